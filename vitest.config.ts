@@ -1,0 +1,10 @@
+import { defineConfig } from 'vitest/config'
+
+export default defineConfig({
+  test: {
+    // Component tests choose jsdom in their first line: // @vitest-environment jsdom
+    environment: 'node',
+    include: ['client/**/*.test.{ts,tsx}', 'local-backend/**/*.test.ts', 'scripts/**/*.test.ts'],
+    setupFiles: ['client/test/setup.ts'],
+  },
+})
