@@ -1,0 +1,27 @@
+// What differs between one build and another. Everything here is public: it ends up in the page.
+const given = import.meta.env as Record<string, string | undefined>
+
+const pageOrigin = typeof location === 'undefined' ? 'http://127.0.0.1:4100' : location.origin
+
+const setting = (name: string, whenAbsent = '') => given[`TALVO_PUBLIC_${name}`] || whenAbsent
+
+export const APP_VERSION = setting('APP_VERSION', '0.1.0')
+
+/** Every path of the backend is appended to this one. A local run serves it from the page's own address. */
+export const API_BASE = `${setting('API_ORIGIN', pageOrigin)}/api`
+
+/** Absolute links point here, whatever host shows the page. */
+export const PUBLIC_SITE_ORIGIN = setting('SITE_ORIGIN', pageOrigin)
+
+/** Without an address there is no sign-in service, and everyone is a guest. */
+export const AUTH_SERVICE = { url: setting('AUTH_URL'), publicKey: setting('AUTH_KEY') }
+
+/** Without a key nothing is measured. */
+export const ANALYTICS = { key: setting('ANALYTICS_KEY'), host: setting('ANALYTICS_HOST') }
+
+export const CAPTCHA_SITE_KEY = setting('CAPTCHA_SITE_KEY')
+
+export const CONTACT = {
+  support: setting('SUPPORT_EMAIL', 'support@example.com'),
+  legal: setting('LEGAL_EMAIL', 'legal@example.com'),
+}

@@ -1,0 +1,81 @@
+/**
+ * Every key that the application writes into the browser's storage. Which of them belong to an account,
+ * a session or the device stands in the key registry of the storage identity.
+ */
+export const STORAGE_KEYS = {
+  // The device's own preferences
+  theme: 'theme',
+  font: 'font',
+  language: 'language',
+  colorblindCues: 'colorblindCues',
+  appLockEnabled: 'talvo_app_lock_enabled',
+  widgetMasked: 'talvo_widget_masked',
+  staySignedIn: 'talvo_stay_signed_in',
+  lastSeenAt: 'talvo_last_seen_at',
+  hapticsEnabled: 'talvo_haptics_enabled',
+  reminderEnabled: 'talvo_reminder_enabled',
+
+  // Portfolios and the financial profile
+  portfolios: 'finance_portfolios_v1',
+  unreadablePortfolios: 'finance_portfolios_unreadable',
+  legacyHoldings: 'finance_portfolio_holdings',
+  cloudPortfolioId: 'talvo_cloud_portfolio_id',
+  targetAllocations: 'finance_target_allocations',
+  portfolioHash: 'talvo_portfolio_hash',
+  sharedProfile: 'finance_shared_profile',
+  scoreAnswers: 'talvo-score-v1',
+  marketSnapshot: 'talvo_market_snapshot',
+
+  // Switches and times of synced data
+  syncEnabled: 'talvo_sync_enabled',
+  prefsSync: 'talvo_prefs_sync',
+  columnsSync: 'talvo_col_sync',
+  personalSyncEnabled: 'talvo_personal_sync_enabled',
+  prefsPulledAt: '_sync_ts_prefs',
+  columnsPulledAt: '_sync_ts_cols',
+
+  // Accounts and consent
+  lastUserId: 'talvo_last_user_id',
+  lastSigninMethod: 'talvo_last_signin_method',
+  heldManifest: 'talvo_held_meta',
+  cookieConsent: 'talvo-consent-v1',
+  aiConsent: 'talvo-ai-consent-v1',
+  featureFlags: 'talvo_feature_flags_cache_v1',
+
+  // The dashboard
+  dashboardCollapsed: 'talvo-dashboard-collapsed-v1',
+  returnPeriod: 'talvo_return_period',
+  columnPreset: 'finance_cell_preset',
+  columnVisibility: 'finance_cell_visibility',
+  columnOrder: 'finance_cell_order',
+
+  // The calculators' hub
+  hubView: 'tools-hub-view',
+  hubOrder: 'tools-hub-order',
+
+  // The phone's bundle updater
+  updateLog: 'talvo_ota_log',
+  updatePlatform: 'talvo_ota_platform',
+} as const
+
+/** Keys that end with a part of their own: a ticker, a person, a calculator. */
+export type DerivedStorageKey =
+  | `talvo_held:${string}`
+  | `talvo_q_${string}`
+  | `talvo-anim-${string}`
+  | `tool_${string}`
+  | `toolsess_${string}`
+
+/** Keys of the browser tab's own storage. */
+export const SESSION_KEYS = {
+  pendingTool: 'talvo_pending_tool',
+  fireHandoff: 'talvo_fire_to_drawdown',
+  fundFees: 'talvo_etf_mer_cache_v1',
+  updatePromptedFor: 'talvo_update_prompted_for',
+  workerReloaded: 'talvo_sw_reloaded',
+} as const
+
+export type StorageKey =
+  | (typeof STORAGE_KEYS)[keyof typeof STORAGE_KEYS]
+  | (typeof SESSION_KEYS)[keyof typeof SESSION_KEYS]
+  | DerivedStorageKey

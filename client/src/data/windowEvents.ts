@@ -1,0 +1,35 @@
+import type { AnyToolKey } from './toolKeys'
+
+export type MainView = 'portfolio' | 'tools' | 'admin'
+export type AuthDialogMode = 'login' | 'signup'
+
+/**
+ * Every event that parts of the application send each other through the window, with its detail.
+ * `unknown` marks a detail that comes from outside and is checked by who receives it.
+ */
+export interface WindowEvents {
+  'talvo-navigate': MainView | { view: MainView; tool?: AnyToolKey }
+  'talvo-logout': void
+  'talvo-open-auth': { mode: AuthDialogMode; email?: string; reason?: string }
+  'talvo-auth-closed': { mode: AuthDialogMode }
+  'talvo-session-revoked': { sessionId: string | null }
+  'talvo-prefs-changed': void
+  'talvo-restore-theme': unknown
+  'talvo-restore-language': unknown
+  'talvo-restore-font': unknown
+  'talvo-restore-colorblind': unknown
+  'talvo-restore-columns': unknown
+  'talvo-personal-restored': void
+  'talvo-focus-ticker-input': void
+  'talvo-tooltip-close-others': number
+  'talvo:overview-nudge': void
+  'talvo:app-lock-pref': void
+  'talvo:widget-pref': void
+  'talvo:reminder-pref': void
+  'talvo:stay-signed-in-pref': void
+  'native-auth-callback': void
+  'native-auth-complete': unknown
+  'native-auth-failed': { reason: 'page_load_failed' | 'browser_open_failed' | 'incomplete' }
+  'tools-open-tool': AnyToolKey
+  'tools-reset': void
+}

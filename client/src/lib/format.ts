@@ -1,0 +1,143 @@
+import { type Language, localeOf } from './language'
+
+/** Shown for a date that is missing or can't be read. */
+export const MISSING = '—'
+
+const numberFormatters = new Map<string, Intl.NumberFormat>()
+const dateFormatters = new Map<string, Intl.DateTimeFormat>()
+
+/** Building a formatter costs a hundred times what using one does, so each is built once. */
+function numberFormatter(language: Language, decimals: number, currency?: string, narrow?: boolean) {
+  const key = `${language}|${decimals}|${currency}|${narrow}`
+  let formatter = numberFormatters.get(key)
+  if (!formatter) {
+    formatter = new Intl.NumberFormat(localeOf(language), {
+      minimumFractionDigits: decimals,
+      maximumFractionDigits: decimals,
+      ...(currency && { style: 'currency', currency, currencyDisplay: narrow ? 'narrowSymbol' : 'symbol' }),
+    })
+    numberFormatters.set(key, formatter)
+  }
+  return formatter
+}
+
+const finite = (value: number) => (Number.isFinite(value) ? value : 0)
+
+interface CurrencyOptions {
+  decimals?: number
+  /** Leaves the sign out. */
+  abs?: boolean
+}
+
+/** An amount of Canadian dollars. */
+export function formatCurrency(
+  amount: number,
+  language: Language,
+  { decimals = 0, abs }: CurrencyOptions = {},
+) {
+  const shown = finite(amount)
+  return numberFormatter(language, decimals, 'CAD', true).format(abs ? Math.abs(shown) : shown)
+}
+
+export const formatNumber = (value: number, language: Language, decimals = 0) =>
+  numberFormatter(language, decimals).format(finite(value))
+
+/** An amount in any currency; a code that the platform doesn't know follows the plain number. */
+export function formatInCurrency(
+  amount: number,
+  currencyCode: string,
+  language: Language,
+  decimals = 2,
+  { narrow = false }: { narrow?: boolean } = {},
+) {
+  try {
+    if (currencyCode) return numberFormatter(language, decimals, currencyCode, narrow).format(finite(amount))
+  } catch {
+    // Not a currency code: fall through to the plain number.
+  }
+  return `${formatNumber(amount, language, decimals)} ${currencyCode}`.trimEnd()
+}
+
+/** The code, then the amount without letters of its own: "USD $2.50". */
+export function formatCurrencyCode(amount: number, currencyCode: string, language: Language) {
+  const text = formatInCurrency(amount, currencyCode, language, 2, { narrow: true })
+  return `${currencyCode} ${text.replace(/[A-Za-z]+\s?/g, '').trim()}`
+}
+
+export function formatPercent(percent: number, language: Language, decimals = 2) {
+  const digits = Number.isFinite(percent) ? percent.toFixed(decimals) : '0'
+  return language === 'fr' ? `${digits.replace('.', ',')}\u00a0%` : `${digits}%`
+}
+
+/** With a "+" before gains and zero. */
+export function formatSignedPercent(percent: number, language: Language) {
+  const sign = Number.isFinite(percent) && percent >= 0 ? '+' : ''
+  return sign + formatPercent(percent, language)
+}
+
+/** The percentage of a typed number, with the decimals that were typed. */
+export function formatPercentText(text: string | null | undefined, language: Language) {
+  const typed = (text ?? '').trim()
+  const value = typed === '' ? Number.NaN : Number(typed.replace(',', '.'))
+  if (!Number.isFinite(value)) return formatPercent(Number.NaN, language)
+  const separator = Math.max(typed.indexOf('.'), typed.indexOf(','))
+  return formatPercent(value, language, separator < 0 ? 0 : typed.length - separator - 1)
+}
+
+export type DateInput = Date | number | string | null | undefined
+
+const DATE_ONLY = /^(\d{4})-(\d{2})-(\d{2})$/
+
+interface DateOptions {
+  /** An IANA zone such as "America/Toronto"; the device's own otherwise. */
+  timeZone?: string
+}
+
+interface TimeOptions extends DateOptions {
+  seconds?: boolean
+}
+
+const DATE_FIELDS = { year: 'numeric', month: '2-digit', day: '2-digit' } as const
+const TIME_FIELDS = { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' } as const
+
+function formatMoment(date: DateInput, language: Language, fields: Intl.DateTimeFormatOptions) {
+  if (date == null) return MISSING
+  // A text without a time is a calendar day, wherever the device is; the platform reads it as midnight in London.
+  const day = typeof date === 'string' && 'year' in fields && DATE_ONLY.test(date)
+  const moment = new Date(date)
+  if (Number.isNaN(moment.getTime())) return MISSING
+  const options = day ? { ...fields, timeZone: 'UTC' } : fields
+  const key = language + JSON.stringify(options)
+  let formatter = dateFormatters.get(key)
+  if (!formatter) {
+    formatter = new Intl.DateTimeFormat(localeOf(language), options)
+    dateFormatters.set(key, formatter)
+  }
+  return formatter.format(moment)
+}
+
+export const formatDate = (date: DateInput, language: Language, { timeZone }: DateOptions = {}) =>
+  formatMoment(date, language, { ...DATE_FIELDS, timeZone })
+
+export const formatTime = (date: DateInput, language: Language, { seconds, timeZone }: TimeOptions = {}) =>
+  formatMoment(date, language, { ...TIME_FIELDS, ...(seconds && { second: '2-digit' }), timeZone })
+
+export const formatTimestamp = (
+  date: DateInput,
+  language: Language,
+  { seconds, timeZone }: TimeOptions = {},
+) =>
+  formatMoment(date, language, {
+    ...DATE_FIELDS,
+    ...TIME_FIELDS,
+    ...(seconds && { second: '2-digit' }),
+    timeZone,
+  })
+
+export type ChangeDirection = 'up' | 'down' | 'flat' | ''
+
+export function changeDirection(value: number | null | undefined): ChangeDirection {
+  if (value == null || !Number.isFinite(value)) return ''
+  if (value === 0) return 'flat'
+  return value > 0 ? 'up' : 'down'
+}

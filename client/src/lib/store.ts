@@ -1,0 +1,29 @@
+import { useSyncExternalStore } from 'react'
+
+/** A value outside the component tree that components can follow. */
+export interface Store<T> {
+  get(): T
+  /** Replaces the value; listeners hear of it only when it is another one. */
+  set(next: T | ((current: T) => T)): void
+  subscribe(listener: () => void): () => void
+}
+
+export function createStore<T>(initial: T): Store<T> {
+  let value = initial
+  const listeners = new Set<() => void>()
+  return {
+    get: () => value,
+    set(next) {
+      const replacement = typeof next === 'function' ? (next as (current: T) => T)(value) : next
+      if (Object.is(replacement, value)) return
+      value = replacement
+      for (const listener of [...listeners]) listener()
+    },
+    subscribe(listener) {
+      listeners.add(listener)
+      return () => listeners.delete(listener)
+    },
+  }
+}
+
+export const useStore = <T>(store: Store<T>): T => useSyncExternalStore(store.subscribe, store.get, store.get)

@@ -1,0 +1,94 @@
+/** Shares of 1, by name: { Technology: 0.31, … }. */
+export type Weightings = Record<string, number>
+
+/** The last quote of a security, or what a person typed for a holding that has none. */
+export interface TickerData {
+  ticker: string
+  name?: string
+  /** In the holding's own currency. */
+  price: number
+  /** Three letters; absent means CAD. */
+  currency?: string
+  sector?: string
+  country?: string
+  /** Percent a year. */
+  dividendYield?: number
+  /** 0 is January. */
+  dividendMonths?: number[]
+  previousClose?: number
+  openingPrice?: number
+  lastClose?: number
+  /** The security's own market is open. */
+  venueOpen?: boolean
+  cachedAt?: string
+  delayed?: boolean
+  yearOpenPrice?: number
+  weekLow52?: number
+  weekHigh52?: number
+  pe?: number
+  beta?: number
+  marketCap?: number
+  exchange?: string
+  sectorWeightings?: Weightings
+  countryWeightings?: Weightings
+  assetClassWeightings?: Weightings
+  /** On this device only: the last attempt to price it failed. */
+  _quoteFailed?: boolean
+  /** On this device only: attempts in a row that found no quote. */
+  _quoteFailCount?: number
+}
+
+export interface Holding {
+  id: string
+  tickerData: TickerData
+  shares: number
+  /** Shares × price, in the holding's currency. */
+  totalValue: number
+  /** Absent means "Standard". */
+  accountName?: string
+  /** What was paid in all; absent when unknown. */
+  bookValue?: number
+  /** A fee typed by the person, in percent a year. */
+  merOverride?: number | null
+}
+
+/** A debt against an account, such as margin. */
+export interface Liability {
+  accountName: string
+  /** Above 0. */
+  amount: number
+  currency: string
+  source?: string
+  asOf?: string
+}
+
+export interface Portfolio {
+  id: string
+  name: string
+  holdings: Holding[]
+  /** When it was removed; null while it is live. */
+  deletedAt: string | null
+  cloudId?: string
+  liabilities?: Liability[]
+  /** The content last known to equal the cloud copy. */
+  lastSyncedSignature?: string
+  /** Milliseconds: the first change that hasn't been pushed. */
+  dirtySince?: number
+  syncBlockedReason?: string
+  syncBlockedUntil?: number
+}
+
+export interface PortfolioCollection {
+  /** Never empty, in the order of the tabs; removed ones keep their place. */
+  portfolios: Portfolio[]
+  activeId: string
+}
+
+/** One tab. */
+export interface PortfolioSummary {
+  id: string
+  name: string
+  holdingsCount: number
+  deletedAt: string | null
+  syncBlockedUntil: number | null
+}
