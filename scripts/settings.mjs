@@ -23,8 +23,10 @@ export function readSettings(environment = process.env) {
     }
   }
   const port = Number(environment.TALVO_PORT ?? 4100)
-  if (!Number.isInteger(port) || port < 1 || port > 65535) {
-    throw new SettingError(`TALVO_PORT is "${environment.TALVO_PORT}": give a whole number from 1 to 65535.`)
+  if (!Number.isInteger(port) || port < 0 || port > 65535) {
+    throw new SettingError(
+      `TALVO_PORT is "${environment.TALVO_PORT}": give a whole number from 1 to 65535, or 0 for any free one.`,
+    )
   }
   return {
     port,

@@ -2,10 +2,10 @@ import { useSyncExternalStore } from 'react'
 
 /** A value outside the component tree that components can follow. */
 export interface Store<T> {
-  get(): T
+  get: () => T
   /** Replaces the value; listeners hear of it only when it is another one. */
-  set(next: T | ((current: T) => T)): void
-  subscribe(listener: () => void): () => void
+  set: (next: T | ((current: T) => T)) => void
+  subscribe: (listener: () => void) => () => void
 }
 
 export function createStore<T>(initial: T): Store<T> {
@@ -17,7 +17,7 @@ export function createStore<T>(initial: T): Store<T> {
       const replacement = typeof next === 'function' ? (next as (current: T) => T)(value) : next
       if (Object.is(replacement, value)) return
       value = replacement
-      for (const listener of [...listeners]) listener()
+      for (const listener of Array.from(listeners)) listener()
     },
     subscribe(listener) {
       listeners.add(listener)

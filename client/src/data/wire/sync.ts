@@ -1,0 +1,32 @@
+/** The financial profile as the backend keeps it. */
+export interface PersonalWire {
+  salary: number | null
+  province: string | null
+  birth_year: number | null
+  expected_return: number | null
+  inflation_rate: number | null
+  monthly_expenses: number | null
+  emergency_cash: number | null
+  non_mortgage_debt: number | null
+}
+
+/** GET /sync/boot */
+export interface SyncBootWire {
+  personal: PersonalWire & { sync_enabled: boolean }
+}
+
+/** POST /sync/personal */
+export type PersonalRequestWire = PersonalWire &
+  ({ source: 'autosave' } | { source: 'toggle'; sync_enabled: boolean })
+
+export interface PersonalSavedWire {
+  skipped?: 'sync_off'
+}
+
+/** GET and POST /sync/columns */
+export interface ColumnsWire {
+  column_visibility?: Record<string, boolean>
+  column_order?: string[]
+  column_preset?: 'compact' | 'standard' | 'analyst'
+  columns_sync_enabled?: boolean
+}

@@ -1,0 +1,15 @@
+export const TEXTS = {
+  'debt.weekly': 'Weekly',
+  'debt.biweekly': 'Bi-weekly',
+  'debt.monthly': 'Monthly',
+  'debt.yearly': 'Yearly',
+  'debt.updateDebt': 'Update',
+  'debt.updateExisting': 'will update',
+  'debt.balanceUnknown': 'Unknown from your car import — add it',
+  'debt.rateUnknown': 'Unknown from your car import — add it',
+  'debt.avalanche': 'Avalanche (highest rate first)',
+  'debt.snowball': 'Snowball (lowest balance first)',
+  'debt.debtFreeIn': 'Debt-free in',
+  'debt.month1': 'month',
+  'debt.months': 'months',
+}

@@ -1,0 +1,3 @@
+export const TEXTS = {
+  'goal.goalReached': 'Goal already reached!',
+}

@@ -1,0 +1,4 @@
+export const TEXTS = {
+  'payroll.rrspEmployee': 'RRSP — employee',
+  'payroll.rrspEmployerMatch': 'RRSP — employer match',
+}

@@ -1,0 +1,27 @@
+import type { TEXTS as ENGLISH } from '../en/car'
+
+export const TEXTS: Record<keyof typeof ENGLISH, string> = {
+  'car.loan': 'Prêt',
+  'car.lease': 'Location',
+  'car.years': 'ans',
+  'car.months': 'mois',
+  'car.ofMSRP': 'du PDSF',
+  'car.ofNetIncome': 'du revenu net',
+  'car.paymentShareTip': 'Le paiement seul : {pct}.',
+  'car.youOwn': 'Ce que vous possédez à la fin',
+  'car.vehicle': '(véhicule complet)',
+  'car.nothing': 'Rien',
+  'car.importCar': 'Paiement auto détecté',
+  'car.addToDebt': 'Ajouter aux dettes',
+  'car.addToBudget': 'Ajouter au budget',
+  'car.overTerm': 'Sur {n} {unit}',
+  'car.energyGas': 'Essence',
+  'car.energyElectric': 'Électricité',
+  'car.tcoShareAria': 'Répartition du coût mensuel\u00a0: {list}',
+  'car.tcoGasPrice': 'Prix ($/L)',
+  'car.tcoKmYear': 'km/année',
+  'car.tcoL100km': 'L/100km',
+  'car.tcoElecPrice': 'Prix (¢/kWh)',
+  'car.tcoKwh100km': 'kWh/100km',
+  'car.noEquity': "Pas d'équité sur la durée",
+}

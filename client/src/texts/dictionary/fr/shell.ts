@@ -1,0 +1,67 @@
+import type { TEXTS as ENGLISH } from '../en/shell'
+
+export const TEXTS: Record<keyof typeof ENGLISH, string> = {
+  'app.title': 'Analyseur de portefeuille',
+  'app.subtitle': 'Suivi de portefeuille & dividendes',
+
+  'nav.portfolio': 'Portefeuille',
+  'nav.tools': 'Outils',
+
+  'tools.back': 'Retour',
+  'tools.save': 'Sauvegarder',
+  'tools.reset': 'Réinitialiser',
+  'tools.saved': 'Sauvegardé',
+  'tools.autoSaveOn': 'Sauvegarde auto',
+  'tools.restoredBanner': 'Restauré de la dernière session',
+  'tools.restoredClear': 'Effacer',
+  'tools.mortgage': 'Calculateur hypothécaire',
+  'tools.debt': 'Remboursement de dettes',
+  'tools.savings': 'Épargne composée',
+  'tools.budget': 'Planificateur budgétaire',
+  'tools.car': 'Calculateur automobile',
+  'tools.fire': 'Calculateur de retraite',
+  'tools.fhsa': 'Calculateur CELIAPP',
+  'tools.registered': 'CELI · REER · CELIAPP',
+  'tools.goal': "Planificateur d'objectifs",
+  'tools.rentbuy': 'Acheter ou louer',
+  'tools.debtinvest': 'Rembourser ou investir',
+  'tools.capgains': 'Gain en capital immobilier',
+  'tools.networth': 'Valeur nette',
+  'tools.rrsp': 'CELI / REER',
+  'tools.inflation': 'Inflation',
+  'tools.payroll': 'Estimateur de paie',
+  'tools.drawdown': 'Plan de retraits',
+
+  'field.unit.dollars': 'Montant en dollars. Activer pour passer au pourcentage.',
+  'field.unit.percent': 'Montant en pourcentage. Activer pour passer aux dollars.',
+  'field.line.otherUnit': 'Soit {{value}}',
+  'field.line.noBasePrice': '{{pct}}\u00a0% du prix · ajoutez le prix',
+
+  'seo.landing.title': 'Talvo — Calculateurs de finance canadiens gratuits',
+  'seo.faq.title': 'FAQ — Talvo Finances Personnelles Canadiennes',
+  'seo.privacy.title': 'Politique de confidentialité — Talvo Finance',
+  'seo.terms.title': "Conditions d'utilisation — Talvo Finance",
+  'seo.score.title': 'Bilan de santé financière — Quiz gratuit bilingue (Talvo)',
+  'seo.notFound.title': 'Page introuvable — Talvo',
+  'seo.notFound.description': "Cette page n'existe pas.",
+
+  'notFound.title': "Y'a rien ici.",
+  'notFound.cta.home': 'Accueil',
+  'notFound.cta.guides': 'Les guides',
+  'notFound.cta.tools': 'Les calculateurs',
+
+  'legal.privacyPolicy': 'Politique de confidentialité',
+  'legal.termsOfUse': 'Conditions d’utilisation',
+  'legal.lastUpdated': 'Dernière mise à jour : octobre 2026',
+  'legal.backToHome': 'Retour à l’accueil',
+
+  'footer.product': 'Produit',
+  'footer.legal': 'Légal',
+  'footer.contact': 'Contact',
+  'footer.home': 'Accueil',
+  'footer.openApp': 'Ouvrir l’app',
+  'footer.noAdvice': 'Aucun conseil financier fourni.',
+
+  'auth.agreePrefix': 'J’accepte les',
+  'auth.and': 'et',
+}

@@ -1,0 +1,35 @@
+// Trading days in Toronto: weekdays, without a calendar of holidays.
+const DAY_MS = 86_400_000
+
+const toronto = new Intl.DateTimeFormat('en-CA', {
+  timeZone: 'America/Toronto',
+  year: 'numeric',
+  month: '2-digit',
+  day: '2-digit',
+  hour: '2-digit',
+  minute: '2-digit',
+  hourCycle: 'h23',
+})
+
+/** A calendar day as days since 1970. */
+export type Day = number
+
+export const dayOf = (date: string): Day => Date.parse(`${date}T00:00:00Z`) / DAY_MS
+export const dateOf = (day: Day) => new Date(day * DAY_MS).toISOString().slice(0, 10)
+
+const isWeekend = (day: Day) => (day + 4) % 7 === 0 || (day + 4) % 7 === 6
+
+export function tradingDayBefore(day: Day): Day {
+  let earlier = day - 1
+  while (isWeekend(earlier)) earlier--
+  return earlier
+}
+
+/** The session that prices belong to at a moment, and whether it is still on. */
+export function sessionAt(nowMs: number): { day: Day; open: boolean } {
+  const parts = Object.fromEntries(toronto.formatToParts(nowMs).map(({ type, value }) => [type, value]))
+  const today = dayOf(`${parts.year}-${parts.month}-${parts.day}`)
+  const minutes = Number(parts.hour) * 60 + Number(parts.minute)
+  if (isWeekend(today) || minutes < 570) return { day: tradingDayBefore(today), open: false }
+  return { day: today, open: minutes < 995 }
+}

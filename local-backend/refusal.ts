@@ -1,0 +1,41 @@
+import type { Context } from 'hono'
+import type { ContentfulStatusCode } from 'hono/utils/http-status'
+import type { ErrorBody, RefusalBody } from '../client/src/data/wire/errors'
+
+interface RefusalFields {
+  stage?: string
+  retryAfterMs?: number
+  details?: object
+}
+
+/** Thrown by a route that won't do what it was asked; it becomes the answer. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: ContentfulStatusCode,
+    readonly code: string,
+    message: string,
+    readonly fields: RefusalFields = {},
+  ) {
+    super(message)
+  }
+}
+
+export const notFound = (what: string, code = 'NOT_FOUND') => new Refusal(404, code, `No ${what}.`)
+export const invalid = (message: string, details?: object) =>
+  new Refusal(400, 'INVALID_INPUT', message, { details })
+
+export function answerRefusal(c: Context, refusal: Refusal) {
+  const { stage, retryAfterMs, details } = refusal.fields
+  const body: ErrorBody = {
+    error: refusal.message,
+    code: refusal.code,
+    ...(stage !== undefined && { stage }),
+    ...(retryAfterMs !== undefined && { retry_after_ms: retryAfterMs }),
+    ...(details !== undefined && { details }),
+  }
+  if (retryAfterMs !== undefined) c.header('Retry-After', String(Math.ceil(retryAfterMs / 1000)))
+  if (c.req.query('refusal') === 'body' && refusal.status < 500) {
+    return c.json({ refused: true, status: refusal.status, ...body } satisfies RefusalBody)
+  }
+  return c.json(body, refusal.status)
+}

@@ -1,0 +1,108 @@
+import { Hono, type MiddlewareHandler } from 'hono'
+import type { Backend } from './app'
+import { readRecord } from './body'
+import type { TokenClaims } from './people'
+import { addNotice } from './routes/people'
+
+/** What a chosen endpoint answers in place of its own answer. */
+export interface PlannedAnswer {
+  /** Any when absent. */
+  method?: string
+  /** The path under /api, as it stands in the request: "/quote/XEQT.TO". A "*" at its end matches the rest. */
+  path: string
+  status?: number
+  headers?: Record<string, string>
+  /** JSON. */
+  json?: unknown
+  html?: string
+  /** The connection breaks without an answer. */
+  silent?: boolean
+  delayMs?: number
+  /** How many calls it serves; every one when absent. */
+  times?: number
+}
+
+export interface SeenRequest {
+  method: string
+  /** With its query, as it was sent. */
+  path: string
+  headers: Record<string, string>
+  body: string
+}
+
+/** Lets tests steer the backend. It is mounted only where the setting allows it. */
+export function testControls(backend: Backend & { setClock(nowMs: number | null): void }) {
+  let planned: PlannedAnswer[] = []
+  let seen: SeenRequest[] = []
+
+  const watch: MiddlewareHandler = async (c, next) => {
+    const url = new URL(c.req.url)
+    const path = url.pathname.replace(/^\/api/, '')
+    seen.push({
+      method: c.req.method,
+      path: path + url.search,
+      headers: c.req.header(),
+      body: await c.req.raw.clone().text(),
+    })
+    const answer = planned.find(
+      (plan) =>
+        (!plan.method || plan.method === c.req.method) &&
+        (plan.path.endsWith('*') ? path.startsWith(plan.path.slice(0, -1)) : path === plan.path),
+    )
+    if (!answer) return next()
+    if (answer.times !== undefined && --answer.times <= 0) planned = planned.filter((plan) => plan !== answer)
+    if (answer.delayMs) await new Promise((resolve) => setTimeout(resolve, answer.delayMs))
+    if (answer.silent) {
+      const { outgoing } = c.env as { outgoing?: { destroy(): void } }
+      outgoing?.destroy()
+      return new Response(null, { status: 500 })
+    }
+    if (answer.status === undefined && answer.json === undefined && answer.html === undefined) return next()
+    const [type, body] =
+      answer.html === undefined
+        ? ['application/json', JSON.stringify(answer.json ?? {})]
+        : ['text/html', answer.html]
+    return new Response(body, {
+      status: answer.status ?? 200,
+      headers: { 'Content-Type': type, ...answer.headers },
+    })
+  }
+
+  const routes = new Hono()
+  routes.post('/answers', async (c) => {
+    planned.unshift((await readRecord(c)) as unknown as PlannedAnswer)
+    return c.json({})
+  })
+  routes.delete('/answers', (c) => {
+    planned = []
+    return c.json({})
+  })
+  routes.get('/requests', (c) => c.json(seen))
+  routes.delete('/requests', (c) => {
+    seen = []
+    return c.json({})
+  })
+  routes.post('/clock', async (c) => {
+    const { now } = await readRecord(c)
+    backend.setClock(typeof now === 'string' ? Date.parse(now) : null)
+    return c.json({})
+  })
+  routes.post('/token', async (c) => {
+    const claims = (await readRecord(c)) as unknown as TokenClaims
+    return c.json({ token: await backend.people.issueToken(claims) })
+  })
+  routes.post('/revoke', async (c) => {
+    const { session_id } = await readRecord(c)
+    backend.people.revokeSession(String(session_id))
+    return c.json({})
+  })
+  routes.post('/notices', async (c) => c.json(addNotice(backend, await readRecord(c))))
+  routes.post('/reset', (c) => {
+    backend.store.clear()
+    planned = []
+    seen = []
+    backend.setClock(null)
+    return c.json({})
+  })
+  return { watch, routes }
+}
