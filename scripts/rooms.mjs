@@ -6,15 +6,16 @@ const ROOMS = ['lib', 'data', 'engines', 'texts', 'services', 'state', 'ui', 'bl
 const SCREENS = ['portfolio', 'tools', 'pages', 'admin']
 const IMPORT = /(?:\bfrom\s*|\bimport\s*\(?\s*)['"](\.[^'"]+)['"]/g
 
+/** @param {string} from @param {string} to */
 function mayImport(from, to) {
   if (from === to || from === 'shell') return true
   if (SCREENS.includes(from)) return ROOMS.includes(to)
-  return ROOMS.indexOf(to) !== -1 && ROOMS.indexOf(to) < ROOMS.indexOf(from)
+  return ROOMS.includes(to) && ROOMS.indexOf(to) < ROOMS.indexOf(from)
 }
 
-/** One sentence for each import that runs against the direction of the rooms. */
+/** One sentence for each import that runs against the direction of the rooms. @param {string} source */
 export function wrongImports(source) {
-  const roomOf = (file) => relative(source, file).split(sep)[0]
+  const roomOf = (/** @type {string} */ file) => relative(source, file).split(sep)[0] ?? ''
   return readdirSync(source, { recursive: true, withFileTypes: true })
     .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name))
     .flatMap((entry) => {
@@ -22,8 +23,14 @@ export function wrongImports(source) {
       const from = roomOf(file)
       if (![...ROOMS, ...SCREENS, 'shell'].includes(from)) return []
       return [...readFileSync(file, 'utf8').matchAll(IMPORT)]
-        .map((match) => roomOf(resolve(dirname(file), match[1])))
+        .map((match) => roomOf(resolve(dirname(file), match[1] ?? '')))
         .filter((to) => !mayImport(from, to))
         .map((to) => `${relative(process.cwd(), file)}: ${from}/ may not import from ${to}/`)
     })
+}
+
+if (process.argv[1] === import.meta.filename) {
+  const wrong = wrongImports(resolve(import.meta.dirname, '../client/src'))
+  console.log(wrong.join('\n'))
+  process.exitCode = wrong.length > 0 ? 1 : 0
 }

@@ -35,6 +35,7 @@ export const STORAGE_KEYS = {
   columnsPulledAt: '_sync_ts_cols',
 
   // Accounts and consent
+  authSession: 'talvo_auth_session',
   lastUserId: 'talvo_last_user_id',
   lastSigninMethod: 'talvo_last_signin_method',
   heldManifest: 'talvo_held_meta',

@@ -1,22 +1,100 @@
-import { createContext, type ReactNode, useContext } from 'react'
-import type { Language } from '../../lib/language'
+import {
+  createContext,
+  type ReactNode,
+  use,
+  useCallback,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
+import { isLanguage, type Language } from '../../lib/language'
+import { onWindowEvent, sendWindowEvent } from '../../services/windowEvents'
+import type { TextFamily, TextKey } from '../../texts/dictionary/translations'
+import { setDocumentLanguage } from './documentLanguage'
+import { fillText, type TextParams } from './fillText'
+import { initialLanguage, rememberLanguage } from './initialLanguage'
+import { areTextsInUseHere, arrivalOf, loadTextsInUse, lookUpText } from './loadedTexts'
 
-export interface LanguageContextValue {
+/** Looks a text up in the current language. Amounts, percentages and dates are given formatted. */
+export type Translate<Key extends string = TextKey> = (key: Key, params?: TextParams) => string
+
+export interface LanguageContextValue<Key extends string = TextKey> {
   language: Language
+  /** A person's choice; the account's own comes in through `talvo-restore-language`. */
   setLanguage: (language: Language) => void
+  t: Translate<Key>
 }
 
-export const LanguageContext = createContext<LanguageContextValue | null>(null)
+export const LanguageContext = createContext<LanguageContextValue<TextKey<TextFamily>> | null>(null)
+
+function useLanguageChoice() {
+  const [language, setCurrent] = useState(initialLanguage)
+  const lastWish = useRef(0)
+
+  const change = useCallback((next: Language, chosenHere: boolean) => {
+    const wish = ++lastWish.current
+    const finish = (textsCame: boolean) => {
+      if (wish !== lastWish.current) return
+      // Without its texts the page would be half translated: the choice then waits for the next visit.
+      if (textsCame) setCurrent(next)
+      rememberLanguage(next)
+      if (!chosenHere) return
+      // ANALYTICS
+      sendWindowEvent('talvo-prefs-changed')
+    }
+    if (areTextsInUseHere(next)) finish(true)
+    else
+      loadTextsInUse(next).then(
+        () => finish(true),
+        () => finish(false),
+      )
+  }, [])
+
+  useEffect(
+    () => onWindowEvent('talvo-restore-language', (detail) => isLanguage(detail) && change(detail, false)),
+    [change],
+  )
+  return { language, change }
+}
 
 export function LanguageProvider({ children }: { children: ReactNode }) {
-  return children
+  const { language, change } = useLanguageChoice()
+  // Nothing is drawn before the first texts are there; later languages come with theirs.
+  use(arrivalOf(language, 'shell'))
+
+  useLayoutEffect(() => setDocumentLanguage(language), [language])
+
+  const value = useMemo<LanguageContextValue<TextKey<TextFamily>>>(
+    () => ({
+      language,
+      setLanguage: (next) => change(next, true),
+      t: (key, params) => {
+        const text = lookUpText(language, key)
+        return params ? fillText(text, params) : text
+      },
+    }),
+    [language, change],
+  )
+  return <LanguageContext value={value}>{children}</LanguageContext>
 }
 
 /** Nothing outside a provider: for pieces of the kit that must also render without one. */
-export const useLanguageOptional = () => useContext(LanguageContext)
+export const useLanguageOptional = (): LanguageContextValue | null => useContext(LanguageContext)
 
-export function useLanguage(): LanguageContextValue {
-  const value = useLanguageOptional()
+/**
+ * The language and `t`. A screen names the families of texts that it uses, `useLanguage('budget')`: the compiler
+ * then knows their keys, and the screen waits for them in its Suspense boundary should they not be here yet.
+ */
+export function useLanguage<F extends TextFamily = never>(
+  ...families: F[]
+): LanguageContextValue<TextKey<F>> {
+  const value = useContext(LanguageContext)
   if (!value) throw new Error('useLanguage must be used within a LanguageProvider')
+  // All start before the first wait.
+  const arrivals = families.map((family) => arrivalOf(value.language, family))
+  for (const arrival of arrivals) use(arrival)
   return value
 }

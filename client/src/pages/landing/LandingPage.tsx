@@ -1,0 +1,62 @@
+import { formatInCurrency, formatSignedPercent } from '../../lib/format'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useTexts } from '../../state/language/useTexts'
+import './landing.css'
+import { TEXTS } from './texts'
+import { useFundPrice } from './useFundPrice'
+
+function FundPrice() {
+  const text = useTexts(TEXTS)
+  const { language } = useLanguage()
+  const { result, tryAgain } = useFundPrice()
+
+  if (!result) return <p className="landing__note">{text.loading}</p>
+  if (!result.ok) {
+    return (
+      <div role="alert">
+        <p className="landing__note">{result.error.message}</p>
+        <button type="button" className="landing__button" onClick={tryAgain}>
+          {text.tryAgain}
+        </button>
+      </div>
+    )
+  }
+  const { name, price, previousClose, currency = 'CAD' } = result.data
+  const changePercent = previousClose ? (price / previousClose - 1) * 100 : 0
+  return (
+    <>
+      <p className="landing__fund">{name}</p>
+      <p className="landing__price">{formatInCurrency(price, currency, language, 2, { narrow: true })}</p>
+      <p className="landing__change" data-loss={changePercent < 0}>
+        {formatSignedPercent(changePercent, language)}
+        <span className="landing__note">{text.today}</span>
+      </p>
+    </>
+  )
+}
+
+export function LandingPage() {
+  const text = useTexts(TEXTS)
+  const { language, setLanguage } = useLanguage()
+  const other = language === 'fr' ? 'en' : 'fr'
+  return (
+    <div className="landing">
+      <header className="landing__bar">
+        <img src="/favicon.svg" alt="" width="32" height="32" />
+        <button type="button" className="landing__button" lang={other} onClick={() => setLanguage(other)}>
+          {text.otherLanguage}
+        </button>
+      </header>
+      <main className="landing__main">
+        <div>
+          <h1 className="landing__name">Talvo</h1>
+          <p className="landing__what">{text.what}</p>
+        </div>
+        <section className="landing__card" aria-label={text.sample}>
+          <p className="landing__label">{text.sample}</p>
+          <FundPrice />
+        </section>
+      </main>
+    </div>
+  )
+}

@@ -1,0 +1,60 @@
+import {
+  AnalyticsExtensions,
+  ErrorTrackingExtensions,
+  FeatureFlagsExtensions,
+  SessionReplayExtensions,
+} from 'posthog-js/dist/extension-bundles'
+import posthog from 'posthog-js/dist/module.slim.no-external'
+import { ANALYTICS, APP_VERSION } from '../../data/buildSettings'
+import { cleanEvent, withoutQuery } from './privacy'
+
+export type AnalyticsClient = typeof posthog
+
+/** The client asks for some of its parts only when the project uses them: they come from our own build. */
+function loadPart(name: string): Promise<unknown> {
+  if (name === 'exception-autocapture') return import('posthog-js/dist/exception-autocapture')
+  if (name.endsWith('recorder')) return import('posthog-js/dist/posthog-recorder')
+  return Promise.reject(new Error(`${name} is not part of this application`))
+}
+
+function serveParts() {
+  const page = window as { __PosthogExtensions__?: object }
+  page.__PosthogExtensions__ = {
+    ...page.__PosthogExtensions__,
+    loadExternalDependency(_client: unknown, name: string, done: (error?: unknown) => void) {
+      loadPart(name).then(() => done(), done)
+    },
+  }
+}
+
+export function startClient(): AnalyticsClient {
+  serveParts()
+  posthog.init(ANALYTICS.key, {
+    api_host: ANALYTICS.host,
+    persistence: 'localStorage',
+    autocapture: true,
+    capture_pageview: 'history_change',
+    capture_pageleave: true,
+    capture_exceptions: true,
+    mask_all_text: false,
+    mask_all_element_attributes: false,
+    enable_recording_console_log: false,
+    session_recording: {
+      maskAllInputs: true,
+      maskTextSelector: '[data-ph-mask]',
+      maskCapturedNetworkRequestFn: (request) => ({ ...request, name: withoutQuery(request.name) }),
+    },
+    before_send: (event) => event && cleanEvent(event),
+    __extensionClasses: {
+      ...FeatureFlagsExtensions,
+      ...SessionReplayExtensions,
+      ...ErrorTrackingExtensions,
+      autocapture: AnalyticsExtensions.autocapture,
+      historyAutocapture: AnalyticsExtensions.historyAutocapture,
+    },
+  })
+  posthog.register({ app_version: APP_VERSION })
+  // A refusal of an earlier visit is still stored with the client, which would stay silent.
+  if (posthog.has_opted_out_capturing()) posthog.opt_in_capturing({ captureEventName: false })
+  return posthog
+}

@@ -1,0 +1,70 @@
+import type { GoTrueClient } from '@supabase/auth-js'
+import { AUTH_SERVICE } from '../../data/buildSettings'
+import { STORAGE_KEYS } from '../../data/storageKeys'
+import { isRecord } from '../../lib/record'
+import { readJson, safeLocalStorage } from '../storage/browserStorage'
+import { tokenClaims } from './tokenClaims'
+
+/** A request waits no longer for a sign-in service that is slow to renew the session. */
+const RENEWAL_PATIENCE_MS = 3000
+
+/** A token this close to its end is renewed before it is used. */
+const RENEWAL_MARGIN_MS = 90_000
+
+let client: Promise<GoTrueClient | null> | undefined
+
+async function createAuthClient() {
+  const { url, publicKey } = AUTH_SERVICE
+  if (!url) return null
+  const library = await import('@supabase/auth-js')
+  return new library.AuthClient({
+    url,
+    headers: { apikey: publicKey },
+    storageKey: STORAGE_KEYS.authSession,
+    flowType: 'pkce',
+  })
+}
+
+/**
+ * The client of the sign-in service, loaded on first use, since most first visits never need it.
+ * Null when no service is configured: then everyone is a guest.
+ */
+export function authClient(): Promise<GoTrueClient | null> {
+  client ??= createAuthClient().catch((error) => {
+    client = undefined
+    throw error
+  })
+  return client
+}
+
+function storedAccessToken(): string | null {
+  if (!AUTH_SERVICE.url) return null
+  const session = readJson(safeLocalStorage(), STORAGE_KEYS.authSession)
+  return isRecord(session) && typeof session.access_token === 'string' ? session.access_token : null
+}
+
+/** Somebody signed in on this device, and hasn't signed out since. */
+export const hasStoredSession = () => storedAccessToken() !== null
+
+function isGoodFor(token: string, remainingMs: number) {
+  const expiresAt = tokenClaims(token)?.exp
+  return typeof expiresAt === 'number' && expiresAt * 1000 - Date.now() > remainingMs
+}
+
+/** The current session's token, or null for a guest. Never holds a request up for long, and never fails. */
+export async function currentAccessToken(): Promise<string | null> {
+  const stored = storedAccessToken()
+  if (stored && isGoodFor(stored, RENEWAL_MARGIN_MS)) return stored
+  if (!stored && !client) return null
+
+  let patience: ReturnType<typeof setTimeout> | undefined
+  const renewed = authClient()
+    .then((service) => service?.getSession())
+    .then((answer) => answer?.data.session?.access_token ?? null)
+  const tired = new Promise<string | null>((resolve) => {
+    patience = setTimeout(() => resolve(stored && isGoodFor(stored, 0) ? stored : null), RENEWAL_PATIENCE_MS)
+  })
+  return Promise.race([renewed, tired])
+    .catch(() => null)
+    .finally(() => clearTimeout(patience))
+}

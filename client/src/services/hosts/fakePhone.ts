@@ -1,0 +1,85 @@
+interface PhoneCall {
+  /** "Haptics.impact" */
+  name: string
+  options: unknown
+}
+
+/**
+ * For tests: puts the page into a phone app whose native side only takes notes. Calls answer nothing, unless
+ * `answers` holds a value for them, or an error to fail with: `{ 'Browser.open': new Error('no browser') }`.
+ *
+ * It stands alone, so that a browser test can hand it to a page before its first script:
+ * `page.addInitScript(fakePhone, {})`; there it is found again as `window.fakePhone`.
+ */
+export function fakePhone(answers: Record<string, unknown> = {}) {
+  const plugins: Record<string, string[]> = {
+    App: ['exitApp', 'minimizeApp'],
+    BiometricAuthNative: ['checkBiometry', 'internalAuthenticate'],
+    Browser: ['open', 'close'],
+    CapacitorHttp: ['get'],
+    CapacitorUpdater: ['notifyAppReady', 'getNextBundle', 'current', 'set', 'download', 'next'],
+    Filesystem: ['writeFile', 'getUri'],
+    Haptics: ['impact', 'notification', 'selectionStart', 'selectionChanged', 'selectionEnd'],
+    LocalNotifications: ['checkPermissions', 'requestPermissions', 'schedule', 'cancel'],
+    Share: ['share'],
+    SplashScreen: ['hide'],
+    StatusBar: ['setStyle', 'setBackgroundColor'],
+    Widget: ['setWidgetCredentials', 'clearWidgetCredentials', 'updateWidget', 'consumePendingEvents'],
+  }
+  const calls: PhoneCall[] = []
+  const listeners = new Map<string, { event: string; hear: (detail: unknown) => void }>()
+
+  const host = globalThis as unknown as {
+    Capacitor?: Record<string, unknown>
+    androidBridge?: object
+    fakePhone?: object
+  }
+  // The plugins' library holds on to the object that it finds, so a later fake must fill the same one.
+  host.Capacitor ??= {}
+  host.androidBridge = {}
+  Object.assign(host.Capacitor, {
+    isNativePlatform: () => host.androidBridge !== undefined,
+    PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
+      name,
+      methods: [
+        { name: 'addListener', rtype: 'callback' },
+        ...[...methods, 'removeListener'].map((method) => ({ name: method, rtype: 'promise' })),
+      ],
+    })),
+    async nativePromise(plugin: string, method: string, options: unknown) {
+      const name = `${plugin}.${method}`
+      if (method === 'removeListener') {
+        listeners.delete((options as { callbackId: string }).callbackId)
+        return
+      }
+      calls.push({ name, options })
+      if (answers[name] instanceof Error) throw answers[name]
+      return answers[name]
+    },
+    nativeCallback(
+      plugin: string,
+      _method: string,
+      { eventName }: { eventName: string },
+      hear: (detail: unknown) => void,
+    ) {
+      const id = String(Math.random())
+      listeners.set(id, { event: `${plugin}.${eventName}`, hear })
+      return Promise.resolve(id)
+    },
+  })
+
+  const phone = {
+    calls,
+    answers,
+    /** Lets the page hear something: `send('App.appStateChange', { isActive: false })`. */
+    send(event: string, detail?: unknown) {
+      for (const listener of listeners.values()) if (listener.event === event) listener.hear(detail)
+    },
+    /** Back to a plain browser. */
+    remove() {
+      delete host.androidBridge
+    },
+  }
+  host.fakePhone = phone
+  return phone
+}

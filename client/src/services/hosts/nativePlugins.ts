@@ -1,0 +1,48 @@
+import { registerPlugin } from '@capacitor/core'
+
+export { CapacitorHttp } from '@capacitor/core'
+
+// Plugins that exist in the phone app only: their native side is all there is, so no package stands in between.
+
+interface WidgetPlugin {
+  /** With these the widget asks the backend for fresh figures by itself. */
+  setWidgetCredentials(credentials: { token: string; apiBase: string }): Promise<void>
+  clearWidgetCredentials(): Promise<void>
+  updateWidget(snapshot: Record<string, string>): Promise<void>
+  /** What happened to the widgets since the last call. */
+  consumePendingEvents(): Promise<Record<string, unknown>>
+}
+
+export const Widget = registerPlugin<WidgetPlugin>('Widget')
+
+interface BiometricsPlugin {
+  checkBiometry(): Promise<{ deviceIsSecure: boolean }>
+  internalAuthenticate(options: {
+    reason: string
+    androidTitle: string
+    androidSubtitle: string
+    cancelTitle: string
+    allowDeviceCredential: boolean
+    androidConfirmationRequired: boolean
+  }): Promise<void>
+}
+
+export const Biometrics = registerPlugin<BiometricsPlugin>('BiometricAuthNative')
+
+/** A version of the application that the phone downloaded. */
+export interface PhoneBundle {
+  id: string
+  version: string
+  status: string
+}
+
+interface UpdaterPlugin {
+  notifyAppReady(): Promise<unknown>
+  getNextBundle(): Promise<PhoneBundle | null>
+  current(): Promise<{ bundle: PhoneBundle }>
+  set(bundle: { id: string }): Promise<void>
+  download(source: { url: string; version: string }): Promise<PhoneBundle>
+  next(bundle: { id: string }): Promise<unknown>
+}
+
+export const Updater = registerPlugin<UpdaterPlugin>('CapacitorUpdater')

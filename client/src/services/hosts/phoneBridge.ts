@@ -1,0 +1,153 @@
+import type { PluginListenerHandle } from '@capacitor/core'
+import type { ImpactStyle, NotificationType } from '@capacitor/haptics'
+import { isPhoneApp } from './platform'
+
+export type HapticPattern =
+  { impact: keyof typeof ImpactStyle } | { notification: keyof typeof NotificationType } | 'selection'
+
+export interface PhoneNotification {
+  id: number
+  title: string
+  body: string
+  /** A resource of the phone app. */
+  smallIcon: string
+  atMs: number
+}
+
+/**
+ * Loads a plugin's code on first use, and only in the phone app. It answers the module, never the plugin itself:
+ * a plugin has every method one asks for, so also a `then`, and awaiting it would never end.
+ */
+async function load<M>(importModule: () => Promise<M>): Promise<M> {
+  if (!isPhoneApp()) throw new Error('This page does not run in the phone app')
+  return importModule()
+}
+
+const loadApp = () => load(() => import('@capacitor/app'))
+const loadBrowser = () => load(() => import('@capacitor/browser'))
+const loadHaptics = () => load(() => import('@capacitor/haptics'))
+const loadNotifications = () => load(() => import('@capacitor/local-notifications'))
+const loadNative = () => load(() => import('./nativePlugins'))
+
+/** Listens to the phone. Answers at once the function that stops, also while the plugin still loads. */
+function follow(register: () => Promise<PluginListenerHandle>): () => void {
+  if (!isPhoneApp()) return () => {}
+  const registered = register()
+  registered.catch(() => {})
+  return () => {
+    registered.then((handle) => handle.remove()).catch(() => {})
+  }
+}
+
+/**
+ * The device around the phone app's web view. Every call may fail, and always does outside the phone app;
+ * each caller decides what that means for the person.
+ */
+export const phoneBridge = {
+  onBackButton: (listener: () => void) =>
+    follow(async () => (await loadApp()).App.addListener('backButton', () => listener())),
+  /** An address of the application that was opened from outside, such as the return from a sign-in page. */
+  onAddressOpened: (listener: (address: string) => void) =>
+    follow(async () => (await loadApp()).App.addListener('appUrlOpen', ({ url }) => listener(url))),
+  onActiveChange: (listener: (active: boolean) => void) =>
+    follow(async () =>
+      (await loadApp()).App.addListener('appStateChange', ({ isActive }) => listener(isActive)),
+    ),
+  exit: async () => (await loadApp()).App.exitApp(),
+  minimize: async () => (await loadApp()).App.minimizeApp(),
+
+  openBrowser: async (page: { url: string; toolbarColor: string }) =>
+    (await loadBrowser()).Browser.open(page),
+  closeBrowser: async () => (await loadBrowser()).Browser.close(),
+  /** The in-app browser was closed, by the person or by us. */
+  onBrowserFinished: (listener: () => void) =>
+    follow(async () => (await loadBrowser()).Browser.addListener('browserFinished', listener)),
+
+  hideLaunchScreen: async () => (await load(() => import('@capacitor/splash-screen'))).SplashScreen.hide(),
+  async setStatusBar({ icons, color }: { icons: 'light' | 'dark'; color: string }) {
+    const { StatusBar, Style } = await load(() => import('@capacitor/status-bar'))
+    // The plugin names the style after the background that it suits.
+    await StatusBar.setStyle({ style: icons === 'light' ? Style.Dark : Style.Light })
+    await StatusBar.setBackgroundColor({ color })
+  },
+
+  async playHaptic(pattern: HapticPattern) {
+    const { Haptics, ImpactStyle, NotificationType } = await loadHaptics()
+    if (pattern === 'selection') {
+      // A change is felt only between a start and an end.
+      await Haptics.selectionStart()
+      await Haptics.selectionChanged()
+      await Haptics.selectionEnd()
+    } else if ('impact' in pattern) {
+      await Haptics.impact({ style: ImpactStyle[pattern.impact] })
+    } else {
+      await Haptics.notification({ type: NotificationType[pattern.notification] })
+    }
+  },
+
+  /** Whether a screen lock is set: without one the phone has nothing to ask for. */
+  hasScreenLock: async () => (await (await loadNative()).Biometrics.checkBiometry()).deviceIsSecure,
+  /** Fails with a `code` that says why. */
+  async authenticate({ title, subtitle, cancel }: { title: string; subtitle: string; cancel: string }) {
+    const { Biometrics } = await loadNative()
+    await Biometrics.internalAuthenticate({
+      reason: title,
+      androidTitle: title,
+      androidSubtitle: subtitle,
+      cancelTitle: cancel,
+      allowDeviceCredential: true,
+      androidConfirmationRequired: true,
+    })
+  },
+
+  notificationPermission: async () =>
+    (await (await loadNotifications()).LocalNotifications.checkPermissions()).display,
+  requestNotificationPermission: async () =>
+    (await (await loadNotifications()).LocalNotifications.requestPermissions()).display,
+  /** One with the same id is replaced. */
+  async scheduleNotification({ atMs, ...notification }: PhoneNotification) {
+    const { LocalNotifications } = await loadNotifications()
+    const schedule = { at: new Date(atMs), allowWhileIdle: true }
+    await LocalNotifications.schedule({ notifications: [{ ...notification, schedule }] })
+  },
+  async cancelNotification(id: number) {
+    const { LocalNotifications } = await loadNotifications()
+    await LocalNotifications.cancel({ notifications: [{ id }] })
+  },
+
+  /** Answers the file's address on the device. */
+  async writeCacheFile(name: string, base64: string) {
+    const { Filesystem, Directory } = await load(() => import('@capacitor/filesystem'))
+    await Filesystem.writeFile({ path: name, data: base64, directory: Directory.Cache })
+    return (await Filesystem.getUri({ path: name, directory: Directory.Cache })).uri
+  },
+  async shareFiles(title: string, addresses: string[]) {
+    const { Share } = await load(() => import('@capacitor/share'))
+    await Share.share({ title, dialogTitle: title, files: addresses })
+  },
+
+  setWidgetCredentials: async (credentials: { token: string; apiBase: string }) =>
+    (await loadNative()).Widget.setWidgetCredentials(credentials),
+  clearWidgetCredentials: async () => (await loadNative()).Widget.clearWidgetCredentials(),
+  updateWidget: async (snapshot: Record<string, string>) =>
+    (await loadNative()).Widget.updateWidget(snapshot),
+  /** Reads what happened to the widgets since the last call, and forgets it. */
+  takeWidgetEvents: async () => (await loadNative()).Widget.consumePendingEvents(),
+
+  /** Without this word after a start the phone goes back to the bundle before. */
+  confirmBundle: async () => (await loadNative()).Updater.notifyAppReady(),
+  queuedBundle: async () => (await loadNative()).Updater.getNextBundle(),
+  currentBundle: async () => (await (await loadNative()).Updater.current()).bundle,
+  /** The page restarts in that bundle. */
+  switchToBundle: async (id: string) => (await loadNative()).Updater.set({ id }),
+  downloadBundle: async (source: { url: string; version: string }) =>
+    (await loadNative()).Updater.download(source),
+  queueBundle: async (id: string) => (await loadNative()).Updater.next({ id }),
+
+  /** Past the web view, so neither its cache nor the service worker answers. */
+  async getJson(url: string): Promise<{ status: number; body: unknown }> {
+    const { CapacitorHttp } = await loadNative()
+    const { status, data } = await CapacitorHttp.get({ url, responseType: 'json' })
+    return { status, body: data }
+  },
+}

@@ -1,0 +1,59 @@
+import type { QuoteWire } from '../../data/wire/market'
+import { isRecord } from '../../lib/record'
+import { readJson, safeSessionStorage, writeKey } from '../storage/browserStorage'
+
+/** The answer for one ticker, as the backend gives it. */
+export type QuotePayload = QuoteWire
+
+interface QuoteCacheEntry {
+  data: QuotePayload
+  /** When it was written. */
+  ts: number
+}
+
+const QUOTE_CACHE_TTL_MS = 60_000
+const QUOTE_CACHE_PREFIX = 'talvo_q_'
+
+const memory = new Map<string, QuoteCacheEntry>()
+
+export const isQuote = (value: unknown): value is QuotePayload =>
+  isRecord(value) && typeof value.ticker === 'string' && Number.isFinite(value.price)
+
+/** A clock that was set back must not keep an old price alive. */
+const isFresh = ({ ts }: { ts: number }) => Date.now() >= ts && Date.now() - ts < QUOTE_CACHE_TTL_MS
+
+/** The tab's own storage serves a reload within the minute. */
+function readStored(ticker: string): QuoteCacheEntry | null {
+  const stored = readJson(safeSessionStorage(), `${QUOTE_CACHE_PREFIX}${ticker}`)
+  if (!isRecord(stored) || typeof stored.ts !== 'number' || !isQuote(stored.data)) return null
+  return { data: stored.data, ts: stored.ts }
+}
+
+export function readCachedQuote(ticker: string): QuotePayload | null {
+  const remembered = memory.get(ticker)
+  if (remembered && isFresh(remembered)) return remembered.data
+  const stored = readStored(ticker)
+  if (!stored || !isFresh(stored)) return null
+  memory.set(ticker, stored)
+  return stored.data
+}
+
+export function writeCachedQuote(ticker: string, data: QuotePayload) {
+  const entry: QuoteCacheEntry = { data, ts: Date.now() }
+  memory.set(ticker, entry)
+  writeKey(safeSessionStorage(), `${QUOTE_CACHE_PREFIX}${ticker}`, JSON.stringify(entry))
+}
+
+export function forgetQuotes() {
+  memory.clear()
+  try {
+    const storage = safeSessionStorage()
+    // From the last to the first: each removal moves those after it.
+    for (let index = (storage?.length ?? 0) - 1; index >= 0; index -= 1) {
+      const key = storage?.key(index)
+      if (key?.startsWith(QUOTE_CACHE_PREFIX)) storage?.removeItem(key)
+    }
+  } catch {
+    // Storage is switched off.
+  }
+}

@@ -1,0 +1,137 @@
+import { API_BASE } from '../../data/buildSettings'
+import type { ExchangeRateWire, SearchHitWire } from '../../data/wire/market'
+import { isRecord } from '../../lib/record'
+import { retryAfterFromHeaders } from '../backend/retryAfter'
+import { emitSessionRevoked, SESSION_REVOKED } from '../backend/sessionRevoked'
+import { MarketRequestError, marketRequest } from './marketRequest'
+import { forgetQuotes, isQuote, type QuotePayload, readCachedQuote, writeCachedQuote } from './quoteCache'
+
+export type ExchangeRateResult =
+  | {
+      rateLimited: false
+      /** Canadian dollars for a US dollar. */
+      rate: number
+      /** Canadian dollars for one unit of each currency; CAD is 1. */
+      rates: Record<string, number>
+      /** The rates are old, or made up for want of any. */
+      fallback: boolean
+      fetchedAt: string | null
+    }
+  | { rateLimited: true; retryAfterMs?: number }
+
+export interface TickerSearchResult extends SearchHitWire {
+  /** Not found: what was typed, offered as a try anyway. */
+  fallback?: true
+}
+
+const FALLBACK_USD_CAD_RATE = 1.35
+
+/** The one request that runs for a ticker, shared by everyone who asks for it. */
+const inFlight = new Map<string, Promise<QuotePayload>>()
+
+const statusOf = (failure: unknown) =>
+  failure instanceof MarketRequestError ? failure.response?.status : undefined
+
+/** A 401 may mean that this device's session was ended from elsewhere. */
+function checkSessionRevoked(failure: unknown, token: string | null | undefined) {
+  if (statusOf(failure) !== 401) return
+  const { body } = failure as MarketRequestError
+  if (isRecord(body) && body.code === SESSION_REVOKED) emitSessionRevoked(token)
+}
+
+async function fetchQuote(ticker: string, token: string | null | undefined): Promise<QuotePayload> {
+  try {
+    const quote = await marketRequest(`/quote/${encodeURIComponent(ticker)}`, token)
+    if (!isQuote(quote)) throw new Error(`Malformed quote payload for ${ticker} (non-quote 200 response)`)
+    writeCachedQuote(ticker, quote)
+    return quote
+  } catch (failure) {
+    const status = statusOf(failure)
+    if (status === 404 || status === 429) {
+      console.debug('[tickerService] No quote for', `"${ticker}"`, `(${status})`)
+    } else console.error(`Error fetching quote for ${ticker}:`, failure)
+
+    checkSessionRevoked(failure, token)
+    if (failure instanceof MarketRequestError && failure.kind !== 'answer') throw new Error('SERVER_WAKING')
+    if (status === 401) throw new Error('AUTH_REQUIRED')
+    if (status === 404) throw new Error('NO_QUOTE')
+    throw new Error(`Failed to fetch data for ticker: ${ticker}`)
+  }
+}
+
+const isPositive = (value: unknown): value is number => Number.isFinite(value) && (value as number) > 0
+
+function readRates(answer: unknown): ExchangeRateResult {
+  const given: { [K in keyof ExchangeRateWire]?: unknown } = isRecord(answer) ? answer : {}
+  const known = isPositive(given.rate)
+  const rate = known ? (given.rate as number) : FALLBACK_USD_CAD_RATE
+  const listed = Object.entries(isRecord(given.rates) ? given.rates : {}).filter(([, value]) =>
+    isPositive(value),
+  )
+  return {
+    rateLimited: false,
+    rate,
+    rates: { USD: rate, ...(Object.fromEntries(listed) as Record<string, number>), CAD: 1 },
+    // An invented rate must never pass for a fetched one.
+    fallback: Boolean(given.fallback) || !known,
+    fetchedAt: typeof given.fetchedAt === 'string' ? given.fetchedAt : null,
+  }
+}
+
+export const tickerService = {
+  /** Wakes a backend that sleeps while nobody calls. */
+  warmUp() {
+    fetch(`${API_BASE}/ping`).catch(() => {})
+  },
+
+  /** Fails with "SERVER_WAKING", "AUTH_REQUIRED", "NO_QUOTE" or a sentence that names the ticker. */
+  async getQuote(
+    ticker: string,
+    token?: string | null,
+    { force = false }: { force?: boolean } = {},
+  ): Promise<QuotePayload> {
+    const cached = force ? null : readCachedQuote(ticker)
+    if (cached) return cached
+    const running = inFlight.get(ticker)
+    if (running) return running
+    const request = fetchQuote(ticker, token).finally(() => {
+      // After a sign-out a newer request may stand in its place.
+      if (inFlight.get(ticker) === request) inFlight.delete(ticker)
+    })
+    inFlight.set(ticker, request)
+    return request
+  },
+
+  /** Never fails: without an answer it gives made-up rates and says so. */
+  async getExchangeRate(): Promise<ExchangeRateResult> {
+    try {
+      return readRates(await marketRequest('/exchange-rate'))
+    } catch (failure) {
+      if (statusOf(failure) !== 429) return readRates(null)
+      const { response } = failure as MarketRequestError
+      return { rateLimited: true, retryAfterMs: response && retryAfterFromHeaders(response.headers) }
+    }
+  },
+
+  /** Fails with "AUTH_REQUIRED", or with a message that holds "timeout" or "Network" where that was the reason. */
+  async searchTickers(query: string, token?: string | null): Promise<TickerSearchResult[]> {
+    let results: TickerSearchResult[]
+    try {
+      const answer = await marketRequest(`/search/${encodeURIComponent(query)}`, token)
+      results = Array.isArray(answer) ? answer : []
+    } catch (failure) {
+      checkSessionRevoked(failure, token)
+      throw statusOf(failure) === 401 ? new Error('AUTH_REQUIRED') : failure
+    }
+    const typed = query.trim().toUpperCase()
+    const found = results.some((result) => (result.symbol ?? '').toUpperCase() === typed)
+    if (found || !/^[A-Z\d.-]{2,10}$/.test(typed)) return results
+    return [...results, { symbol: typed, name: '', type: '', country: null, fallback: true }]
+  },
+}
+
+/** At a sign-out. Requests that run already still answer those who wait for them. */
+export function clearQuoteCache() {
+  inFlight.clear()
+  forgetQuotes()
+}

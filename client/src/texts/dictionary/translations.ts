@@ -1,0 +1,60 @@
+import type { Language } from '../../lib/language'
+
+/**
+ * The dictionary: the texts that several screens share, or that code looks up by key. Each family of texts is
+ * loaded by itself, in one language; `shell` is there from the first word on.
+ */
+export const TRANSLATIONS = {
+  en: {
+    shell: () => import('./en/shell'),
+    hub: () => import('./en/hub'),
+    onboarding: () => import('./en/onboarding'),
+    patchNotes: () => import('./en/patchNotes'),
+    portfolio: () => import('./en/portfolio'),
+    securities: () => import('./en/securities'),
+    ai: () => import('./en/ai'),
+    fire: () => import('./en/fire'),
+    fhsa: () => import('./en/fhsa'),
+    goal: () => import('./en/goal'),
+    rentbuy: () => import('./en/rentbuy'),
+    car: () => import('./en/car'),
+    mortgage: () => import('./en/mortgage'),
+    debt: () => import('./en/debt'),
+    savings: () => import('./en/savings'),
+    budget: () => import('./en/budget'),
+    payroll: () => import('./en/payroll'),
+  },
+  fr: {
+    shell: () => import('./fr/shell'),
+    hub: () => import('./fr/hub'),
+    onboarding: () => import('./fr/onboarding'),
+    patchNotes: () => import('./fr/patchNotes'),
+    portfolio: () => import('./fr/portfolio'),
+    securities: () => import('./fr/securities'),
+    ai: () => import('./fr/ai'),
+    fire: () => import('./fr/fire'),
+    fhsa: () => import('./fr/fhsa'),
+    goal: () => import('./fr/goal'),
+    rentbuy: () => import('./fr/rentbuy'),
+    car: () => import('./fr/car'),
+    mortgage: () => import('./fr/mortgage'),
+    debt: () => import('./fr/debt'),
+    savings: () => import('./fr/savings'),
+    budget: () => import('./fr/budget'),
+    payroll: () => import('./fr/payroll'),
+  },
+} satisfies Record<Language, Record<string, () => Promise<{ TEXTS: Readonly<Record<string, string>> }>>>
+
+type English = typeof TRANSLATIONS.en
+
+export type TextFamily = keyof English
+
+type KeysOf = {
+  [F in TextFamily]:
+    | Extract<keyof Awaited<ReturnType<English[F]>>['TEXTS'], string>
+    // Market data brings sectors that the dictionary doesn't know: `t` answers those with their key.
+    | (F extends 'securities' ? `sector.${string}` : never)
+}
+
+/** The keys that `t` takes where the families F are named. */
+export type TextKey<F extends TextFamily = never> = KeysOf['shell' | F]

@@ -1,0 +1,39 @@
+const TEXT_TOKENS = [
+  '--status-success-text',
+  '--status-warning-text',
+  '--status-danger-text',
+  '--accent-pink-text',
+  '--accent-blue-text',
+  '--accent-purple-text',
+  '--accent-rose-text',
+]
+
+/** The first rule that knows the colour's token or one of its hex values gives the variant for text. */
+const RULES: [token: string, names: string[], colors: string[]][] = [
+  [
+    '--status-success-text',
+    ['--accent-green', '--color-success'],
+    ['#22c55e', '#16a34a', '#10b981', '#34d399', '#4ade80'],
+  ],
+  [
+    '--status-warning-text',
+    ['--color-warning', '--accent-amber'],
+    ['#f59e0b', '#fb923c', '#fbbf24', '#eab308', '#facc15', '#f97316', '#d97706'],
+  ],
+  ['--status-danger-text', ['--accent-danger'], ['#ef4444', '#f87171', '#e5484d', '#dc2626', '#fca5a5']],
+  ['--accent-pink-text', ['--accent-pink'], ['#b45a3c']],
+  ['--accent-blue-text', ['--accent-blue'], ['#2563eb', '#3b82f6', '#60a5fa']],
+  ['--accent-purple-text', ['--accent-purple'], ['#7c3aed', '#8b5cf6', '#a78bfa', '#9333ea']],
+  ['--accent-rose-text', [], ['#ec4899', '#f472b6', '#db2777']],
+]
+
+/** The variant of an accent or status colour that can be read as text; any other colour comes back as it is. */
+export function accessibleTextColor(color: string): string {
+  const given = color.trim()
+  const variable = /^var\(\s*(--[\w-]+)/i.exec(given)?.[1]?.toLowerCase()
+  if (!given || (variable && TEXT_TOKENS.includes(variable))) return color
+  const rule = RULES.find(([, names, colors]) =>
+    variable ? names.includes(variable) : colors.includes(given.toLowerCase()),
+  )
+  return rule ? `var(${rule[0]}, ${given})` : color
+}

@@ -1,0 +1,39 @@
+import { test as base, expect } from '@playwright/test'
+import type { NotificationWire } from '../client/src/data/wire/people'
+import type { PlannedAnswer, SeenRequest } from '../local-backend/testControls'
+
+/** Steers the local backend; tests that plan answers for one endpoint share it, so they take a path of their own. */
+interface BackendControls {
+  plan(answer: PlannedAnswer): Promise<void>
+  requests(): Promise<SeenRequest[]>
+  tokenFor(person: string): Promise<string>
+  addNotice(notice: Partial<NotificationWire>): Promise<void>
+}
+
+export const test = base.extend<{ backend: BackendControls; quietConsole: void }>({
+  backend: async ({ request }, provide) => {
+    const post = async (path: string, data: object) =>
+      (await request.post(`/__test/${path}`, { data })).json()
+    await provide({
+      plan: (answer) => post('answers', answer),
+      requests: async () => (await request.get('/__test/requests')).json(),
+      tokenFor: async (sub) => (await post('token', { sub, session_id: `session-${sub}` })).token,
+      addNotice: (notice) => post('notices', notice),
+    })
+  },
+  /** A page that complains to its console fails the test. */
+  quietConsole: [
+    async ({ page }, provide) => {
+      const complaints: string[] = []
+      page.on('console', (message) => {
+        if (['error', 'warning'].includes(message.type())) complaints.push(message.text())
+      })
+      page.on('pageerror', (error) => complaints.push(String(error)))
+      await provide()
+      expect(complaints).toEqual([])
+    },
+    { auto: true },
+  ],
+})
+
+export { expect }

@@ -1,0 +1,20 @@
+import { join } from 'node:path'
+import { defineConfig } from '@playwright/test'
+import { findChromium, QUIET } from './scripts/chromium.mjs'
+
+// `npm test` starts the backend and hands its address over.
+const folder = process.env.BROWSER_TEST_FOLDER ?? '.talvo/browser-tests'
+
+export default defineConfig({
+  testDir: 'e2e',
+  fullyParallel: true,
+  workers: 4,
+  outputDir: join(folder, 'results'),
+  reporter: [['line'], ['json', { outputFile: join(folder, 'browser.json') }]],
+  use: {
+    baseURL: process.env.BROWSER_TEST_URL ?? 'http://127.0.0.1:4100',
+    // Answers that a test plans would pass a service worker by.
+    serviceWorkers: 'block',
+    launchOptions: { executablePath: findChromium() ?? undefined, args: QUIET },
+  },
+})

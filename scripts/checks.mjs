@@ -1,0 +1,18 @@
+import { run } from './prepare.mjs'
+
+/** @type {Record<string, string[]>} */
+const CHECKS = {
+  types: ['node_modules/typescript/bin/tsc', '--noEmit'],
+  lint: ['node_modules/oxlint/bin/oxlint', '--type-aware', '--quiet'],
+  format: ['node_modules/@biomejs/biome/bin/biome', 'format', '--max-diagnostics=20'],
+  rooms: ['scripts/rooms.mjs'],
+}
+
+/** All side by side. Answers what failed, with its output. */
+export async function runChecks() {
+  const results = await Promise.all(
+    Object.entries(CHECKS).map(async ([name, command]) => ({ name, ...(await run(command)) })),
+  )
+  const failed = results.filter(({ code }) => code !== 0)
+  return { passed: results.length - failed.length, failed }
+}

@@ -1,0 +1,5 @@
+import { prepare } from './prepare.mjs'
+import { serve } from './serve.mjs'
+
+await prepare()
+serve(['--dev'])
