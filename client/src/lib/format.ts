@@ -3,6 +3,9 @@ import { type Language, localeOf } from './language'
 /** Shown for a date that is missing or can't be read. */
 export const MISSING = '—'
 
+/** The platform writes no more than these. */
+const MAX_DECIMALS = 100
+
 const numberFormatters = new Map<string, Intl.NumberFormat>()
 const dateFormatters = new Map<string, Intl.DateTimeFormat>()
 
@@ -21,7 +24,12 @@ function numberFormatter(language: Language, decimals: number, currency?: string
   return formatter
 }
 
-const finite = (value: number) => (Number.isFinite(value) ? value : 0)
+/**
+ * By the number's exact value, as percentages are: 1.005 lies just under a half and gives 1.00. The platform's
+ * formatter alone would go by the text "1.005" and give 1.01.
+ */
+const rounded = (value: number, decimals: number) =>
+  Number.isFinite(value) ? Number(value.toFixed(decimals)) : 0
 
 interface CurrencyOptions {
   decimals?: number
@@ -35,12 +43,12 @@ export function formatCurrency(
   language: Language,
   { decimals = 0, abs }: CurrencyOptions = {},
 ) {
-  const shown = finite(amount)
+  const shown = rounded(amount, decimals)
   return numberFormatter(language, decimals, 'CAD', true).format(abs ? Math.abs(shown) : shown)
 }
 
 export const formatNumber = (value: number, language: Language, decimals = 0) =>
-  numberFormatter(language, decimals).format(finite(value))
+  numberFormatter(language, decimals).format(rounded(value, decimals))
 
 /** An amount in any currency; a code that the platform doesn't know follows the plain number. */
 export function formatInCurrency(
@@ -51,7 +59,8 @@ export function formatInCurrency(
   { narrow = false }: { narrow?: boolean } = {},
 ) {
   try {
-    if (currencyCode) return numberFormatter(language, decimals, currencyCode, narrow).format(finite(amount))
+    if (currencyCode)
+      return numberFormatter(language, decimals, currencyCode, narrow).format(rounded(amount, decimals))
   } catch {
     // Not a currency code: fall through to the plain number.
   }
@@ -81,7 +90,8 @@ export function formatPercentText(text: string | null | undefined, language: Lan
   const value = typed === '' ? Number.NaN : Number(typed.replace(',', '.'))
   if (!Number.isFinite(value)) return formatPercent(Number.NaN, language)
   const separator = Math.max(typed.indexOf('.'), typed.indexOf(','))
-  return formatPercent(value, language, separator < 0 ? 0 : typed.length - separator - 1)
+  const decimals = separator < 0 ? 0 : typed.length - separator - 1
+  return formatPercent(value, language, Math.min(decimals, MAX_DECIMALS))
 }
 
 export type DateInput = Date | number | string | null | undefined

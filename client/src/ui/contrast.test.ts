@@ -1,7 +1,8 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { THEME_KEYS } from '../data/themes'
 import { contrastRatio } from '../lib/color'
-import css from './tokens.css?raw'
 
 const SURFACES = ['page-bg', 'panel-bg', 'raised-bg', 'inset-bg', 'hover-bg']
 const TEXTS = [
@@ -16,6 +17,8 @@ const TEXTS = [
   'status-warning-text',
   'status-danger-text',
 ]
+
+const css = readFileSync(join(import.meta.dirname, 'tokens.css'), 'utf8')
 
 /** What stands on what, and the least contrast that WCAG AA asks for. */
 const PAIRS: [name: string, surface: string, least: number][] = [

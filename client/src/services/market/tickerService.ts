@@ -1,6 +1,7 @@
 import { API_BASE } from '../../data/buildSettings'
 import type { ExchangeRateWire, SearchHitWire } from '../../data/wire/market'
 import { isRecord } from '../../lib/record'
+import { pathSegment } from '../backend/pathSegment'
 import { retryAfterFromHeaders } from '../backend/retryAfter'
 import { emitSessionRevoked, SESSION_REVOKED } from '../backend/sessionRevoked'
 import { MarketRequestError, marketRequest } from './marketRequest'
@@ -41,7 +42,7 @@ function checkSessionRevoked(failure: unknown, token: string | null | undefined)
 
 async function fetchQuote(ticker: string, token: string | null | undefined): Promise<QuotePayload> {
   try {
-    const quote = await marketRequest(`/quote/${encodeURIComponent(ticker)}`, token)
+    const quote = await marketRequest(`/quote/${pathSegment(ticker)}`, token)
     if (!isQuote(quote)) throw new Error(`Malformed quote payload for ${ticker} (non-quote 200 response)`)
     writeCachedQuote(ticker, quote)
     return quote
@@ -117,7 +118,7 @@ export const tickerService = {
   async searchTickers(query: string, token?: string | null): Promise<TickerSearchResult[]> {
     let results: TickerSearchResult[]
     try {
-      const answer = await marketRequest(`/search/${encodeURIComponent(query)}`, token)
+      const answer = await marketRequest(`/search/${pathSegment(query)}`, token)
       results = Array.isArray(answer) ? answer : []
     } catch (failure) {
       checkSessionRevoked(failure, token)

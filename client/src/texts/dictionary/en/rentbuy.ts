@@ -1,4 +1,4 @@
-import { RULE_FIGURES_EN as figures } from '../ruleFigures'
+import { RULE_FIGURES_EN as figures } from '../../../engines/ruleFigures'
 
 export const TEXTS = {
   'rentbuy.breakEven': 'Break-Even Year',

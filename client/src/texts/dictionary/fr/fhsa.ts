@@ -1,5 +1,5 @@
 import type { TEXTS as ENGLISH } from '../en/fhsa'
-import { RULE_FIGURES_FR as figures } from '../ruleFigures'
+import { RULE_FIGURES_FR as figures } from '../../../engines/ruleFigures'
 
 export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'fhsa.yearsToLimit': `Années jusqu’à la limite de ${figures.fhsaLifetime}`,

@@ -1,0 +1,12 @@
+import type { TaxBracket } from '../data/taxYear/brackets'
+
+/** Each rate applies to the part of the income inside its bracket. The multiplier moves every threshold. */
+export function taxOnBrackets(income: number, schedule: readonly TaxBracket[], multiplier = 1): number {
+  let tax = 0
+  for (const { min, max, rate } of schedule) {
+    const from = min * multiplier
+    if (from >= income) break
+    tax += (Math.min(income, max * multiplier) - from) * rate
+  }
+  return tax
+}
