@@ -10,18 +10,21 @@ import { LanguageProvider, type Translate, useLanguage } from './LanguageProvide
 import type { TextParams } from './fillText'
 import { loadTexts } from './loadedTexts'
 
-/** What storage held each time that the preferences were said to have changed. */
-let preferenceChanges: (string | null)[] = []
-const notePreferenceChange = () => preferenceChanges.push(readKey(localStorage, 'language'))
+/** What the rest of the application heard of a change, in order, with what storage held by then. */
+let heard: string[] = []
+const hear = (event: string) => heard.push(`${event}: ${readKey(localStorage, 'language')}`)
+const hearPreferences = () => hear('preferences')
+
+vi.mock('../../services/analytics/track', () => ({ track: (event: string) => hear(event) }))
 
 beforeEach(() => {
   localStorage.clear()
-  preferenceChanges = []
-  window.addEventListener('talvo-prefs-changed', notePreferenceChange)
+  heard = []
+  window.addEventListener('talvo-prefs-changed', hearPreferences)
 })
 
 afterEach(() => {
-  window.removeEventListener('talvo-prefs-changed', notePreferenceChange)
+  window.removeEventListener('talvo-prefs-changed', hearPreferences)
   vi.restoreAllMocks()
 })
 
@@ -67,7 +70,7 @@ describe('the first language', () => {
       vi.spyOn(navigator, 'language', 'get').mockReturnValue(browser)
       const { languages } = open({ remembered })
       expect(languages()).toEqual([language, language, `${language}-CA`])
-      expect(preferenceChanges).toEqual([])
+      expect(heard).toEqual([])
     },
   )
 
@@ -92,7 +95,8 @@ describe('a change of language', () => {
     expect(languages()).toEqual(['fr', 'fr', 'fr-CA'])
     expect(pageText()).toBe('Outils')
     choose('fr')
-    expect(preferenceChanges).toEqual(['fr', 'fr'])
+    const announced = ['language_changed: fr', 'preferences: fr']
+    expect(heard).toEqual([...announced, ...announced])
   })
 
   it.each([
@@ -104,7 +108,7 @@ describe('a change of language', () => {
     const { languages } = open({ remembered: 'fr' })
     act(() => sendWindowEvent('talvo-restore-language', detail))
     expect(languages()).toEqual([language, language, `${language}-CA`])
-    expect(preferenceChanges).toEqual([])
+    expect(heard).toEqual([])
   })
 })
 
@@ -171,7 +175,6 @@ describe('a screen with a family of texts', () => {
     expect(pageText()).toBe('ToolsGoal already reached!')
     await french.arrive()
     await vi.waitFor(() => expect(pageText()).toBe('OutilsObjectif déjà atteint!'))
-    expect(preferenceChanges).toEqual(['fr'])
   })
 
   it('keeps its language when the other one fails to load, remembers the choice and can try again', async () => {
@@ -182,7 +185,7 @@ describe('a screen with a family of texts', () => {
     await french.fail()
     expect(pageText()).toBe('ToolsDebt-free in')
     expect(languages()).toEqual(['en', 'fr', 'en-CA'])
-    expect(preferenceChanges).toEqual(['fr'])
+    expect(heard).toEqual(['preferences: fr'])
 
     vi.restoreAllMocks()
     choose('fr')

@@ -11,6 +11,7 @@ import {
   useState,
 } from 'react'
 import { isLanguage, type Language } from '../../lib/language'
+import { track } from '../../services/analytics/track'
 import { onWindowEvent, sendWindowEvent } from '../../services/windowEvents'
 import type { TextFamily, TextKey } from '../../texts/dictionary/translations'
 import { setDocumentLanguage } from './documentLanguage'
@@ -42,7 +43,7 @@ function useLanguageChoice() {
       if (textsCame) setCurrent(next)
       rememberLanguage(next)
       if (!chosenHere) return
-      // ANALYTICS
+      if (textsCame) track('language_changed', { language: next })
       sendWindowEvent('talvo-prefs-changed')
     }
     if (areTextsInUseHere(next)) finish(true)

@@ -1,4 +1,9 @@
+import { FIRE_VARIANTS } from '../../../data/calculatorDefaults'
 import { RULE_FIGURES_EN as figures } from '../../../engines/ruleFigures'
+import { formatPercent } from '../../../lib/format'
+
+const percent = (fraction: number) => formatPercent(fraction * 100, 'en', 0)
+const { standard, fat } = FIRE_VARIANTS
 
 export const TEXTS = {
   'fire.lean': 'Lean FIRE',
@@ -7,18 +12,15 @@ export const TEXTS = {
   'fire.fireAchieved': 'FIRE Achieved!',
   'fire.never': 'Not achievable',
   'fire.usePortfolio': '+ Use portfolio value',
-  'fire.tip.expenses':
-    'What you actually spend per year. Lean FIRE uses 75% of this amount, Fat FIRE uses 200%.',
+  'fire.tip.expenses': `What you actually spend per year. Lean FIRE uses ${figures.fireLeanExpensePct} of this amount, Fat FIRE uses ${percent(fat.expenseMultiplier)}.`,
   'fire.tip.swr': `Your FIRE number — the amount invested you need to retire, so withdrawing your chosen rate (the SWR) each year is sustainable. It's a starting target to reach, not money left at the end. = adjusted annual expenses ÷ withdrawal rate (the classic ${figures.defaultSwr} rule ≈ ${figures.swrMultiple}× expenses). The Probability tab simulates the plan to your chosen planning age (default 100).`,
   'fire.swrShort': 'withdrawal/yr',
   'fire.ageUnit': 'yrs old',
   'fire.inYears': 'In {n} years',
   'fire.yearsShown': 'Years shown',
   'fire.tip.lean': `Retire on a frugal lifestyle spending only ${figures.fireLeanExpensePct} of your current annual expenses. At the default ${figures.defaultSwr} withdrawal rate, the target nest egg is about ${figures.swrMultiple}× those leaner expenses.`,
-  'fire.tip.standard':
-    'The classic FIRE formula: retire spending 100% of your current expenses. Uses the 4% rule — your target is 25× annual expenses.',
-  'fire.tip.fat':
-    'Retire with abundance — 200% of your current expenses for a premium lifestyle. Uses a conservative 3% SWR, requiring ~33× your fat expenses as a nest egg.',
+  'fire.tip.standard': `The classic FIRE formula: retire spending ${percent(standard.expenseMultiplier)} of your current expenses. Uses the ${figures.defaultSwr} rule — your target is ${figures.swrMultiple}× annual expenses.`,
+  'fire.tip.fat': `Retire with abundance — ${percent(fat.expenseMultiplier)} of your current expenses for a premium lifestyle.`,
   'fire.mode.simple': 'Simple',
   'fire.mode.detailed': 'Detailed',
   'fire.govIncomeFieldset': 'Government retirement income',

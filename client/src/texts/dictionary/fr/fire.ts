@@ -1,5 +1,11 @@
 import type { TEXTS as ENGLISH } from '../en/fire'
+import { DEFAULT_SWR, FIRE_VARIANTS } from '../../../data/calculatorDefaults'
 import { RULE_FIGURES_FR as figures } from '../../../engines/ruleFigures'
+import { formatNumber } from '../../../lib/format'
+
+/** Without its sign: the space before it differs from text to text. */
+const percent = (fraction: number) => formatNumber(fraction * 100, 'fr')
+const { standard, fat } = FIRE_VARIANTS
 
 export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'fire.lean': 'FIRE maigre',
@@ -8,18 +14,15 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'fire.fireAchieved': 'FIRE atteint\u00a0!',
   'fire.never': 'Non atteignable',
   'fire.usePortfolio': '+ Utiliser la valeur du portefeuille',
-  'fire.tip.expenses':
-    'Ce que vous dépensez réellement par année. Le FIRE maigre en utilise 75\u00a0%, le FIRE gras, 200\u00a0%.',
+  'fire.tip.expenses': `Ce que vous dépensez réellement par année. Le FIRE maigre en utilise ${figures.fireLeanExpensePct}, le FIRE gras, ${percent(fat.expenseMultiplier)}\u00a0%.`,
   'fire.tip.swr': `Votre objectif FIRE — le montant investi nécessaire pour prendre votre retraite, afin que retirer votre taux choisi (le TRS) chaque année soit soutenable. C'est une cible à atteindre, pas l'argent qui reste à la fin. = dépenses annuelles ajustées ÷ taux de retrait (la règle du ${figures.defaultSwr} ≈ ${figures.swrMultiple}× les dépenses). L'onglet Probabilité simule le plan jusqu'à l'âge que vous choisissez (100 ans par défaut).`,
   'fire.swrShort': 'retrait/an',
   'fire.ageUnit': 'ans',
   'fire.inYears': 'Dans {n} ans',
   'fire.yearsShown': 'Années affichées',
   'fire.tip.lean': `Mode frugal\u00a0: vous visez ${figures.fireLeanExpensePct} de vos dépenses annuelles actuelles. Au taux de retrait par défaut de ${figures.defaultSwr}, la cible tourne autour de ${figures.swrMultiple}× ces dépenses réduites.`,
-  'fire.tip.standard':
-    'La formule FIRE classique : prendre sa retraite en dépensant 100% de vos dépenses actuelles. Règle des 4% — objectif de 25× vos dépenses annuelles.',
-  'fire.tip.fat':
-    "Prendre sa retraite dans l'abondance — 200% de vos dépenses actuelles pour un style de vie premium. TRS conservateur de 3%, nécessitant ~33× vos dépenses grasses.",
+  'fire.tip.standard': `La formule FIRE classique : prendre sa retraite en dépensant ${percent(standard.expenseMultiplier)}% de vos dépenses actuelles. Règle des ${percent(DEFAULT_SWR)}% — objectif de ${figures.swrMultiple}× vos dépenses annuelles.`,
+  'fire.tip.fat': `Prendre sa retraite dans l'abondance — ${percent(fat.expenseMultiplier)}% de vos dépenses actuelles pour un style de vie premium.`,
   'fire.mode.simple': 'Simple',
   'fire.mode.detailed': 'Détaillé',
   'fire.govIncomeFieldset': 'Revenus de retraite gouvernementaux',

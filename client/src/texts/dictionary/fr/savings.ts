@@ -1,8 +1,11 @@
 import type { TEXTS as ENGLISH } from '../en/savings'
+import { TAX_YEAR } from '../../../data/taxYear/federal'
+import { RRSP_INCOME_RATE, TFSA_FIRST_YEAR } from '../../../data/taxYear/registeredAccounts'
+import { formatNumber } from '../../../lib/format'
 
 export const TEXTS: Record<keyof typeof ENGLISH, string> = {
-  'savings.tfsaRoom': 'Droits CELI estimés (2026)',
-  'savings.rrspNote': "= 18% du revenu de l'année précédente",
-  'savings.tfsaNotes': 'Cumulatif depuis vos 18 ans (à partir de 2009)',
+  'savings.tfsaRoom': `Droits CELI estimés (${TAX_YEAR})`,
+  'savings.rrspNote': `= ${formatNumber(RRSP_INCOME_RATE * 100, 'fr')}% du revenu de l'année précédente`,
+  'savings.tfsaNotes': `Cumulatif depuis vos 18 ans (à partir de ${TFSA_FIRST_YEAR})`,
   'savings.inflationAdjusted': "Valeur d'aujourd'hui",
 }

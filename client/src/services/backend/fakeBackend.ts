@@ -1,0 +1,49 @@
+import { createServer, type IncomingHttpHeaders } from 'node:http'
+import type { AddressInfo } from 'node:net'
+
+interface Answer {
+  status?: number
+  headers?: Record<string, string>
+  /** Sent as JSON; a text is sent as it is. */
+  body?: unknown
+  /** Closes the connection before, or in the midst of, the answer. */
+  breaks?: 'before' | 'midway'
+  /** Answers only after this. */
+  hold?: Promise<unknown>
+}
+
+interface SeenRequest {
+  method: string
+  path: string
+  headers: IncomingHttpHeaders
+  body: string
+}
+
+/**
+ * For tests: a backend on this machine that answers what it is told. The client reads the backend's address when
+ * its code is loaded, so import the code under test after this call.
+ */
+export async function fakeBackend(setAddress: (name: string, value: string) => unknown) {
+  const requests: SeenRequest[] = []
+  const backend = {
+    requests,
+    answer: { body: {} } as Answer,
+    origin: '',
+    stop: () => new Promise((resolve) => server.close(resolve).closeAllConnections()),
+  }
+  const server = createServer(async (request, response) => {
+    let body = ''
+    for await (const piece of request) body += piece
+    requests.push({ method: request.method ?? '', path: request.url ?? '', headers: request.headers, body })
+    const { status = 200, headers, body: content, breaks, hold } = backend.answer
+    await hold
+    if (breaks === 'before') return request.socket.destroy()
+    const text = typeof content === 'string' ? content : content === undefined ? '' : JSON.stringify(content)
+    response.writeHead(status, breaks ? { 'Content-Length': text.length + 1 } : headers)
+    response.write(text, () => (breaks ? request.socket.destroy() : response.end()))
+  })
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
+  backend.origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+  setAddress('TALVO_PUBLIC_API_ORIGIN', backend.origin)
+  return backend
+}

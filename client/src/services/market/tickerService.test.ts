@@ -1,0 +1,154 @@
+// @vitest-environment jsdom
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
+import { fakeBackend } from '../backend/fakeBackend'
+
+let backend: Awaited<ReturnType<typeof fakeBackend>>
+let market: typeof import('./tickerService')
+let cache: typeof import('./quoteCache')
+let reachability: typeof import('../backend/reachability')
+
+beforeAll(async () => {
+  backend = await fakeBackend(vi.stubEnv)
+  market = await import('./tickerService')
+  cache = await import('./quoteCache')
+  reachability = await import('../backend/reachability')
+  for (const level of ['error', 'debug'] as const) vi.spyOn(console, level).mockImplementation(() => {})
+  return () => backend.stop()
+})
+
+beforeEach(() => {
+  backend.requests.length = 0
+  market.clearQuoteCache()
+  reachability.markReachable()
+  vi.useRealTimers()
+})
+
+const paths = () => backend.requests.map((request) => request.path)
+const XEQ = { ticker: 'XEQ.TO', price: 34.5 }
+
+describe('a quote', () => {
+  it('is asked for once a minute, whoever wants it', async () => {
+    backend.answer = { body: XEQ }
+    const { getQuote } = market.tickerService
+    expect(await Promise.all([getQuote('XEQ.TO'), getQuote('XEQ.TO', null, { force: true })])).toEqual([
+      XEQ,
+      XEQ,
+    ])
+    expect(await getQuote('XEQ.TO')).toEqual(XEQ)
+    expect(paths()).toHaveLength(1)
+    await getQuote('XEQ.TO', 'token', { force: true })
+    expect(backend.requests[1]?.headers.authorization).toBe('Bearer token')
+  })
+
+  it('survives a reload in the same tab for a minute', async () => {
+    vi.useFakeTimers({ now: 100_000, toFake: ['Date'] })
+    sessionStorage.setItem('talvo_q_A', JSON.stringify({ data: XEQ, ts: 41_000 }))
+    sessionStorage.setItem('talvo_q_B', JSON.stringify({ data: XEQ, ts: 40_000 }))
+    sessionStorage.setItem('talvo_q_C', JSON.stringify({ data: { ticker: 'C' }, ts: 99_000 }))
+    sessionStorage.setItem('talvo_q_D', '{')
+    expect(['A', 'B', 'C', 'D'].map(cache.readCachedQuote)).toEqual([XEQ, null, null, null])
+
+    sessionStorage.setItem('other', 'stays')
+    market.clearQuoteCache()
+    expect(Object.keys(sessionStorage)).toEqual(['other'])
+    expect(cache.readCachedQuote('A')).toBeNull()
+  })
+
+  it('reaches no other endpoint, whatever was typed', async () => {
+    backend.answer = { status: 404 }
+    for (const ticker of ['BRK/B?x', '..']) {
+      await expect(market.tickerService.getQuote(ticker)).rejects.toThrow('NO_QUOTE')
+    }
+    expect(paths()).toEqual(['/api/quote/BRK%2FB%3Fx', '/api/quote/%252E%252E'])
+  })
+
+  it.each([
+    ['no connection', { breaks: 'before' as const }, 'SERVER_WAKING'],
+    ['a session that ended', { status: 401, body: { code: 'SESSION_REVOKED' } }, 'AUTH_REQUIRED'],
+    ['too many requests', { status: 429 }, 'Failed to fetch data for ticker: X'],
+    ['a quote without a price', { body: { ticker: 'X', price: null } }, 'Failed to fetch data for ticker: X'],
+    ['a web page', { body: '<html>' }, 'Failed to fetch data for ticker: X'],
+  ])('fails in words that the form knows: %s', async (_situation, answer, message) => {
+    const revoked = vi.fn()
+    window.addEventListener('talvo-session-revoked', revoked, { once: true })
+    backend.answer = answer
+    await expect(market.tickerService.getQuote('X')).rejects.toThrow(new Error(message))
+    expect(cache.readCachedQuote('X')).toBeNull()
+    expect(reachability.isConnectivityImpaired()).toBe('breaks' in answer)
+    expect(revoked).toHaveBeenCalledTimes(message === 'AUTH_REQUIRED' ? 1 : 0)
+  })
+
+  it('of before a sign-out leaves the requests after it alone', async () => {
+    backend.answer = { body: XEQ }
+    const { getQuote } = market.tickerService
+    const before = getQuote('XEQ.TO')
+    await vi.waitFor(() => expect(paths()).toHaveLength(1))
+    market.clearQuoteCache()
+    let release = () => {}
+    backend.answer.hold = new Promise<void>((resolve) => {
+      release = resolve
+    })
+    const after = getQuote('XEQ.TO')
+    await before
+    const shared = getQuote('XEQ.TO', null, { force: true })
+    release()
+    await Promise.all([after, shared])
+    expect(paths()).toHaveLength(2)
+  })
+})
+
+describe('exchange rates', () => {
+  const made = {
+    rateLimited: false,
+    rate: 1.35,
+    rates: { CAD: 1, USD: 1.35 },
+    fallback: true,
+    fetchedAt: null,
+  }
+  it.each([
+    [
+      'bad entries are left out, and a Canadian dollar is one',
+      { body: { rate: 1.4, rates: { USD: 0, EUR: 1.5, CAD: 2, GBP: null }, fetchedAt: 'today' } },
+      {
+        rateLimited: false,
+        rate: 1.4,
+        rates: { CAD: 1, EUR: 1.5, USD: 1.4 },
+        fallback: false,
+        fetchedAt: 'today',
+      },
+    ],
+    ['a rate of nothing is no rate', { body: { rate: 0 } }, made],
+    ['no rate', { body: { fallback: false } }, made],
+    ['a web page', { body: '<html>' }, made],
+    ['an outage', { status: 503 }, made],
+    [
+      'too many requests',
+      { status: 429, headers: { 'Retry-After': '30' } },
+      { rateLimited: true, retryAfterMs: 30_000 },
+    ],
+  ])('%s', async (_situation, answer, result) => {
+    backend.answer = answer
+    expect(await market.tickerService.getExchangeRate()).toEqual(result)
+  })
+})
+
+describe('a search', () => {
+  it('offers what was typed when nothing has that name', async () => {
+    const { searchTickers } = market.tickerService
+    const added = { symbol: 'XYZ', name: '', type: '', country: null, fallback: true }
+    backend.answer = { body: [] }
+    expect(await searchTickers(' xyz ')).toEqual([added])
+    expect(await searchTickers('two words')).toEqual([])
+    const hit = { symbol: 'brk.b', name: 'Berkshire', type: 'stock', country: 'US' }
+    backend.answer = { body: [hit] }
+    expect(await searchTickers('BRK.B')).toEqual([hit])
+    expect(paths()[0]).toBe('/api/search/%20xyz%20')
+  })
+
+  it('says why it failed', async () => {
+    backend.answer = { breaks: 'before' }
+    await expect(market.tickerService.searchTickers('x')).rejects.toThrow('Network')
+    backend.answer = { status: 401 }
+    await expect(market.tickerService.searchTickers('x')).rejects.toThrow('AUTH_REQUIRED')
+  })
+})

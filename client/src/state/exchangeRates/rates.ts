@@ -1,0 +1,61 @@
+import { isRecord } from '../../lib/record'
+import type { Holding } from '../portfolio/types'
+import type { RatesMap } from './types'
+
+/** The currency of a holding that nobody could tell. */
+export const UNKNOWN_CURRENCY = 'UNKNOWN'
+
+export const DEFAULT_USD_RATE = 1.35
+export const DEFAULT_RATES: RatesMap = { CAD: 1, USD: DEFAULT_USD_RATE }
+
+const isRate = (value: unknown): value is number =>
+  typeof value === 'number' && Number.isFinite(value) && value > 0
+
+export const isValidRatesMap = (value: unknown): value is RatesMap =>
+  isRecord(value) &&
+  value.CAD === 1 &&
+  Object.entries(value).every(([code, rate]) => /^[A-Z]{3}$/.test(code) && isRate(rate))
+
+export const holdingCurrency = ({ tickerData }: Holding): string => {
+  const code: unknown = tickerData?.currency
+  return typeof code === 'string' && code !== '' ? code : 'CAD'
+}
+
+/** Canadian dollars for one unit; null when nobody knows. A missing rate never counts as 1. */
+export function fxFactor(code: string | null | undefined, rates: RatesMap | null | undefined): number | null {
+  if (!code || code === 'CAD') return 1
+  const rate = rates && Object.hasOwn(rates, code) ? rates[code] : undefined
+  return isRate(rate) ? rate : null
+}
+
+export function toCad(
+  amount: number,
+  code: string | null | undefined,
+  rates: RatesMap | null | undefined,
+): number | null {
+  const factor = fxFactor(code, rates)
+  return factor === null || !Number.isFinite(amount) ? null : amount * factor
+}
+
+/** For sums: an amount that can't be converted is left out of them. */
+export const toCadOrZero = (
+  amount: number,
+  code: string | null | undefined,
+  rates: RatesMap | null | undefined,
+) => toCad(amount, code, rates) ?? 0
+
+const distinctCurrencies = (holdings: readonly Holding[]) =>
+  [...new Set(holdings.map(holdingCurrency))].sort()
+
+/** What the notice names beside a total that leaves holdings out. */
+export const currenciesMissingRate = (holdings: readonly Holding[], rates: RatesMap | null | undefined) =>
+  distinctCurrencies(holdings).filter((code) => fxFactor(code, rates) === null)
+
+/** Canadian dollars first, then by code. */
+export function portfolioCurrencies(holdings: readonly Holding[]): string[] {
+  const codes = distinctCurrencies(holdings)
+  return codes.includes('CAD') ? ['CAD', ...codes.filter((code) => code !== 'CAD')] : codes
+}
+
+export const hasForeignHoldings = (holdings: readonly Holding[]) =>
+  holdings.some((holding) => holdingCurrency(holding) !== 'CAD')

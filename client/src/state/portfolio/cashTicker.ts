@@ -1,0 +1,9 @@
+/** Cash has no market: this stands in for its ticker, and each unit costs 1. */
+export const CASH_HOLDING_TICKER = 'UNLISTED-CASH'
+
+/** Each currency has a ticker of its own, so that two balances of one account never count as one. */
+export const cashTickerFor = (currency: string) =>
+  currency === 'CAD' ? CASH_HOLDING_TICKER : `${CASH_HOLDING_TICKER}-${currency}`
+
+export const isCashTicker = (ticker: unknown) =>
+  typeof ticker === 'string' && ticker.startsWith(CASH_HOLDING_TICKER)

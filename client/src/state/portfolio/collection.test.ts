@@ -1,0 +1,156 @@
+import { expect, test } from 'vitest'
+import { cash, holding, portfolio } from '../../../test/holdings'
+import { toCadOrZero } from '../exchangeRates/rates'
+import * as collections from './collection'
+import { applyHoldingEdit, newHoldingId } from './holdingEdit'
+import { allLiabilities, filterLiabilities, liabilitiesForAccounts } from './liabilities'
+import { aggregateOverviewHoldings } from './overview'
+import { sanitizePortfolioName } from './portfolioName'
+import { createSyncGate, dirtyPortfolioIds, markPortfolioDirty, markPortfolioSynced } from './syncMarks'
+import type { PortfolioCollection } from './types'
+
+const gone = { deletedAt: '2026-01-01T00:00:00.000Z' }
+const abc: PortfolioCollection = {
+  portfolios: [portfolio('a'), portfolio('b'), portfolio('c')],
+  activeId: 'b',
+}
+const ids = ({ portfolios }: PortfolioCollection) => portfolios.map(({ id }) => id).join('')
+
+test('ten live portfolios are the limit; removed ones count for the name only', () => {
+  const full = {
+    portfolios: Array.from({ length: 13 }, (_, i) => portfolio(`p${i}`, [], i > 9 ? gone : {})),
+    activeId: 'p0',
+  }
+  expect(collections.addPortfolio(full)).toEqual({ state: full, newId: null })
+  expect(collections.duplicatePortfolioInState(full, 'p1').newId).toBeNull()
+  const four = { portfolios: [...abc.portfolios, portfolio('d', [], gone)], activeId: 'a' }
+  const { state, newId } = collections.addPortfolio(four, ' \t ')
+  expect(state.portfolios.at(-1)).toMatchObject({ id: newId, name: 'Portfolio 5', holdings: [] })
+  expect(state.activeId).toBe(newId)
+})
+
+test('an operation that changes nothing answers the very same collection', () => {
+  const same = [
+    collections.renamePortfolio(abc, 'a', '\u0007 '),
+    collections.renamePortfolio(abc, 'a', 'a'),
+    collections.renamePortfolio(abc, 'x', 'New'),
+    collections.restorePortfolio(abc, 'a'),
+    collections.selectPortfolio(abc, 'x'),
+    collections.selectPortfolio(abc, 'b'),
+    collections.movePortfolio(abc, 'a', 'a'),
+    collections.movePortfolio(abc, 'a', 'x'),
+    collections.movePortfolio(abc, 'a', 'b'),
+    collections.softDeletePortfolioInState(abc, 'x'),
+    filterLiabilities(abc, 'a', () => false),
+  ]
+  for (const answer of same) expect(answer).toBe(abc)
+})
+
+test('moving, removing and bringing back', () => {
+  expect(ids(collections.movePortfolio(abc, 'a', 'c', 'after'))).toBe('bca')
+  expect(ids(collections.movePortfolio(abc, 'c', 'a'))).toBe('cab')
+  const removed = collections.softDeletePortfolioInState(abc, 'b')
+  expect(removed.activeId).toBe('c')
+  expect(collections.activePortfolio({ ...removed, activeId: 'b' }).id).toBe('a')
+  expect(collections.restorePortfolio(removed, 'b').portfolios[1]?.deletedAt).toBeNull()
+  const alone = { portfolios: [portfolio('a'), portfolio('b', [], gone)], activeId: 'a' }
+  expect(collections.softDeletePortfolioInState(alone, 'a')).toBe(alone)
+})
+
+test('a copy has holdings of its own', () => {
+  const rich = { portfolios: [portfolio('a', [holding('XIC.TO', 5)], { cloudId: 'c1' })], activeId: 'a' }
+  const copy = collections.duplicatePortfolioInState(rich, 'a', '  Plan   B ').state.portfolios[1]
+  expect(copy).toMatchObject({ name: 'Plan B', holdings: [{ shares: 5 }] })
+  expect(copy?.cloudId).toBeUndefined()
+  expect(copy?.holdings[0]?.id).not.toBe('XIC.TO-')
+})
+
+test.each([
+  ['Q1\tGrowth', 'Q1Growth'],
+  ['  My \u00a0 plan ', 'My plan'],
+  ['x'.repeat(45), 'x'.repeat(40)],
+  [`${'x'.repeat(39)}🚀`, 'x'.repeat(39)],
+  ['e\u0301', 'é'],
+])('the name %j becomes %j', (typed, shown) => expect(sanitizePortfolioName(typed)).toBe(shown))
+
+test('the overview adds the same positions up, and never two currencies', () => {
+  const state = {
+    portfolios: [
+      portfolio('a', [holding('XIC.TO', 10, { bookValue: 1_000 }), cash(1_000)]),
+      portfolio('b', [
+        holding('XIC.TO', 10),
+        cash(1_000, 'USD'),
+        holding('BTCC.TO', 1),
+        holding('BTCC.TO', 1, {}, { currency: 'USD' }),
+      ]),
+      portfolio('c', [holding('XIC.TO', 99)], gone),
+    ],
+    activeId: 'a',
+  }
+  const rows = aggregateOverviewHoldings(state)
+  expect(rows[0]).toMatchObject({ id: 'grp::XIC.TO::Standard', shares: 20, bookValue: 1_000 })
+  expect(rows.slice(-2).map(({ id }) => id)).toEqual([
+    'grp::BTCC.TO::Standard',
+    'grp::BTCC.TO::Standard::USD',
+  ])
+  const inCash = rows.filter(({ tickerData }) => tickerData.sector === 'Cash')
+  const total = inCash.reduce(
+    (sum, row) => sum + toCadOrZero(row.totalValue, row.tickerData.currency, { CAD: 1, USD: 1.35 }),
+    0,
+  )
+  expect(total).toBe(2_350)
+})
+
+test('edits: a typed price for a private holding only, and never a number that is none', () => {
+  const equity = holding('PRIVATE-EQ-ACME', 100, {}, { country: undefined, sector: undefined })
+  expect(applyHoldingEdit(equity, 50, undefined, 12.5)).toMatchObject({
+    totalValue: 625,
+    tickerData: { price: 12.5, previousClose: 12.5, openingPrice: 12.5, lastClose: 12.5 },
+  })
+  const fund = holding('XIC.TO', 10)
+  expect(applyHoldingEdit(fund, 20, 150, 99)).toMatchObject({
+    totalValue: 200,
+    bookValue: 150,
+    tickerData: { price: 10 },
+  })
+  expect(applyHoldingEdit(fund, Number.NaN)).toBe(fund)
+  const first = { ...fund, id: newHoldingId('XIC.TO', 5, []) }
+  expect([first.id, newHoldingId('XIC.TO', 5, [first])]).toEqual(['XIC.TO-5', 'XIC.TO-6'])
+})
+
+test('a debt shows beside a holding of its account only', () => {
+  const margin = { accountName: 'Standard', amount: 500, currency: 'CAD' }
+  const state = {
+    portfolios: [portfolio('a', [], { liabilities: [margin, { ...margin, amount: -1 }] })],
+    activeId: 'a',
+  }
+  const valid = allLiabilities(state)
+  expect(valid).toEqual([margin])
+  expect(liabilitiesForAccounts(valid, [holding('XIC.TO', 1, { accountName: '' })])).toEqual([margin])
+  expect(liabilitiesForAccounts(valid, [holding('XIC.TO', 1, { accountName: 'TFSA' })])).toEqual([])
+  expect(filterLiabilities(state, 'a', () => false).portfolios[0]?.liabilities).toEqual([])
+})
+
+test('what is pushed: dirty ones that are not on hold, the active one first', () => {
+  let state = markPortfolioDirty(markPortfolioDirty(abc, 'a', 5), 'b', 7)
+  expect(markPortfolioDirty(state, 'a', 9)).toBe(state)
+  expect(dirtyPortfolioIds(state, 10)).toEqual(['b', 'a'])
+  state = collections.changePortfolio(state, 'b', (one) => ({ ...one, syncBlockedUntil: 20 }))
+  expect([dirtyPortfolioIds(state, 19), dirtyPortfolioIds(state, 20)]).toEqual([['a'], ['b', 'a']])
+  const synced = markPortfolioSynced(state, 'a', 'signature')
+  expect(dirtyPortfolioIds(synced, 19)).toEqual([])
+  expect(markPortfolioSynced(synced, 'a', 'signature')).toBe(synced)
+})
+
+test('pulls run one at a time, and wait after one that landed', () => {
+  let now = 1_000_000
+  const gate = createSyncGate(30_000, () => now)
+  expect([gate.tryEnter(), gate.tryEnter()]).toEqual([true, false])
+  gate.exit()
+  expect(gate.tryEnter()).toBe(true)
+  gate.landed()
+  gate.exit()
+  expect(gate.tryEnter()).toBe(false)
+  now += 30_000
+  expect(gate.tryEnter()).toBe(true)
+})

@@ -1,0 +1,177 @@
+// What can be done to the collection. Every operation answers a new one, or the very same object when nothing
+// changed: its owner then saves and syncs nothing.
+import { isRecord } from '../../lib/record'
+import { DEFAULT_PORTFOLIO_NAME, sanitizePortfolioName } from './portfolioName'
+import type { Holding, Portfolio, PortfolioCollection, PortfolioSummary } from './types'
+
+/** Removed ones don't count. */
+export const MAX_PORTFOLIOS = 10
+
+export const newUuid = (): string => crypto.randomUUID()
+export const newPortfolioId = newUuid
+
+export const isLive = ({ deletedAt }: Portfolio) => deletedAt === null
+
+export const createPortfolio = (name: string, holdings: Holding[] = [], cloudId?: string): Portfolio => ({
+  id: newUuid(),
+  name,
+  holdings,
+  deletedAt: null,
+  ...(cloudId !== undefined && { cloudId }),
+})
+
+export function defaultPortfolioState(): PortfolioCollection {
+  const portfolio = createPortfolio(DEFAULT_PORTFOLIO_NAME)
+  return { portfolios: [portfolio], activeId: portfolio.id }
+}
+
+const isStoredHolding = (value: unknown) =>
+  isRecord(value) && typeof value.id === 'string' && typeof value.shares === 'number'
+
+const isStoredPortfolio = (value: unknown) =>
+  isRecord(value) &&
+  typeof value.id === 'string' &&
+  typeof value.name === 'string' &&
+  Array.isArray(value.holdings) &&
+  value.holdings.every(isStoredHolding) &&
+  (value.deletedAt === null || typeof value.deletedAt === 'string') &&
+  (value.liabilities === undefined || Array.isArray(value.liabilities))
+
+export const isPortfolioState = (value: unknown): value is PortfolioCollection =>
+  isRecord(value) &&
+  Array.isArray(value.portfolios) &&
+  value.portfolios.length > 0 &&
+  value.portfolios.every(isStoredPortfolio) &&
+  typeof value.activeId === 'string'
+
+/** The default that every device starts with, as long as nobody has touched it. */
+export const isPristineDefaultPortfolio = (portfolio: Portfolio) =>
+  !portfolio.cloudId &&
+  isLive(portfolio) &&
+  portfolio.holdings.length === 0 &&
+  portfolio.name === DEFAULT_PORTFOLIO_NAME
+
+/** The one to show, whatever the active id says. */
+export function activePortfolio({ portfolios, activeId }: PortfolioCollection): Portfolio {
+  return (
+    portfolios.find((portfolio) => isLive(portfolio) && portfolio.id === activeId) ??
+    portfolios.find(isLive) ??
+    portfolios[0] ??
+    createPortfolio(DEFAULT_PORTFOLIO_NAME)
+  )
+}
+
+export const portfolioSummaries = ({ portfolios }: PortfolioCollection): PortfolioSummary[] =>
+  portfolios.filter(isLive).map(({ id, name, holdings, deletedAt, syncBlockedUntil }) => ({
+    id,
+    name,
+    holdingsCount: holdings.length,
+    deletedAt,
+    syncBlockedUntil: syncBlockedUntil ?? null,
+  }))
+
+/** Replaces one portfolio; the same collection when `change` answers the portfolio it was given. */
+export function changePortfolio(
+  collection: PortfolioCollection,
+  id: string,
+  change: (portfolio: Portfolio) => Portfolio,
+): PortfolioCollection {
+  const place = collection.portfolios.findIndex((portfolio) => portfolio.id === id)
+  const before = collection.portfolios[place]
+  const after = before && change(before)
+  return after && after !== before
+    ? { ...collection, portfolios: collection.portfolios.with(place, after) }
+    : collection
+}
+
+export function selectPortfolio(collection: PortfolioCollection, id: string): PortfolioCollection {
+  const selectable = collection.portfolios.some((portfolio) => isLive(portfolio) && portfolio.id === id)
+  return selectable && id !== collection.activeId ? { ...collection, activeId: id } : collection
+}
+
+interface Added {
+  state: PortfolioCollection
+  /** Null when the limit, or a missing source, forbade it. */
+  newId: string | null
+}
+
+const isFull = ({ portfolios }: PortfolioCollection) => portfolios.filter(isLive).length >= MAX_PORTFOLIOS
+
+const append = ({ portfolios }: PortfolioCollection, portfolio: Portfolio): Added => ({
+  state: { portfolios: [...portfolios, portfolio], activeId: portfolio.id },
+  newId: portfolio.id,
+})
+
+export function addPortfolio(collection: PortfolioCollection, name = ''): Added {
+  if (isFull(collection)) return { state: collection, newId: null }
+  const shownName = sanitizePortfolioName(name) || `Portfolio ${collection.portfolios.length + 1}`
+  return append(collection, createPortfolio(shownName))
+}
+
+export function duplicatePortfolioInState(collection: PortfolioCollection, id: string, name = ''): Added {
+  const source = collection.portfolios.find((portfolio) => isLive(portfolio) && portfolio.id === id)
+  if (!source || isFull(collection)) return { state: collection, newId: null }
+  const shownName = sanitizePortfolioName(name) || sanitizePortfolioName(source.name) || source.name
+  const holdings = source.holdings.map((holding) => ({ ...holding, id: newUuid() }))
+  return append(collection, createPortfolio(shownName, holdings))
+}
+
+export function renamePortfolio(
+  collection: PortfolioCollection,
+  id: string,
+  name: string,
+): PortfolioCollection {
+  const shownName = sanitizePortfolioName(name)
+  return changePortfolio(collection, id, (portfolio) =>
+    shownName && shownName !== portfolio.name ? { ...portfolio, name: shownName } : portfolio,
+  )
+}
+
+/** The last live portfolio can't be removed. */
+export function softDeletePortfolioInState(
+  collection: PortfolioCollection,
+  id: string,
+  nowMs = Date.now(),
+): PortfolioCollection {
+  const othersLive = collection.portfolios.filter((portfolio) => isLive(portfolio) && portfolio.id !== id)
+  const next = othersLive.at(-1)
+  if (!next) return collection
+  const changed = changePortfolio(collection, id, (portfolio) =>
+    isLive(portfolio) ? { ...portfolio, deletedAt: new Date(nowMs).toISOString() } : portfolio,
+  )
+  return changed !== collection && collection.activeId === id ? { ...changed, activeId: next.id } : changed
+}
+
+export const restorePortfolio = (collection: PortfolioCollection, id: string): PortfolioCollection =>
+  changePortfolio(collection, id, (portfolio) =>
+    isLive(portfolio) ? portfolio : { ...portfolio, deletedAt: null },
+  )
+
+export function movePortfolio(
+  collection: PortfolioCollection,
+  id: string,
+  targetId: string,
+  position: 'before' | 'after' = 'before',
+): PortfolioCollection {
+  const moved = collection.portfolios.find((portfolio) => portfolio.id === id)
+  const others = collection.portfolios.filter((portfolio) => portfolio.id !== id)
+  const target = others.findIndex((portfolio) => portfolio.id === targetId)
+  if (!moved || target < 0) return collection
+  const portfolios = others.toSpliced(position === 'after' ? target + 1 : target, 0, moved)
+  const isSameOrder = portfolios.every((portfolio, i) => portfolio === collection.portfolios[i])
+  return isSameOrder ? collection : { ...collection, portfolios }
+}
+
+/**
+ * The holdings of every live portfolio, with the list in memory for the active one; null when no live portfolio
+ * is active.
+ */
+export function allLiveHoldings(
+  portfolios: readonly Portfolio[],
+  activeId: string,
+  activeHoldings: Holding[],
+): Holding[] | null {
+  const live = portfolios.filter(isLive)
+  if (!live.some(({ id }) => id === activeId)) return null
+  return live.flatMap(({ id, holdings }) => (id === activeId ? activeHoldings : holdings))
+}

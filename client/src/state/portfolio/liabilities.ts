@@ -1,0 +1,36 @@
+import { isRecord } from '../../lib/record'
+import { changePortfolio, isLive } from './collection'
+import { accountOf } from './holdingRules'
+import type { Holding, Liability, Portfolio, PortfolioCollection } from './types'
+
+const isLiability = (value: unknown): value is Liability =>
+  isRecord(value) &&
+  typeof value.accountName === 'string' &&
+  typeof value.amount === 'number' &&
+  Number.isFinite(value.amount) &&
+  value.amount > 0 &&
+  typeof value.currency === 'string'
+
+/** Those of one portfolio that can be read. */
+export const liabilitiesOf = (portfolio: Portfolio | null | undefined): Liability[] =>
+  Array.isArray(portfolio?.liabilities) ? portfolio.liabilities.filter(isLiability) : []
+
+export const allLiabilities = ({ portfolios }: PortfolioCollection) =>
+  portfolios.filter(isLive).flatMap(liabilitiesOf)
+
+/** A debt shows only beside a holding of its account. */
+export function liabilitiesForAccounts(liabilities: readonly Liability[], holdings: readonly Holding[]) {
+  const accounts = new Set(holdings.map(accountOf))
+  return liabilities.filter(({ accountName }) => accounts.has(accountName))
+}
+
+export const filterLiabilities = (
+  collection: PortfolioCollection,
+  id: string,
+  predicate: (liability: Liability) => boolean,
+): PortfolioCollection =>
+  changePortfolio(collection, id, (portfolio) => {
+    const valid = liabilitiesOf(portfolio)
+    const kept = valid.filter(predicate)
+    return kept.length === valid.length ? portfolio : { ...portfolio, liabilities: kept }
+  })

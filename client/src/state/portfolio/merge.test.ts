@@ -1,0 +1,204 @@
+import { expect, test } from 'vitest'
+import { cash, holding, portfolio } from '../../../test/holdings'
+import { mergeHoldings } from './mergeHoldings'
+import {
+  type CloudPortfolioRow,
+  listArrivedPortfolios,
+  reconcilePortfolios,
+  remotelyDeletedPortfolios,
+} from './reconcile'
+import { holdingSyncKey, holdingSyncValue, parseSignatureBaseline, portfolioSignature } from './signature'
+import type { Holding, Portfolio, PortfolioCollection } from './types'
+
+const NOW = Date.parse('2026-06-03T12:00:00Z')
+
+test('the signature of a portfolio, to the character', () => {
+  const holdings = [holding('XEQT.TO', 10, { accountName: 'TFSA', bookValue: 250 }), cash(500)]
+  const text = 'My Portfolio\u0000["UNLISTED-CASH::Standard::500::::","XEQT.TO::TFSA::10::250::"]'
+  expect(portfolioSignature('My Portfolio', holdings)).toBe(text)
+  expect(portfolioSignature('My Portfolio', holdings.toReversed())).toBe(text)
+  expect(portfolioSignature('  ', null)).toBe('Portfolio\u0000[]')
+  const equity = holding('PRIVATE-EQ-ACME', 100, { accountName: 'RRSP' }, { price: 12.5 })
+  expect(portfolioSignature('x', [equity])).toBe('x\u0000["PRIVATE-EQ-ACME::RRSP::100::::::p=12.5"]')
+  const odd = holding('A::B', 1e-7, { accountName: 'C::D' })
+  expect(parseSignatureBaseline(portfolioSignature('x', [odd]))).toEqual(
+    new Map([['A::B::C::D', ['1e-7::::']]]),
+  )
+  expect([undefined, 'no end', 'x\u0000{'].map(parseSignatureBaseline)).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ])
+})
+
+const content = (holdings: Holding[]) =>
+  holdings.map((row) => `${holdingSyncKey(row)}=${holdingSyncValue(row)}`).sort()
+const baselineOf = (holdings: Holding[]) => parseSignatureBaseline(portfolioSignature('x', holdings))
+
+test('one device edits, the other adds: both stay', () => {
+  const base = [holding('XIC.TO', 10)]
+  const edited = [holding('XIC.TO', 25)]
+  const added = [...base, holding('VFV.TO', 1)]
+  for (const [local, remote] of [
+    [edited, added],
+    [added, edited],
+  ] as const) {
+    for (const preferLocal of [true, false]) {
+      const { holdings, contestedTickers } = mergeHoldings(local, remote, baselineOf(base), preferLocal)
+      expect(content(holdings)).toEqual(content([holding('XIC.TO', 25), holding('VFV.TO', 1)]))
+      expect(contestedTickers).toEqual([])
+    }
+  }
+})
+
+test('both edit the same row: the preferred side keeps it. A removal stands, also against an edit', () => {
+  const base = [holding('XIC.TO', 10)]
+  const contested = mergeHoldings([holding('XIC.TO', 1)], [holding('XIC.TO', 2)], baselineOf(base), false)
+  expect(contested).toMatchObject({ holdings: [{ shares: 2 }], contestedTickers: ['XIC.TO'] })
+  expect(mergeHoldings([], base, baselineOf(base), true)).toEqual({ holdings: [], contestedTickers: [] })
+  expect(mergeHoldings([holding('XIC.TO', 3)], [], baselineOf(base), true)).toEqual({
+    holdings: [],
+    contestedTickers: ['XIC.TO'],
+  })
+})
+
+/** Numbers that look random and are the same in every run. */
+function random(seed: number) {
+  let state = seed
+  return (below: number) => {
+    state = (Math.imul(state, 1_103_515_245) + 12_345) & 0x7fffffff
+    return Math.floor((state / 0x7fffffff) * below) % below
+  }
+}
+
+test('random edits on two copies: the same outcome from either side, settled, and nothing lost', () => {
+  const accounts = [undefined, 'Standard', 'TFSA']
+  for (let seed = 1; seed <= 400; seed++) {
+    const pick = random(seed * 7_919)
+    const row = () =>
+      holding(`T${pick(6)}`, 1 + pick(9), {
+        accountName: accounts[pick(3)],
+        bookValue: pick(2) ? pick(50) : undefined,
+      })
+    const base = Array.from({ length: pick(8) }, row)
+    const edit = (holdings: Holding[]) => {
+      const copy = [...holdings]
+      for (let i = pick(5); i > 0; i--) {
+        const place = pick(copy.length + 1)
+        if (pick(3) === 0) copy.splice(place, 1)
+        else copy.splice(place, pick(2), row())
+      }
+      return copy
+    }
+    const [a, b] = [edit(base), edit(base)]
+    const baseline = baselineOf(base)
+    const fromA = mergeHoldings(a, b, baseline, true).holdings
+    const fromB = mergeHoldings(b, a, baseline, false).holdings
+    expect(content(fromA), `seed ${seed}`).toEqual(content(fromB))
+    expect(content(mergeHoldings(fromA, fromB, baselineOf(fromA), true).holdings)).toEqual(content(fromA))
+    // Without a baseline nothing may go.
+    const union = mergeHoldings(a, b, undefined, true).holdings
+    expect(union.length).toBeGreaterThanOrEqual(Math.max(a.length, b.length))
+    // What only one side did is never undone by the other.
+    expect(content(mergeHoldings(a, base, baseline, false).holdings)).toEqual(content(a))
+  }
+})
+
+const row = (
+  id: string,
+  holdings: Holding[],
+  changes: Partial<CloudPortfolioRow> = {},
+): CloudPortfolioRow => ({
+  id,
+  name: 'a',
+  holdings,
+  sync_enabled: true,
+  ...changes,
+})
+const xic = holding('XIC.TO', 10)
+const synced = (holdings: Holding[], changes: Partial<Portfolio> = {}) =>
+  portfolio('a', holdings, { cloudId: 'c1', lastSyncedSignature: portfolioSignature('a', [xic]), ...changes })
+const only = (one: Portfolio): PortfolioCollection => ({ portfolios: [one], activeId: 'a' })
+
+test('one portfolio against its cloud copy', () => {
+  const same = only(synced([xic]))
+  expect(reconcilePortfolios(same, [row('c1', [xic])], NOW)).toMatchObject({ state: same, pushIds: [] })
+  expect(reconcilePortfolios(same, [row('c1', [xic])], NOW).state).toBe(same)
+
+  const fromCloud = reconcilePortfolios(same, [row('c1', [holding('XIC.TO', 99)], { name: 'Renamed' })], NOW)
+  expect(fromCloud).toMatchObject({
+    pushIds: [],
+    state: { portfolios: [{ name: 'Renamed', holdings: [{ shares: 99 }] }] },
+  })
+
+  const changedHere = only(synced([holding('XIC.TO', 5)], { dirtySince: 1 }))
+  expect(reconcilePortfolios(changedHere, [row('c1', [xic])], NOW)).toMatchObject({
+    state: changedHere,
+    pushIds: ['a'],
+  })
+
+  const both = reconcilePortfolios(changedHere, [row('c1', [holding('XIC.TO', 7)])], NOW)
+  expect(both).toMatchObject({
+    pushIds: ['a'],
+    merges: [{ portfolioId: 'a', contestedTickers: ['XIC.TO'] }],
+    state: { portfolios: [{ holdings: [{ shares: 5 }], dirtySince: 1 }] },
+  })
+  expect(both.state.portfolios[0]).not.toHaveProperty('lastSyncedSignature')
+})
+
+test('a damaged row of the cloud doesn’t remove the holding here', () => {
+  const spoiled = [{ ...xic, shares: null }] as unknown as Holding[]
+  const { state } = reconcilePortfolios(only(synced([xic])), [row('c1', spoiled)], NOW)
+  expect(state.portfolios[0]?.holdings[0]?.shares).toBe(10)
+})
+
+test('a row whose sync is off keeps its link; one that has gone is made anew; one that was deleted goes here too', () => {
+  const here = only(synced([xic]))
+  const off = reconcilePortfolios(here, [row('c1', [xic], { sync_enabled: false })], NOW)
+  expect(off).toMatchObject({ state: here, pushIds: ['a'], adoptedCloudIds: [] })
+  const lost = reconcilePortfolios(here, [], NOW)
+  expect(lost.pushIds).toEqual(['a'])
+  expect(lost.state.portfolios[0]).not.toHaveProperty('cloudId')
+  const deleted = reconcilePortfolios(here, { rows: [], deleted: [{ id: 'c1' }] }, NOW)
+  expect(remotelyDeletedPortfolios(deleted)).toEqual([{ localId: 'a', name: 'a', holdingCount: 1 }])
+  expect(deleted.state.portfolios).toMatchObject([
+    { deletedAt: '2026-06-03T12:00:00.000Z' },
+    { name: 'My Portfolio', deletedAt: null },
+  ])
+  expect(deleted.state.activeId).toBe(deleted.state.portfolios[1]?.id)
+})
+
+test('an untouched default is never pushed and gives way to what arrives', () => {
+  const fresh = only(portfolio('a', [], { name: 'My Portfolio' }))
+  expect(reconcilePortfolios(fresh, [], NOW)).toMatchObject({ state: fresh, pushIds: [] })
+  const arrived = reconcilePortfolios(fresh, [row('c9', [xic], { name: ' ' })], NOW)
+  expect(arrived.state.portfolios).toMatchObject([{ name: 'Portfolio', cloudId: 'c9' }])
+  expect(listArrivedPortfolios(arrived, true)).toMatchObject([{ name: 'Portfolio', holdingCount: 1 }])
+  expect(reconcilePortfolios(arrived.state, [row('c9', [xic], { name: ' ' })], NOW).state).toBe(arrived.state)
+})
+
+test('removed here: the cloud copy goes; sync switched off elsewhere: all become local', () => {
+  const removed = {
+    portfolios: [synced([xic], { deletedAt: '2026-01-01' }), portfolio('b', [xic])],
+    activeId: 'b',
+  }
+  expect(reconcilePortfolios(removed, [row('c1', [xic])], NOW)).toMatchObject({
+    tombstoneCloudIds: ['c1'],
+    pushIds: ['b'],
+  })
+  const off = reconcilePortfolios(only(synced([xic])), { rows: [], portfolioSyncEnabled: false }, NOW)
+  expect(off).toMatchObject({ pushIds: [], portfolioSyncDisabledRemotely: true })
+  expect(off.state.portfolios).toEqual([portfolio('a', [xic])])
+})
+
+test('a merge of two portfolios with 500 holdings takes under 20 ms', () => {
+  const many = Array.from({ length: 500 }, (_, i) => holding(`T${i}`, i))
+  const others = many.map((one, i) => (i % 2 ? { ...one, shares: 1 } : one))
+  const baseline = baselineOf(many)
+  const times = Array.from({ length: 5 }, () => {
+    const start = performance.now()
+    mergeHoldings(many, others, baseline, true)
+    return performance.now() - start
+  })
+  expect(Math.min(...times)).toBeLessThan(20)
+})

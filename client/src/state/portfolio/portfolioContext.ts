@@ -1,0 +1,82 @@
+import { createContext, useContext } from 'react'
+import type { CloudDeleteResult } from './detachFromCloud'
+import type { PriceViewer } from './priceForViewer'
+import type { Holding, Liability, PortfolioSummary, TickerData } from './types'
+
+/** The row that was added last, for its highlight. */
+export interface LastAdded {
+  ticker: string
+  accountName: string
+  currency: string
+  atMs: number
+}
+
+export type SyncStatus = 'idle' | 'syncing' | 'synced' | 'error'
+
+/** What screens read and ask of the portfolios. "Active" is the portfolio on the screen. */
+export interface PortfolioContextValue {
+  holdings: Holding[]
+  /** The amount counts shares, or else money in the holding's currency. */
+  addHolding: (
+    quote: TickerData,
+    amount: number,
+    inShares: boolean,
+    accountName?: string,
+    bookValue?: number,
+    options?: { bulk?: boolean },
+  ) => void
+  addCashHolding: (amount: number, accountName?: string, currency?: string) => void
+  updateHolding: (id: string, shares: number, bookValue?: number, price?: number) => void
+  setMerOverride: (id: string, percent: number | null) => void
+  removeHolding: (id: string) => void
+  removeAccount: (accountName: string) => void
+  clearHoldings: () => void
+  priceViewer: PriceViewer
+  lastAdded: LastAdded | null
+
+  /** Both answer the ids of the holdings that changed. */
+  refreshAll: () => Promise<string[]>
+  refreshAccount: (accountName: string) => Promise<string[]>
+  /** Sums of amounts in their own currencies, unconverted. */
+  totalPortfolioValue: number
+  totalAnnualDividends: number
+  lastRefreshed: Date | null
+  isRefreshing: boolean
+  lastAttemptFailed: boolean | null
+  lastDeferredCount: number
+
+  syncEnabled: boolean
+  syncStatus: SyncStatus
+  lastSynced: Date | null
+  enableSync: () => Promise<void>
+  disableSync: (
+    deleteCloud: boolean,
+    options?: { announce?: boolean },
+  ) => Promise<CloudDeleteResult | undefined>
+
+  portfolios: PortfolioSummary[]
+  activePortfolioId: string
+  setActivePortfolio: (id: string) => void
+  createPortfolio: (name?: string) => string | null
+  duplicatePortfolio: (id: string, name?: string) => string | null
+  renamePortfolio: (id: string, name: string) => void
+  softDeletePortfolio: (id: string) => void
+  restorePortfolio: (id: string) => void
+  reorderPortfolio: (id: string, targetId: string, position?: 'before' | 'after') => void
+
+  /** All live portfolios shown as one. */
+  overviewMode: boolean
+  setOverviewMode: (on: boolean) => void
+  displayHoldings: Holding[]
+  overviewPortfolioCount: number
+  displayLiabilities: Liability[]
+  recordLiabilities: (liabilities: Liability[]) => void
+}
+
+export const PortfolioContext = createContext<PortfolioContextValue | null>(null)
+
+export function usePortfolio(): PortfolioContextValue {
+  const value = useContext(PortfolioContext)
+  if (!value) throw new Error('usePortfolio must be used within a PortfolioProvider')
+  return value
+}

@@ -1,0 +1,18 @@
+export const MAX_PORTFOLIO_NAME_LENGTH = 40
+/** In both languages. */
+export const DEFAULT_PORTFOLIO_NAME = 'My Portfolio'
+/** For a cloud copy that has none. */
+export const FALLBACK_PORTFOLIO_NAME = 'Portfolio'
+
+// oxlint-disable-next-line no-control-regex -- they are what it removes
+const CONTROL_CHARACTERS = /[\u0000-\u001f\u007f-\u009f]/g
+
+/** A name that can be shown and synced; empty when nothing is left of it. */
+export function sanitizePortfolioName(name: string): string {
+  const clean = name.replace(CONTROL_CHARACTERS, '').normalize('NFC').replace(/\s+/g, ' ').trim()
+  // The cut can halve a character that is written as two, such as an emoji.
+  return clean.slice(0, MAX_PORTFOLIO_NAME_LENGTH).replace(/[\ud800-\udbff]$/, '')
+}
+
+export const nameOrFallback = (value: unknown, fallback: string): string =>
+  typeof value === 'string' && value.trim() !== '' ? value : fallback

@@ -1,0 +1,26 @@
+import type { TickerData } from './types'
+
+/** Whoever looks at prices: guests see the last close. */
+export interface PriceViewer {
+  signedIn: boolean
+}
+
+export const priceMode = ({ signedIn }: PriceViewer) => (signedIn ? 'live' : 'lastClose')
+
+const isPositive = (price: number | undefined): price is number =>
+  price !== undefined && Number.isFinite(price) && price > 0
+
+const withPrice = (data: TickerData, price: number) => (data.price === price ? data : { ...data, price })
+
+/** A quote with the price that this person may see. */
+export function tickerDataForViewer(data: TickerData, viewer: PriceViewer, marketOpen: boolean): TickerData {
+  if (priceMode(viewer) === 'live') return data
+  if (isPositive(data.lastClose)) return withPrice(data, data.lastClose)
+  if (!marketOpen) return data
+  const earlier = [data.previousClose, data.openingPrice].find(isPositive)
+  return earlier === undefined ? data : withPrice(data, earlier)
+}
+
+/** Whether the prices on the screen are today's, so that today's change means something. */
+export const pricesAreCurrent = (viewer: PriceViewer, marketOpen: boolean) =>
+  priceMode(viewer) === 'live' || !marketOpen

@@ -1,0 +1,225 @@
+// The whole collection against the cloud's copy of it: what to keep, push, remove and adopt. Nothing is sent here.
+import { isRecord } from '../../lib/record'
+import {
+  createPortfolio,
+  defaultPortfolioState,
+  isLive,
+  isPristineDefaultPortfolio,
+  newPortfolioId,
+} from './collection'
+import { mergeHoldings } from './mergeHoldings'
+import { FALLBACK_PORTFOLIO_NAME, nameOrFallback } from './portfolioName'
+import { parseSignatureBaseline, portfolioSignature } from './signature'
+import { readCloudHoldings } from './storedHoldings'
+import { isSyncBlocked } from './syncMarks'
+import type { Portfolio, PortfolioCollection } from './types'
+
+/** One portfolio as the backend keeps it. */
+export interface CloudPortfolioRow {
+  id: string
+  name: string
+  holdings: unknown
+  sync_enabled: boolean
+}
+
+export interface CloudSnapshot {
+  rows: CloudPortfolioRow[]
+  /** Rows that another device removed. */
+  deleted?: { id: string }[]
+  portfolioSyncEnabled?: boolean
+}
+
+export interface PortfolioMerge {
+  portfolioId: string
+  contestedTickers: string[]
+}
+
+export interface ReconcileResult {
+  state: PortfolioCollection
+  /** Cloud ids of rows that became new portfolios here. */
+  adoptedCloudIds: string[]
+  /** Local ids to push. */
+  pushIds: string[]
+  /** Cloud ids to remove. */
+  tombstoneCloudIds: string[]
+  /** Local ids that are gone because another device removed them. */
+  remotelyDeletedIds: string[]
+  merges: PortfolioMerge[]
+  portfolioSyncDisabledRemotely: boolean
+}
+
+/** A local portfolio again: the next push makes a new row. */
+export function withoutCloud({
+  cloudId: _id,
+  lastSyncedSignature: _signature,
+  ...portfolio
+}: Portfolio): Portfolio {
+  return portfolio
+}
+
+const hasCloudMarks = ({ cloudId, lastSyncedSignature }: Portfolio) =>
+  Boolean(cloudId) || lastSyncedSignature !== undefined
+
+/** Merged content that neither side has yet: it is dirty, and has no baseline until it was pushed. */
+const merged = (portfolio: Portfolio, changes: Partial<Portfolio>, nowMs: number): Portfolio => {
+  const { lastSyncedSignature: _outdated, ...rest } = portfolio
+  return { ...rest, ...changes, dirtySince: portfolio.dirtySince ?? nowMs }
+}
+
+export function reconcilePortfolios(
+  collection: PortfolioCollection,
+  snapshot: CloudSnapshot | CloudPortfolioRow[],
+  nowMs = Date.now(),
+): ReconcileResult {
+  const cloud: CloudSnapshot = Array.isArray(snapshot) ? { rows: snapshot } : snapshot
+  const result: ReconcileResult = {
+    state: collection,
+    adoptedCloudIds: [],
+    pushIds: [],
+    tombstoneCloudIds: [],
+    remotelyDeletedIds: [],
+    merges: [],
+    portfolioSyncDisabledRemotely: cloud.portfolioSyncEnabled === false,
+  }
+  if (result.portfolioSyncDisabledRemotely) {
+    result.state = detachAll(collection)
+    return result
+  }
+
+  const known = cloud.rows.filter((row) => isRecord(row) && typeof row.id === 'string')
+  const knownIds = new Set(known.map(({ id }) => id))
+  const usable = new Map(known.filter((row) => row.sync_enabled === true).map((row) => [row.id, row]))
+  const deletedIds = new Set((cloud.deleted ?? []).map(({ id }) => id))
+
+  const push = (portfolio: Portfolio) => {
+    if (!isSyncBlocked(portfolio, nowMs)) result.pushIds.push(portfolio.id)
+  }
+
+  const reconcile = (portfolio: Portfolio): Portfolio => {
+    const { id, cloudId } = portfolio
+    if (!isLive(portfolio)) {
+      if (cloudId && usable.has(cloudId) && !deletedIds.has(cloudId)) result.tombstoneCloudIds.push(cloudId)
+      return portfolio
+    }
+    if (!cloudId) {
+      if (!isPristineDefaultPortfolio(portfolio)) push(portfolio)
+      return portfolio
+    }
+    if (deletedIds.has(cloudId)) {
+      result.remotelyDeletedIds.push(id)
+      return { ...portfolio, deletedAt: new Date(nowMs).toISOString() }
+    }
+    const row = usable.get(cloudId)
+    if (row) return mergeWithRow(portfolio, row)
+    push(portfolio)
+    // A row whose sync is off is still this portfolio's: only one that has gone is made anew.
+    return knownIds.has(cloudId) || isSyncBlocked(portfolio, nowMs) ? portfolio : withoutCloud(portfolio)
+  }
+
+  const mergeWithRow = (portfolio: Portfolio, row: CloudPortfolioRow): Portfolio => {
+    const { id, name, holdings, lastSyncedSignature, dirtySince } = portfolio
+    const cloudHoldings = readCloudHoldings(row.holdings)
+    const cloudSignature = portfolioSignature(row.name, cloudHoldings)
+    const localSignature = portfolioSignature(name, holdings)
+    if (localSignature === cloudSignature) {
+      return lastSyncedSignature === cloudSignature
+        ? portfolio
+        : { ...portfolio, lastSyncedSignature: cloudSignature }
+    }
+    const cloudName = nameOrFallback(row.name, name)
+    const note = (contestedTickers: string[]) => {
+      if (contestedTickers.length > 0) result.merges.push({ portfolioId: id, contestedTickers })
+    }
+    if (lastSyncedSignature === undefined) {
+      // Never agreed on anything: what is here counts, and goes up even where pushes are on hold.
+      const merge = mergeHoldings(holdings, cloudHoldings, undefined, true)
+      note(merge.contestedTickers)
+      result.pushIds.push(id)
+      return merged(portfolio, { holdings: merge.holdings }, nowMs)
+    }
+    if (localSignature === lastSyncedSignature) {
+      return { ...portfolio, name: cloudName, holdings: cloudHoldings, lastSyncedSignature: cloudSignature }
+    }
+    push(portfolio)
+    if (cloudSignature === lastSyncedSignature) return portfolio
+    const isDirty = dirtySince !== undefined
+    const baseline = parseSignatureBaseline(lastSyncedSignature)
+    const merge = mergeHoldings(holdings, cloudHoldings, baseline, isDirty)
+    note(merge.contestedTickers)
+    return merged(portfolio, { holdings: merge.holdings, name: isDirty ? name : cloudName }, nowMs)
+  }
+
+  const here = collection.portfolios.map(reconcile)
+  const linkedIds = new Set(collection.portfolios.map(({ cloudId }) => cloudId))
+  const adopted = [...usable.values()]
+    .filter(({ id }) => !linkedIds.has(id) && !deletedIds.has(id))
+    .map((row): Portfolio => {
+      const holdings = readCloudHoldings(row.holdings)
+      result.adoptedCloudIds.push(row.id)
+      return {
+        ...createPortfolio(nameOrFallback(row.name, FALLBACK_PORTFOLIO_NAME), holdings, row.id),
+        id: newPortfolioId(),
+        lastSyncedSignature: portfolioSignature(row.name, holdings),
+      }
+    })
+  result.state = settle(collection, [...here, ...adopted])
+  return result
+}
+
+function detachAll(collection: PortfolioCollection): PortfolioCollection {
+  const portfolios = collection.portfolios.map((portfolio) =>
+    isLive(portfolio) && hasCloudMarks(portfolio) ? withoutCloud(portfolio) : portfolio,
+  )
+  return keepIfSame(collection, portfolios, collection.activeId)
+}
+
+/** An untouched default gives way to real portfolios, and there is always one live portfolio to show. */
+function settle(collection: PortfolioCollection, merged_: Portfolio[]): PortfolioCollection {
+  const hasRealOne = merged_.some((portfolio) => isLive(portfolio) && !isPristineDefaultPortfolio(portfolio))
+  let portfolios = hasRealOne
+    ? merged_.filter((portfolio) => !isPristineDefaultPortfolio(portfolio))
+    : merged_
+  if (!portfolios.some(isLive)) portfolios = [...portfolios, ...defaultPortfolioState().portfolios]
+  const live = portfolios.filter(isLive)
+  const isActiveLive = live.some(({ id }) => id === collection.activeId)
+  const next = live.findLast(({ holdings }) => holdings.length > 0) ?? live.at(-1)
+  return keepIfSame(collection, portfolios, isActiveLive ? collection.activeId : (next?.id ?? ''))
+}
+
+function keepIfSame(
+  collection: PortfolioCollection,
+  portfolios: Portfolio[],
+  activeId: string,
+): PortfolioCollection {
+  const isSame =
+    activeId === collection.activeId &&
+    portfolios.length === collection.portfolios.length &&
+    portfolios.every((portfolio, i) => portfolio === collection.portfolios[i])
+  return isSame ? collection : { portfolios, activeId }
+}
+
+export interface ArrivedPortfolio {
+  localId: string
+  name: string
+  holdingCount: number
+}
+
+const announce = ({ id, name, holdings }: Portfolio): ArrivedPortfolio => ({
+  localId: id,
+  name,
+  holdingCount: Array.isArray(holdings) ? holdings.length : 0,
+})
+
+/** Portfolios that came from another device. */
+export const listArrivedPortfolios = (result: ReconcileResult, announced: boolean): ArrivedPortfolio[] =>
+  announced
+    ? result.state.portfolios
+        .filter((portfolio) => isLive(portfolio) && result.adoptedCloudIds.includes(portfolio.cloudId ?? ''))
+        .map(announce)
+    : []
+
+/** Portfolios that another device removed: the person can undo it. */
+export const remotelyDeletedPortfolios = (result: ReconcileResult | null | undefined): ArrivedPortfolio[] =>
+  result
+    ? result.state.portfolios.filter(({ id }) => result.remotelyDeletedIds.includes(id)).map(announce)
+    : []
