@@ -15,24 +15,32 @@ const two: PortfolioCollection = {
 
 test('what was saved is read as it is', () => {
   const storage = memoryStorage()
-  savePortfolioCollection(two, storage.setItem)
+  savePortfolioCollection(two, (key, text) => storage.setItem(key, text))
   expect(openPortfolioCollection(storage)).toEqual(two)
   expect(storage.texts.has(ASIDE)).toBe(false)
 })
 
 /** A stored text with one thing in it spoiled. */
-const damaged = (spoil: (collection: Record<string, any>) => void) => {
+const damaged = (spoil: (collection: PortfolioCollection, rows: unknown[]) => void) => {
   const copy = structuredClone(two)
-  spoil(copy)
+  spoil(copy, copy.portfolios[0]?.holdings ?? [])
   return JSON.stringify(copy)
 }
 
 test.each([
-  ['shares that were not a number', damaged((c) => (c.portfolios[0].holdings[0].shares = Number.NaN)), 10],
-  ['a row that is null', damaged((c) => (c.portfolios[0].holdings[0] = null)), undefined],
-  ['a row without an id', damaged((c) => delete c.portfolios[0].holdings[0].id), 10],
-  ['a date of removal that is a number', damaged((c) => (c.portfolios[0].deletedAt = 5)), 10],
-  ['no active portfolio', damaged((c) => delete c.activeId), 10],
+  [
+    'shares that were not a number',
+    damaged((_, rows) => Object.assign(rows[0] as object, { shares: Number.NaN })),
+    10,
+  ],
+  ['a row that is null', damaged((_, rows) => rows.splice(0, 1, null)), undefined],
+  ['a row without an id', damaged((_, rows) => Reflect.deleteProperty(rows[0] as object, 'id')), 10],
+  [
+    'a date of removal that is a number',
+    damaged(({ portfolios }) => Object.assign(portfolios[0] as object, { deletedAt: 5 })),
+    10,
+  ],
+  ['no active portfolio', damaged((collection) => Reflect.deleteProperty(collection, 'activeId')), 10],
 ])('%s costs at most that row', (_name, text, shares) => {
   const storage = memoryStorage({ [KEY]: text })
   const collection = openPortfolioCollection(storage)

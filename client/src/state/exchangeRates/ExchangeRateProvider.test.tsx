@@ -1,0 +1,76 @@
+// @vitest-environment jsdom
+import { act, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { type ExchangeRateResult, tickerService } from '../../services/market/tickerService'
+import { ExchangeRateProvider } from './ExchangeRateProvider'
+import { useExchangeRate } from './exchangeRateContext'
+
+const NOW = Date.parse('2026-06-03T12:00:00Z')
+const hoursAgo = (hours: number) => new Date(NOW - hours * 3_600_000).toISOString()
+const fetched: ExchangeRateResult = {
+  rateLimited: false,
+  rate: 1.4,
+  rates: { CAD: 1, USD: 1.4, EUR: 1.6 },
+  fallback: false,
+  fetchedAt: hoursAgo(0),
+}
+const failed: ExchangeRateResult = {
+  rateLimited: false,
+  rate: 1.35,
+  rates: { CAD: 1, USD: 1.35 },
+  fallback: true,
+  fetchedAt: null,
+}
+const ask = vi.spyOn(tickerService, 'getExchangeRate')
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: NOW, toFake: ['Date'] })
+  localStorage.clear()
+  ask.mockReset()
+})
+afterEach(() => void vi.useRealTimers())
+
+const start = async () => {
+  const { result } = renderHook(useExchangeRate, { wrapper: ExchangeRateProvider })
+  await act(async () => {})
+  return result
+}
+
+test('rates of five hours ago need no request, those of seven do', async () => {
+  ask.mockResolvedValue(fetched)
+  const stored = (hours: number) =>
+    localStorage.setItem(
+      'talvo_market_snapshot',
+      JSON.stringify({ rate: 1.3, rates: { CAD: 1, USD: 1.3 }, fetchedAt: hoursAgo(hours) }),
+    )
+  stored(5)
+  expect((await start()).current).toMatchObject({ rate: 1.3, fallback: false })
+  expect(ask).not.toHaveBeenCalled()
+  stored(7)
+  expect((await start()).current.rates.EUR).toBe(1.6)
+})
+
+test('a failed request keeps the rates that are known, so that euros don’t vanish from a total', async () => {
+  ask.mockResolvedValueOnce(fetched).mockResolvedValueOnce(failed)
+  const rates = await start()
+  await act(async () => expect(await rates.current.refetchNow()).toBe(false))
+  expect(rates.current).toMatchObject({ rate: 1.4, rates: { EUR: 1.6 }, fallback: true })
+})
+
+test('without any real rates the page says that they are made up', async () => {
+  ask.mockResolvedValueOnce({ rateLimited: true, retryAfterMs: 1_000 })
+  expect((await start()).current).toMatchObject({ rate: 1.35, fallback: true })
+  ask.mockResolvedValueOnce(failed)
+  expect((await start()).current).toMatchObject({ rate: 1.35, fallback: true, fetchedAt: null })
+  expect(localStorage.getItem('talvo_market_snapshot')).toBeNull()
+})
+
+test('a damaged record is removed', async () => {
+  ask.mockResolvedValue(failed)
+  localStorage.setItem(
+    'talvo_market_snapshot',
+    JSON.stringify({ rate: 1.3, rates: { CAD: 1.01 }, fetchedAt: hoursAgo(1) }),
+  )
+  await start()
+  expect(localStorage.getItem('talvo_market_snapshot')).toBeNull()
+})

@@ -1,0 +1,127 @@
+import { expect, test } from 'vitest'
+import { holding, portfolio } from '../../../test/holdings'
+import { memoryStorage } from '../../../test/memoryStorage'
+import { defaultPortfolioState } from '../portfolio/collection'
+import { holdGuestData } from './holdGuestData'
+import { heldReasonIfRecent, readHeldManifest } from './manifest'
+import { clearHeldData, restoreHeldData } from './restoreHeldData'
+
+const collectionOf = (...ids: string[]) =>
+  JSON.stringify({ portfolios: ids.map((id) => portfolio(id, [holding('XIC.TO', 1)])), activeId: ids[0] })
+
+const PORTFOLIOS = 'finance_portfolios_v1'
+const HELD = `talvo_held:${PORTFOLIOS}`
+const live = {
+  [PORTFOLIOS]: collectionOf('a'),
+  talvo_sync_enabled: 'true',
+  finance_shared_profile: '{"income":"85000"}',
+}
+const ada = { user: 'uada', reason: 'revoked', now: 1_000 } as const
+
+test('held, gone from view, and back for the same person', () => {
+  const storage = memoryStorage({ ...live, theme: 'dark' })
+  expect(holdGuestData(storage, ada)).toMatchObject({ ok: true, held: Object.keys(live) })
+  expect([...storage.texts.keys()].filter((key) => !key.startsWith('talvo_held'))).toEqual(['theme'])
+  expect(restoreHeldData(storage, { user: 'uada' })).toMatchObject({
+    outcome: 'restored',
+    keys: Object.keys(live),
+  })
+  clearHeldData(storage)
+  expect(Object.fromEntries(storage.texts)).toEqual({ ...live, theme: 'dark' })
+  expect(restoreHeldData(storage, { user: 'uada' }).outcome).toBe('none')
+})
+
+test('nobody else gets it', () => {
+  const storage = memoryStorage(live)
+  holdGuestData(storage, ada)
+  expect(restoreHeldData(storage, { user: 'ubob' }).outcome).toBe('discarded')
+  expect(storage.texts.size).toBe(0)
+})
+
+test('an untouched device has nothing to hold, but the person hears why they were signed out', () => {
+  const storage = memoryStorage({
+    [PORTFOLIOS]: JSON.stringify(defaultPortfolioState()),
+    finance_shared_profile: '{"income":""}',
+  })
+  expect(holdGuestData(storage, ada).held).toEqual([])
+  const days30 = 30 * 24 * 3_600_000
+  expect([heldReasonIfRecent(storage, 1_000 + days30), heldReasonIfRecent(storage, 1_001 + days30)]).toEqual([
+    'revoked',
+    null,
+  ])
+})
+
+test('a second hold keeps the first time, the first copies and the stronger reason', () => {
+  const storage = memoryStorage(live)
+  holdGuestData(storage, ada)
+  storage.texts.set(PORTFOLIOS, collectionOf('later'))
+  storage.texts.set('talvo-score-v1', '{}')
+  const second = holdGuestData(storage, { ...ada, reason: 'ended', now: 9_000 })
+  expect(second.held).toEqual(['talvo-score-v1'])
+  expect(readHeldManifest(storage)).toMatchObject({
+    at: 1_000,
+    reason: 'revoked',
+    keys: [...Object.keys(live), 'talvo-score-v1'],
+  })
+  expect(storage.texts.get(HELD)).toBe(live[PORTFOLIOS])
+})
+
+test('a storage that refuses during the hold has everything where it was', () => {
+  const storage = memoryStorage(live)
+  storage.refuses = (key) => key === 'talvo_held:finance_shared_profile'
+  expect(holdGuestData(storage, ada)).toMatchObject({ ok: false, held: [] })
+  expect(Object.fromEntries(storage.texts)).toEqual(live)
+})
+
+test('a full storage takes everything back: no second copy needs room', () => {
+  const storage = memoryStorage(live)
+  holdGuestData(storage, ada)
+  storage.limit = [...storage.texts].reduce((sum, [key, text]) => sum + key.length + text.length, 0)
+  expect(restoreHeldData(storage, { user: 'uada' }).keys).toEqual(Object.keys(live))
+  expect(Object.fromEntries(storage.texts)).toEqual(live)
+})
+
+test('a copy that can’t be written back waits, and never replaces newer work', () => {
+  const storage = memoryStorage(live)
+  holdGuestData(storage, ada)
+  storage.refuses = (key) => key === PORTFOLIOS
+  expect(restoreHeldData(storage, { user: 'uada' }).keys).not.toContain(PORTFOLIOS)
+  clearHeldData(storage)
+  expect(storage.texts.get(HELD)).toBe(live[PORTFOLIOS])
+
+  storage.refuses = () => false
+  storage.texts.set(PORTFOLIOS, collectionOf('newer'))
+  restoreHeldData(storage, { user: 'uada' })
+  clearHeldData(storage)
+  expect(storage.texts.get(PORTFOLIOS)).toBe(collectionOf('newer'))
+
+  // Signed out against their will again: both are kept, and both come back.
+  holdGuestData(storage, { ...ada, now: 5_000 })
+  expect(storage.texts.has(PORTFOLIOS)).toBe(false)
+  storage.texts.set(PORTFOLIOS, collectionOf('of a guest'))
+  restoreHeldData(storage, { user: 'uada' })
+  const back = JSON.parse(storage.texts.get(PORTFOLIOS) ?? '{}') as { portfolios: { id: string }[] }
+  expect(back.portfolios.map(({ id }) => id)).toEqual(['a', 'newer'])
+  expect([...storage.texts.keys()].some((key) => key.startsWith('talvo_held'))).toBe(false)
+})
+
+test('a waiting copy goes onto an untouched default', () => {
+  const storage = memoryStorage(live)
+  holdGuestData(storage, ada)
+  storage.refuses = (key) => key === PORTFOLIOS
+  restoreHeldData(storage, { user: 'uada' })
+  storage.refuses = () => false
+  storage.texts.set(PORTFOLIOS, JSON.stringify(defaultPortfolioState()))
+  expect(restoreHeldData(storage, { user: 'uada' }).keys).toEqual([PORTFOLIOS])
+  expect(storage.texts.get(PORTFOLIOS)).toBe(live[PORTFOLIOS])
+})
+
+test.each([{ version: 2 }, { user: '' }, { reason: 'toString' }, { keys: [1] }, { at: null }])(
+  'a manifest with %o counts as none',
+  (change) => {
+    const manifest = { version: 1, user: 'uada', at: 1, reason: 'away', keys: [], ...change }
+    const storage = memoryStorage({ talvo_held_meta: JSON.stringify(manifest), [HELD]: 'x' })
+    expect(restoreHeldData(storage, { user: 'uada' }).outcome).toBe('none')
+    expect(storage.texts.get(HELD)).toBe('x')
+  },
+)

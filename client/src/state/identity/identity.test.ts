@@ -1,0 +1,59 @@
+// @vitest-environment jsdom
+import { beforeEach, expect, test, vi } from 'vitest'
+import * as identity from './storageIdentity'
+import { purgeGuestToolKeys, purgeUnscopedToolKeys, toolStorageKey } from './toolStorageKeys'
+import { wipeLocalDataKeepDevicePrefs } from './wipe'
+
+beforeEach(() => {
+  identity.setStorageIdentity({ kind: 'unresolved' })
+  localStorage.clear()
+  sessionStorage.clear()
+})
+
+test('each person has keys of their own, and nobody has any while it isn’t known who is there', () => {
+  expect(identity.hashUserId('abc')).toBe('u7aigaz')
+  expect([toolStorageKey('config', 'fire'), identity.currentStorageScope()]).toEqual([null, 'unresolved'])
+  identity.setStorageIdentity({ kind: 'user', id: 'abc' })
+  const kinds = ['config', 'autosave', 'shared', 'session'] as const
+  expect(kinds.map((kind) => toolStorageKey(kind, 'fire'))).toEqual([
+    'tool_u7aigaz_fire',
+    'tool_u7aigaz_fire_autosave',
+    'tool_u7aigaz_fire_shared',
+    'toolsess_u7aigaz_fire',
+  ])
+  expect([identity.isStorageScope('u7aigaz'), identity.isStorageScope('guest')]).toEqual([true, false])
+})
+
+test('listeners hear of another person once, also when one of them fails', () => {
+  vi.spyOn(console, 'error').mockImplementationOnce(() => {})
+  const heard: string[] = []
+  const stops = [
+    identity.onStorageIdentityChange(() => {
+      throw new Error('broken')
+    }),
+    identity.onStorageIdentityChange(({ kind }) => heard.push(kind)),
+  ]
+  identity.setStorageIdentity({ kind: 'user', id: 'a' })
+  identity.setStorageIdentity({ kind: 'user', id: 'a' })
+  stops[0]?.()
+  identity.setStorageIdentity({ kind: 'user', id: 'b' })
+  stops[1]?.()
+  identity.setStorageIdentity({ kind: 'guest' })
+  expect(heard).toEqual(['user', 'user'])
+})
+
+test('purges take the keys of the wrong owner only', () => {
+  for (const key of ['tool_fire', 'tool_guest_fire', 'tool_u7aigaz_fire_autosave', 'theme'])
+    localStorage.setItem(key, '1')
+  for (const key of ['toolsess_car', 'toolsess_guest_car']) sessionStorage.setItem(key, '1')
+  expect(purgeUnscopedToolKeys()).toBe(2)
+  expect(purgeGuestToolKeys()).toBe(2)
+  expect(Object.keys(localStorage).sort()).toEqual(['theme', 'tool_u7aigaz_fire_autosave'])
+})
+
+test('a deleted account leaves how the device looks and nothing else', () => {
+  for (const key of ['theme', 'talvo_haptics_enabled', 'talvo_last_user_id', 'finance_portfolios_v1'])
+    localStorage.setItem(key, 'x')
+  wipeLocalDataKeepDevicePrefs()
+  expect(Object.keys(localStorage).sort()).toEqual(['talvo_haptics_enabled', 'theme'])
+})

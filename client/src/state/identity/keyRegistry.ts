@@ -1,0 +1,69 @@
+import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
+
+export interface StorageKeyEntry {
+  key: StorageKey
+  /**
+   * "account" belongs to the signed-in person, "session" to one sign-in and is fetched again, "device" stays when
+   * the person goes.
+   */
+  scope: 'account' | 'session' | 'device'
+  /** Kept aside for the person when a session ends without their asking. */
+  heldOnRevoke: boolean
+  reason: string
+}
+
+const held = (key: StorageKey, reason: string): StorageKeyEntry => ({
+  key,
+  scope: 'account',
+  heldOnRevoke: true,
+  reason,
+})
+const gone = (key: StorageKey): StorageKeyEntry => ({
+  key,
+  scope: 'account',
+  heldOnRevoke: false,
+  reason: 'no longer written; clearing removes what older versions stored',
+})
+const device = (key: StorageKey, reason: string): StorageKeyEntry => ({
+  key,
+  scope: 'device',
+  heldOnRevoke: false,
+  reason,
+})
+
+const keys = STORAGE_KEYS
+
+export const DEVICE_PREF_KEYS = [keys.theme, keys.font, keys.language, keys.colorblindCues]
+export const PHONE_DEVICE_KEYS = [
+  keys.appLockEnabled,
+  keys.widgetMasked,
+  keys.staySignedIn,
+  keys.lastSeenAt,
+  keys.hapticsEnabled,
+]
+
+/** The keys that signing out and holding data reason about. */
+export const STORAGE_KEY_REGISTRY: readonly StorageKeyEntry[] = [
+  held(keys.portfolios, 'the portfolios; without cloud sync the only copy'),
+  held(keys.unreadablePortfolios, 'a damaged copy of the portfolios, kept until somebody could mend it'),
+  held(keys.legacyHoldings, 'the active holdings as one list, which the portfolio assistant reads'),
+  held(keys.cloudPortfolioId, 'the cloud copy that a merge starts from'),
+  held(keys.syncEnabled, 'so that signing in again turns portfolio sync back on'),
+  held(keys.prefsSync, 'copy of the switch for syncing preferences'),
+  held(keys.columnsSync, 'copy of the switch for syncing column settings'),
+  held(keys.personalSyncEnabled, 'switch of the financial profile’s sync'),
+  held(keys.sharedProfile, 'income, province, birth year, expenses and debts'),
+  held(keys.scoreAnswers, 'answers of the score quiz'),
+  gone(keys.portfolioHash),
+  gone(keys.targetAllocations),
+  device(keys.lastUserId, 'tells that somebody else is signing in, so it must stay where it is'),
+  device(keys.lastSigninMethod, 'marked in the sign-in dialog; it goes with the preferences consent'),
+  ...DEVICE_PREF_KEYS.map((key) => device(key, 'preference of this device')),
+  ...PHONE_DEVICE_KEYS.map((key) =>
+    device(key, 'behaviour of this phone, kept even when the account is deleted'),
+  ),
+]
+
+export const HELD_ON_REVOKE_KEYS = STORAGE_KEY_REGISTRY.filter(({ heldOnRevoke }) => heldOnRevoke).map(
+  ({ key }) => key,
+)

@@ -1,0 +1,50 @@
+import type { StorageKey } from '../../data/storageKeys'
+import { safeLocalStorage, safeSessionStorage } from '../../services/storage/browserStorage'
+import { currentStorageScope, isStorageScopeResolved } from './storageIdentity'
+
+/** "session" keys live in the tab's own storage, the others in the browser's. */
+export type ToolStorageKind = 'config' | 'autosave' | 'shared' | 'session'
+
+/** The key of a calculator's data for the current person; null while nobody is known. */
+export function toolStorageKey(kind: ToolStorageKind, tool: string): StorageKey | null {
+  if (!isStorageScopeResolved()) return null
+  const scope = currentStorageScope()
+  switch (kind) {
+    case 'config':
+      return `tool_${scope}_${tool}`
+    case 'autosave':
+    case 'shared':
+      return `tool_${scope}_${tool}_${kind}`
+    case 'session':
+      return `toolsess_${scope}_${tool}`
+    default:
+      return null
+  }
+}
+
+/** All are found first: removing one while walking moves the others. */
+function removeMatching(storage: Storage | null, pattern: RegExp): number {
+  let keys: string[] = []
+  try {
+    keys = Array.from({ length: storage?.length ?? 0 }, (_, i) => storage?.key(i) ?? '')
+  } catch {
+    return 0
+  }
+  return keys.filter((key) => {
+    if (!pattern.test(key)) return false
+    try {
+      storage?.removeItem(key)
+      return true
+    } catch {
+      return false
+    }
+  }).length
+}
+
+const removeToolKeys = (pattern: RegExp) =>
+  removeMatching(safeLocalStorage(), pattern) + removeMatching(safeSessionStorage(), pattern)
+
+/** Keys that say nothing of whose they are. Answers how many went. */
+export const purgeUnscopedToolKeys = () => removeToolKeys(/^(tool|toolsess)_(?!(guest|u[0-9a-z]+)_)/)
+
+export const purgeGuestToolKeys = () => removeToolKeys(/^(tool|toolsess)_guest_/)

@@ -1,0 +1,16 @@
+import { STORAGE_KEYS } from '../../data/storageKeys'
+import { removeKey, safeLocalStorage } from '../../services/storage/browserStorage'
+import { DEVICE_PREF_KEYS, PHONE_DEVICE_KEYS } from './keyRegistry'
+
+/** After an account was deleted: everything but how this device looks and behaves. A refusal reaches the caller. */
+export function wipeLocalDataKeepDevicePrefs() {
+  const kept = [...DEVICE_PREF_KEYS, ...PHONE_DEVICE_KEYS].map(
+    (key) => [key, localStorage.getItem(key)] as const,
+  )
+  localStorage.clear()
+  for (const [key, text] of kept) if (text !== null) localStorage.setItem(key, text)
+}
+
+export const SCORE_STORAGE_KEY = STORAGE_KEYS.scoreAnswers
+
+export const clearScoreAnswers = () => void removeKey(safeLocalStorage(), SCORE_STORAGE_KEY)

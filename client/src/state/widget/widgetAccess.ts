@@ -1,0 +1,25 @@
+// The credential with which the home-screen widget asks the backend for fresh figures while the app is closed. The
+// widget is a convenience: whatever fails here leaves it as it was.
+import { API_BASE } from '../../data/buildSettings'
+import type { WidgetTokenWire } from '../../data/wire/people'
+import { apiFetch } from '../../services/backend/apiFetch'
+import { phoneBridge } from '../../services/hosts/phoneBridge'
+import { isPhoneApp } from '../../services/hosts/platform'
+
+export async function provisionWidgetAccess(apiBase = API_BASE) {
+  if (!isPhoneApp() || !/^https:\/\//i.test(apiBase)) return
+  const answer = await apiFetch<Partial<WidgetTokenWire>>('/widget/token', { method: 'POST', silent: true })
+  const token = answer.ok ? answer.data.token : undefined
+  if (token) await phoneBridge.setWidgetCredentials({ token, apiBase }).catch(() => {})
+}
+
+/** At every sign-out. */
+export async function clearWidgetAccess() {
+  if (isPhoneApp()) await phoneBridge.clearWidgetCredentials().catch(() => {})
+}
+
+/** When the credential itself must no longer count: after a new password, or for a suspended account. */
+export async function revokeWidgetAccess() {
+  await apiFetch('/widget/token/revoke', { method: 'POST', silent: true })
+  await clearWidgetAccess()
+}
