@@ -1,0 +1,55 @@
+import type { Language } from '../../lib/language'
+import { createStore, useStore } from '../../lib/store'
+
+export type QuestionTone = 'default' | 'warning' | 'danger'
+
+export interface ConfirmRequest {
+  title?: string
+  /** Its line breaks are shown. */
+  message: string
+  confirmLabel?: string
+  cancelLabel?: string
+  tone?: QuestionTone
+  /** Of the labels that aren't given. */
+  locale?: Language
+  hideCancel?: boolean
+  zIndex?: number
+}
+
+interface QueuedRequest extends ConfirmRequest {
+  id: number
+  resolve: (answer: boolean) => void
+  /** What had focus when the question was asked. */
+  trigger: HTMLElement | null
+}
+
+const confirmQueue = createStore<readonly QueuedRequest[]>([])
+export const useConfirmQueue = () => useStore(confirmQueue)
+
+let lastId = 0
+
+/** Asks the person, after the questions that are still open. False when they cancel in any way. */
+export function confirm(request: ConfirmRequest): Promise<boolean> {
+  const focused = document.activeElement
+  const trigger = focused instanceof HTMLElement && focused !== document.body ? focused : null
+  return new Promise((resolve) => {
+    confirmQueue.set((queue) => [...queue, { ...request, id: ++lastId, resolve, trigger }])
+  })
+}
+
+type NotifyRequest = Omit<ConfirmRequest, 'confirmLabel' | 'cancelLabel' | 'hideCancel'> & {
+  okLabel?: string
+}
+
+/** Says something with a single button; over once it is closed. */
+export async function notify({ okLabel, ...request }: NotifyRequest): Promise<void> {
+  await confirm({ ...request, confirmLabel: okLabel, hideCancel: true })
+}
+
+export function settleConfirm(id: number, answer: boolean) {
+  const request = confirmQueue.get().find((queued) => queued.id === id)
+  if (!request) return
+  confirmQueue.set((queue) => queue.filter((queued) => queued !== request))
+  request.trigger?.focus()
+  request.resolve(answer)
+}

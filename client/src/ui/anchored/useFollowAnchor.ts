@@ -1,0 +1,17 @@
+import { useEffectEvent, useLayoutEffect } from 'react'
+
+/** Places something that floats beside its anchor: now, and whenever anything scrolls or the window changes size. */
+export function useFollowAnchor(active: boolean, place: () => void) {
+  const follow = useEffectEvent(place)
+  useLayoutEffect(() => {
+    if (!active) return
+    const update = () => follow()
+    update()
+    window.addEventListener('scroll', update, { capture: true, passive: true })
+    window.addEventListener('resize', update)
+    return () => {
+      window.removeEventListener('scroll', update, { capture: true })
+      window.removeEventListener('resize', update)
+    }
+  }, [active])
+}

@@ -1,0 +1,35 @@
+import { PUBLIC_SITE_ORIGIN } from '../../data/buildSettings'
+import { bilingual } from '../../lib/bilingual'
+import { useTexts } from '../../state/language/useTexts'
+import './captcha.css'
+
+const TEXTS = bilingual({
+  message: {
+    en: (site: string) =>
+      `Our security check couldn't load — ad blockers and privacy extensions often block it. Please pause them for ${site}, or try a private/incognito window.`,
+    fr: (site: string) =>
+      `Notre vérification de sécurité n'a pas pu se charger — les bloqueurs de publicité et extensions de confidentialité la bloquent souvent. Mettez-les sur pause pour ${site}, ou essayez une fenêtre de navigation privée.`,
+  },
+  retry: { en: 'Retry', fr: 'Réessayer' },
+})
+
+export type CaptchaStatus = 'unsupported' | 'loading' | 'ready' | 'error'
+
+interface CaptchaBlockedNoticeProps {
+  status: CaptchaStatus
+  onRetry: () => void
+}
+
+/** Why a form can't be sent when the bot challenge didn't load. */
+export function CaptchaBlockedNotice({ status, onRetry }: CaptchaBlockedNoticeProps) {
+  const text = useTexts(TEXTS)
+  if (status !== 'error') return null
+  return (
+    <div className="captcha-notice" role="alert">
+      <p>{text.message(new URL(PUBLIC_SITE_ORIGIN).host)}</p>
+      <button type="button" className="captcha-notice-retry" onClick={onRetry}>
+        {text.retry}
+      </button>
+    </div>
+  )
+}

@@ -1,0 +1,44 @@
+import { type RefObject, useLayoutEffect, useState } from 'react'
+import { observeSize } from '../../lib/elementSize'
+import { contentBoxWidth, getMeasureContext, styleSizeToPx } from './measure'
+
+export const FIT_TEXT_MIN_PX = 13
+const STEP_PX = 0.5
+
+/** The largest size at which the text fits into the input; undefined where its own size does. */
+function fittingSize(input: HTMLInputElement, text: string, minPx: number): number | undefined {
+  const context = getMeasureContext()
+  const style = getComputedStyle(input)
+  const width = contentBoxWidth(input.clientWidth, style.paddingLeft, style.paddingRight)
+  if (!context || width === 0 || text === '') return undefined
+  const rootSize = Number.parseFloat(getComputedStyle(document.documentElement).fontSize)
+  const baseSize = styleSizeToPx(style.getPropertyValue('--fit-value-base'), rootSize)
+  const fits = (sizePx: number) => {
+    context.font = `${style.fontStyle} ${style.fontWeight} ${sizePx}px ${style.fontFamily}`
+    return context.measureText(text).width <= width
+  }
+  if (fits(baseSize)) return undefined
+  let size = baseSize
+  while (size > minPx && !fits(size)) size -= STEP_PX
+  return Math.max(size, minPx)
+}
+
+/** Shrinks the type of a number input so that its figure is never cut. Set the answer as the inline font size. */
+export function useFitText(
+  ref: RefObject<HTMLInputElement | null>,
+  text: string,
+  { disabled = false, minPx = FIT_TEXT_MIN_PX } = {},
+): number | undefined {
+  const [sizePx, setSizePx] = useState<number>()
+  useLayoutEffect(() => {
+    const input = ref.current
+    if (disabled || !input) {
+      setSizePx(undefined)
+      return
+    }
+    const update = () => setSizePx(fittingSize(input, text, minPx))
+    update()
+    return observeSize(input, update)
+  }, [ref, text, disabled, minPx])
+  return sizePx
+}

@@ -1,0 +1,86 @@
+import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
+import { observeSize } from '../../lib/elementSize'
+
+export const MIN_VALUE_SCALE = 0.6
+
+interface Fit {
+  /** Of the candidate that fits. */
+  index: number
+  scale: number
+}
+
+let measuringSpan: HTMLSpanElement | undefined
+
+/** One span for the whole page: measuring in it leaves the cards' own layout alone. */
+function getMeasureSpan(): HTMLSpanElement {
+  if (measuringSpan?.isConnected) return measuringSpan
+  measuringSpan = document.createElement('span')
+  measuringSpan.setAttribute('aria-hidden', 'true')
+  measuringSpan.style.cssText =
+    'position:absolute;left:-10000px;top:0;visibility:hidden;white-space:nowrap;pointer-events:none;contain:layout style'
+  document.body.append(measuringSpan)
+  return measuringSpan
+}
+
+function widthOf(element: HTMLElement | null): number {
+  if (!element) return 0
+  return (
+    element.getBoundingClientRect().width + (Number.parseFloat(getComputedStyle(element).marginLeft) || 0)
+  )
+}
+
+function findFit(
+  element: HTMLElement,
+  candidates: readonly string[],
+  suffix: HTMLElement | null,
+  scale: number,
+): Fit {
+  const available = element.clientWidth - 1 - widthOf(suffix)
+  if (available <= 0) return { index: 0, scale: 1 }
+  const span = getMeasureSpan()
+  const style = getComputedStyle(element)
+  const fontSize = Number.parseFloat(style.fontSize)
+  span.style.font = `${style.fontStyle} ${style.fontWeight} ${fontSize / scale}px ${style.fontFamily}`
+  span.style.fontVariantNumeric = style.fontVariantNumeric
+  span.style.fontFeatureSettings = style.fontFeatureSettings
+  span.style.letterSpacing = `${(Number.parseFloat(style.letterSpacing) || 0) / fontSize}em`
+  let width = 0
+  for (const [index, text] of candidates.entries()) {
+    span.textContent = text
+    width = span.getBoundingClientRect().width
+    if (width <= available) return { index, scale: 1 }
+  }
+  const fitting = width > 0 ? Math.floor((available / width) * 100) / 100 : 1
+  return { index: candidates.length - 1, scale: Math.max(MIN_VALUE_SCALE, fitting) }
+}
+
+/** The first of the texts that fits into the element, or the last one in smaller type. */
+export function useFitCandidate(
+  ref: RefObject<HTMLElement | null>,
+  candidates: readonly string[],
+  suffixRef: RefObject<HTMLElement | null>,
+): Fit {
+  const [fit, setFit] = useState<Fit>({ index: 0, scale: 1 })
+  const appliedScale = useRef(1)
+  const texts = candidates.join('\n')
+
+  useLayoutEffect(() => {
+    const element = ref.current
+    if (!element) return
+    let isMounted = true
+    const update = () => {
+      if (!isMounted) return
+      const next = findFit(element, texts.split('\n'), suffixRef.current, appliedScale.current)
+      appliedScale.current = next.scale
+      setFit((known) => (known.index === next.index && known.scale === next.scale ? known : next))
+    }
+    update()
+    void document.fonts?.ready.then(update)
+    const stop = observeSize(element, update)
+    return () => {
+      isMounted = false
+      stop()
+    }
+  }, [ref, suffixRef, texts])
+  return fit
+}

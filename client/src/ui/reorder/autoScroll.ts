@@ -1,0 +1,53 @@
+import type { ReorderAxis } from './itemBoxes'
+
+export const AUTO_SCROLL_EDGE_PX = 48
+export const AUTO_SCROLL_STEP_PX = 14
+
+export const scrollOffset = (scroller: Element, axis: ReorderAxis) =>
+  axis === 'y' ? scroller.scrollTop : scroller.scrollLeft
+
+/** Pixels a frame; the deeper the pointer is in the band at an edge, the faster. */
+function scrollStep(scroller: Element, axis: ReorderAxis, pointer: number): number {
+  const isPage = scroller === document.documentElement
+  const box = scroller.getBoundingClientRect()
+  const start = isPage ? 0 : axis === 'y' ? box.top : box.left
+  const end = isPage
+    ? axis === 'y'
+      ? window.innerHeight
+      : window.innerWidth
+    : axis === 'y'
+      ? box.bottom
+      : box.right
+  const speed = (depth: number) => Math.ceil((depth / AUTO_SCROLL_EDGE_PX) * AUTO_SCROLL_STEP_PX)
+  const beforeStart = start + AUTO_SCROLL_EDGE_PX - pointer
+  const afterEnd = pointer - (end - AUTO_SCROLL_EDGE_PX)
+  if (beforeStart > 0) return -speed(beforeStart)
+  return afterEnd > 0 ? speed(afterEnd) : 0
+}
+
+/** Scrolls on while a dragged item is held near an edge, until there is nothing left to scroll. */
+export function createAutoScroll(scroller: Element, axis: ReorderAxis, onScrolled: () => void) {
+  let frame = 0
+  let pointer = 0
+  const run = () => {
+    const before = scrollOffset(scroller, axis)
+    const step = scrollStep(scroller, axis, pointer)
+    scroller.scrollBy({ [axis === 'y' ? 'top' : 'left']: step, behavior: 'instant' })
+    frame = 0
+    if (scrollOffset(scroller, axis) === before) return
+    onScrolled()
+    frame = requestAnimationFrame(run)
+  }
+  const stop = () => {
+    cancelAnimationFrame(frame)
+    frame = 0
+  }
+  return {
+    follow(coordinate: number) {
+      pointer = coordinate
+      if (scrollStep(scroller, axis, pointer) === 0) stop()
+      else frame ||= requestAnimationFrame(run)
+    },
+    stop,
+  }
+}

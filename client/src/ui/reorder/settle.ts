@@ -1,0 +1,58 @@
+import type { ReorderAxis } from './itemBoxes'
+
+export const REORDER_SETTLE_MS = 220
+
+export const moveAlong = (axis: ReorderAxis, px: number) =>
+  axis === 'y' ? `translateY(${Math.round(px)}px)` : `translateX(${Math.round(px)}px)`
+
+const startOf = (element: Element, axis: ReorderAxis) => {
+  const { top, left } = element.getBoundingClientRect()
+  return axis === 'y' ? top : left
+}
+
+/** Where every item stands on the screen now, with whatever moves it. */
+export const startsOnScreen = (elements: ReadonlyMap<string, HTMLElement>, axis: ReorderAxis) =>
+  new Map([...elements].map(([key, element]) => [key, startOf(element, axis)]))
+
+/**
+ * Carries every item from where it stood to its place in the new layout: it is put back first, and the transition
+ * that the style sheet gives to `data-settling` brings it home.
+ */
+export function settle(
+  elements: ReadonlyMap<string, HTMLElement>,
+  before: ReadonlyMap<string, number>,
+  axis: ReorderAxis,
+): () => void {
+  const items = [...elements.values()]
+  for (const { style } of items) {
+    style.transition = 'none'
+    style.transform = ''
+  }
+  const offsets = [...elements].map(
+    ([key, element]) => (before.get(key) ?? Number.NaN) - startOf(element, axis),
+  )
+  const moved = items.filter((element, i) => {
+    const offset = offsets[i] ?? 0
+    if (!(Math.abs(offset) >= 0.5)) return false
+    element.style.transform = moveAlong(axis, offset)
+    element.dataset.settling = ''
+    return true
+  })
+  // Reading a size makes the browser apply what was written so far.
+  items[0]?.getBoundingClientRect()
+  for (const { style } of items) style.transition = ''
+
+  const frame = requestAnimationFrame(() => {
+    for (const { style } of moved) style.transform = ''
+  })
+  const finish = () => {
+    cancelAnimationFrame(frame)
+    clearTimeout(timer)
+    for (const element of moved) {
+      element.style.transform = ''
+      delete element.dataset.settling
+    }
+  }
+  const timer = window.setTimeout(finish, REORDER_SETTLE_MS + 40)
+  return finish
+}

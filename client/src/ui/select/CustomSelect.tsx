@@ -1,0 +1,160 @@
+import {
+  type AriaAttributes,
+  type CSSProperties,
+  type ReactNode,
+  useId,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
+import { usePortalBackHandler } from '../../state/backStack/backStack'
+import { useOutsidePress } from '../anchored/useOutsidePress'
+import { useExit } from '../overlay/useExit'
+import { flattenOptionGroups, nextEnabled, parseOptionChildren } from './options'
+import { SelectList } from './SelectList'
+import './select.css'
+import { useSelectKeys } from './useSelectKeys'
+
+export const SELECT_CLOSE_MS = 120
+
+type TriggerProps = AriaAttributes & { role: 'combobox' }
+
+interface CustomSelectProps {
+  value: string
+  onChange: (value: string) => void
+  /** `<option>` and `<optgroup>` elements. */
+  children: ReactNode
+  className?: string
+  style?: CSSProperties
+  triggerStyle?: CSSProperties
+  /** Draws another trigger; `triggerProps` go onto it. */
+  renderTrigger?: (trigger: {
+    selectedLabel: string
+    isOpen: boolean
+    toggle: () => void
+    triggerProps: TriggerProps
+  }) => ReactNode
+  dropdownMinWidth?: number
+  triggerMinWidth?: number
+  id?: string
+  name?: string
+  ariaLabel?: string
+  ariaInvalid?: boolean
+  errorId?: string
+  required?: boolean
+  onBlur?: () => void
+  disabled?: boolean
+  compact?: boolean
+}
+
+/** A drop-down choice that looks the same everywhere and opens where there is room. */
+export function CustomSelect(props: CustomSelectProps) {
+  const { value, onChange, children, className = 'tool-input', disabled = false, triggerMinWidth } = props
+  const id = useId()
+  const wrapperRef = useRef<HTMLDivElement>(null)
+  const triggerRef = useRef<HTMLButtonElement>(null)
+  const listRef = useRef<HTMLDivElement>(null)
+  const [isShown, setIsShown] = useState(false)
+  const [activeIndex, setActiveIndex] = useState(-1)
+  const { leaving: closing, leave } = useExit(SELECT_CLOSE_MS)
+  const groups = useMemo(() => parseOptionChildren(children), [children])
+  const options = flattenOptionGroups(groups)
+  const selectedIndex = options.findIndex((option) => option.value === value)
+  const selectedLabel = options[selectedIndex]?.label ?? ''
+
+  const show = (active: number) => {
+    setActiveIndex(active)
+    setIsShown(true)
+  }
+  const close = () => {
+    if (isShown) leave(() => setIsShown(false))
+  }
+  const toggle = () => {
+    if (disabled || closing) return
+    if (isShown) close()
+    else show(selectedIndex)
+  }
+  const choose = (index: number) => {
+    const option = options[index]
+    if (!option || option.disabled || closing) return
+    onChange(option.value)
+    close()
+    triggerRef.current?.focus()
+  }
+  const onKeyDown = useSelectKeys({
+    options,
+    isOpen: isShown,
+    activeIndex,
+    setActiveIndex,
+    open: () =>
+      show(
+        selectedIndex >= 0 && !options[selectedIndex]?.disabled
+          ? selectedIndex
+          : Math.max(0, nextEnabled(options, -1, 1)),
+      ),
+    close,
+    choose,
+    select: onChange,
+  })
+
+  usePortalBackHandler(isShown, close)
+  useOutsidePress(isShown && !closing, [wrapperRef, listRef], close)
+
+  const triggerProps: TriggerProps = {
+    role: 'combobox',
+    'aria-haspopup': 'listbox',
+    'aria-expanded': isShown,
+    'aria-controls': isShown ? `cs-listbox-${id}` : undefined,
+    'aria-activedescendant': isShown && activeIndex >= 0 ? `cs-opt-${id}-${activeIndex}` : undefined,
+    'aria-disabled': disabled || undefined,
+  }
+  return (
+    <div
+      ref={wrapperRef}
+      className="cs-wrapper"
+      style={{
+        ...(triggerMinWidth && { display: 'inline-block', minWidth: triggerMinWidth }),
+        ...props.style,
+      }}
+      onKeyDown={disabled ? undefined : onKeyDown}
+    >
+      {props.renderTrigger?.({ selectedLabel, isOpen: isShown, toggle, triggerProps }) ?? (
+        <button
+          {...triggerProps}
+          ref={triggerRef}
+          type="button"
+          id={props.id}
+          name={props.name}
+          className={`${className} cs-trigger${props.compact ? ' cs-compact' : ''}`}
+          style={props.triggerStyle}
+          aria-label={props.ariaLabel}
+          aria-invalid={props.ariaInvalid}
+          aria-describedby={props.errorId}
+          aria-required={props.required}
+          disabled={disabled}
+          onClick={toggle}
+          onBlur={props.onBlur}
+        >
+          <span className="cs-label">{selectedLabel}</span>
+          <span className="cs-arrow" data-open={isShown} aria-hidden>
+            ▼
+          </span>
+        </button>
+      )}
+      {isShown && (
+        <SelectList
+          id={id}
+          triggerRef={wrapperRef}
+          listRef={listRef}
+          groups={groups}
+          value={value}
+          activeIndex={activeIndex}
+          closing={closing}
+          minWidth={props.dropdownMinWidth ?? 0}
+          onPoint={setActiveIndex}
+          onChoose={choose}
+        />
+      )}
+    </div>
+  )
+}

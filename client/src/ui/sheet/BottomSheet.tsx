@@ -1,0 +1,81 @@
+import { X } from 'lucide-react'
+import { type ReactNode, useLayoutEffect, useState } from 'react'
+import { createPortal } from 'react-dom'
+import { usePortalBackHandler } from '../../state/backStack/backStack'
+import { useFollowAnchor } from '../anchored/useFollowAnchor'
+import { useScrollLock } from '../overlay/scroll'
+import { useExit } from '../overlay/useExit'
+import { useModalShell } from '../overlay/useModalShell'
+import { canAnchorSheet, isSamePlace, placeSheet, type SheetPlace } from './placeSheet'
+import './sheet.css'
+
+export const SHEET_EXIT_MS = 140
+
+interface BottomSheetProps {
+  open: boolean
+  /** Once the sheet has left: the owner then sets `open` to false. */
+  onClose: () => void
+  labelledBy: string
+  head?: ReactNode
+  closeLabel: string
+  className?: string
+  /** On a wide screen the sheet stands beside this element. */
+  anchor?: Element | null
+  /** A function receives the way to close that plays the exit. */
+  children: ReactNode | ((close: () => void) => ReactNode)
+}
+
+export function BottomSheet(props: BottomSheetProps) {
+  const { open, onClose, anchor, className, children } = props
+  const { leaving: closing, leave, cancel } = useExit(SHEET_EXIT_MS)
+  const [wide, setWide] = useState(canAnchorSheet)
+  const [place, setPlace] = useState<SheetPlace | null>(null)
+  const close = () => leave(onClose)
+
+  // The owner closed it without the exit: it is gone at once.
+  useLayoutEffect(() => {
+    if (!open) cancel()
+  }, [open, cancel])
+
+  const { dialogRef, backdropGuard } = useModalShell(open, close)
+  useScrollLock(open)
+  usePortalBackHandler(open, close)
+  useFollowAnchor(open, () => {
+    const isWide = canAnchorSheet()
+    const sheet = dialogRef.current
+    setWide(isWide)
+    const next =
+      isWide && sheet && anchor?.isConnected
+        ? placeSheet(anchor.getBoundingClientRect(), { width: sheet.offsetWidth, height: sheet.offsetHeight })
+        : null
+    setPlace((known) => (isSamePlace(known, next) ? known : next))
+  })
+
+  if (!open) return null
+  const anchored = Boolean(anchor) && wide
+  const backdrop = ['sheet-backdrop', anchored && 'is-anchored', closing && 'is-closing']
+  const sheet = ['sheet', anchored && 'sheet--anchored', className, closing && 'is-closing']
+  return createPortal(
+    <div className={backdrop.filter(Boolean).join(' ')} role="presentation" onClick={backdropGuard(close)}>
+      <div
+        ref={dialogRef}
+        className={sheet.filter(Boolean).join(' ')}
+        role="dialog"
+        aria-modal="true"
+        aria-labelledby={props.labelledBy}
+        tabIndex={-1}
+        style={anchored ? (place ?? { visibility: 'hidden' }) : undefined}
+      >
+        {!anchored && <div className="sheet__handle" aria-hidden />}
+        <div className="sheet__head">
+          <div className="sheet__title">{props.head}</div>
+          <button type="button" className="sheet__close" aria-label={props.closeLabel} onClick={close}>
+            <X size={18} aria-hidden />
+          </button>
+        </div>
+        {typeof children === 'function' ? children(close) : children}
+      </div>
+    </div>,
+    document.body,
+  )
+}

@@ -1,0 +1,36 @@
+import { matchesMedia } from '../../lib/mediaQuery'
+import { DROPDOWN_SAFE_MARGIN, placeDropdown } from '../anchored/placeDropdown'
+
+const SHEET_ANCHOR_QUERY = '(min-width: 721px)'
+const SHEET_ANCHOR_GAP_PX = 6
+
+/** On a wide screen a sheet can stand beside what it belongs to. */
+export const canAnchorSheet = () => matchesMedia(SHEET_ANCHOR_QUERY)
+
+export interface SheetPlace {
+  top: number
+  left: number
+}
+
+type Box = Pick<DOMRect, 'left' | 'right' | 'top' | 'bottom'>
+
+/** Below the anchor, else above it, else as low as the window allows. */
+export function placeSheet(anchor: Box, sheet: { width: number; height: number }): SheetPlace {
+  const { innerWidth, innerHeight } = window
+  const lowest = innerHeight - DROPDOWN_SAFE_MARGIN - sheet.height
+  const below = anchor.bottom + SHEET_ANCHOR_GAP_PX
+  const above = anchor.top - SHEET_ANCHOR_GAP_PX - sheet.height
+  const top =
+    below <= lowest ? below : above >= DROPDOWN_SAFE_MARGIN ? above : Math.max(DROPDOWN_SAFE_MARGIN, lowest)
+  const left = placeDropdown({
+    triggerLeft: anchor.left,
+    triggerRight: anchor.right,
+    panelWidth: sheet.width,
+    viewportWidth: innerWidth,
+    align: 'right',
+  })
+  return { top, left }
+}
+
+export const isSamePlace = (a: SheetPlace | null, b: SheetPlace | null) =>
+  a === b || (a !== null && b !== null && Math.abs(a.top - b.top) < 0.5 && Math.abs(a.left - b.left) < 0.5)

@@ -1,0 +1,102 @@
+import { Info } from 'lucide-react'
+import { type ReactNode, useRef, useState } from 'react'
+import { createPortal } from 'react-dom'
+import { bilingual } from '../../lib/bilingual'
+import { useTexts } from '../../state/language/useTexts'
+import { useFollowAnchor } from '../anchored/useFollowAnchor'
+import { placeTooltip, type TooltipPlacement } from './placeTooltip'
+import './tooltip.css'
+import { useTooltip } from './useTooltip'
+
+const TEXTS = bilingual({ more: { en: 'More information', fr: 'Plus d’information' } })
+
+export interface TooltipProps {
+  /** The trigger; an information sign when absent. */
+  children?: ReactNode
+  text?: string
+  /** Shown in place of the text. */
+  content?: ReactNode
+  delayMs?: number
+  placement?: TooltipPlacement
+  /** Pixels, of the information sign. */
+  iconSize?: number
+  focusable?: boolean
+  /** For analytics: where it stands. */
+  location?: string
+}
+
+/** A short help behind something that is hovered, focused or tapped. Without a help it is only its children. */
+export function Tooltip({ children, text = '', content, ...props }: TooltipProps) {
+  const shownText = text || (typeof content === 'string' ? content : '')
+  if (!content && !shownText) return children
+  return (
+    <OpenableTooltip {...props} text={shownText} content={content ?? shownText}>
+      {children}
+    </OpenableTooltip>
+  )
+}
+
+function OpenableTooltip(props: TooltipProps & { text: string }) {
+  const {
+    children,
+    text,
+    content,
+    delayMs = 200,
+    placement = 'auto',
+    iconSize = 13,
+    focusable = true,
+  } = props
+  const labels = useTexts(TEXTS)
+  const triggerRef = useRef<HTMLSpanElement>(null)
+  const tooltipRef = useRef<HTMLDivElement>(null)
+  const [place, setPlace] = useState<{ top: number; left: number } | null>(null)
+  const { id, shown, triggerProps, tooltipProps } = useTooltip({
+    text,
+    location: props.location ?? 'inline',
+    delayMs,
+    focusable,
+    triggerRef,
+    tooltipRef,
+  })
+
+  useFollowAnchor(shown !== null, () => {
+    const trigger = triggerRef.current?.getBoundingClientRect()
+    if (!trigger) return
+    const { offsetWidth: width, offsetHeight: height } = tooltipRef.current ?? {
+      offsetWidth: 200,
+      offsetHeight: 40,
+    }
+    setPlace(placeTooltip(trigger, { width, height }, { width: innerWidth, height: innerHeight }, placement))
+  })
+
+  return (
+    <>
+      <span
+        {...triggerProps}
+        ref={triggerRef}
+        className="talvo-tooltip-trigger"
+        role={focusable ? 'button' : undefined}
+        tabIndex={focusable ? 0 : undefined}
+        aria-describedby={shown ? id : undefined}
+        aria-label={shown || !focusable ? undefined : text || labels.more}
+      >
+        {children ?? <Info size={iconSize} className="talvo-tooltip-icon" aria-hidden />}
+      </span>
+      {shown &&
+        createPortal(
+          <div
+            {...tooltipProps}
+            ref={tooltipRef}
+            id={id}
+            role="tooltip"
+            className="talvo-tooltip"
+            data-tooltip-instant={shown.instant || undefined}
+            style={place ?? { visibility: 'hidden' }}
+          >
+            {content}
+          </div>,
+          document.body,
+        )}
+    </>
+  )
+}
