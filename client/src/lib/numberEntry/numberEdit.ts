@@ -1,0 +1,125 @@
+import type { Language } from '../language'
+import { normalizePastedNumber, UNSIGNED_DECIMAL_RE } from './normalizePastedNumber'
+
+const SIGNED_DECIMAL_RE = /^-?(?=.*\d)\d*\.?\d*$/
+const DECIMAL_MARKS = { en: '.', fr: ',' } as const
+
+/** Grouping is put in by us: blanks, and commas in English. */
+const isSignificant = (character: string, language: Language) =>
+  !/\s/.test(character) && (language === 'fr' || character !== ',')
+
+const countSignificant = (text: string, language: Language) =>
+  Array.from(text).filter((character) => isSignificant(character, language)).length
+
+/** What changed between two texts, as one stretch. */
+export function diffTextEdit(before: string, after: string) {
+  const shorter = Math.min(before.length, after.length)
+  let start = 0
+  while (start < shorter && before[start] === after[start]) start++
+  let end = 0
+  while (end < shorter - start && before.at(-1 - end) === after.at(-1 - end)) end++
+  return {
+    start,
+    removed: before.slice(start, before.length - end),
+    inserted: after.slice(start, after.length - end),
+  }
+}
+
+/** The canonical characters that an insertion stands for; nothing when it is refused. */
+function readInsertion(inserted: string, language: Language, allowNegative: boolean): string | undefined {
+  if (inserted === '') return ''
+  if (allowNegative && inserted === '-') return '-'
+  if (/^[\d\s]+$/.test(inserted)) return inserted.replace(/\s/g, '')
+  if (inserted === '.') return '.'
+  if (inserted === ',') return language === 'fr' ? '.' : ''
+  if (allowNegative && inserted.startsWith('-')) {
+    const rest = normalizePastedNumber(inserted.slice(1), language)
+    return rest ? `-${rest}` : undefined
+  }
+  return normalizePastedNumber(inserted, language)
+}
+
+/** A stretch of shown text without its grouping, and with a dot for the decimals. */
+const unformat = (shown: string, language: Language) => {
+  const text = shown.replace(/\s/g, '')
+  return language === 'fr' ? text.replaceAll(',', '.') : text.replaceAll(',', '')
+}
+
+interface NumberEdit {
+  canonical: string
+  /** Significant characters before the caret. */
+  rawBefore: number
+}
+
+/** A person's edit of a grouped number as a canonical one; nothing when it wouldn't be a number any more. */
+export function applyNumberEdit(
+  shownBefore: string,
+  shownAfter: string,
+  caret: number,
+  language: Language,
+  allowNegative: boolean,
+): NumberEdit | undefined {
+  const { start, removed, inserted } = diffTextEdit(shownBefore, shownAfter)
+  const insertion = readInsertion(inserted, language, allowNegative)
+  if (insertion === undefined) return undefined
+  const before = unformat(shownBefore.slice(0, start), language)
+  const after = unformat(shownBefore.slice(start + removed.length), language)
+  const canonical = before + insertion + after
+  const isNumber = (allowNegative ? SIGNED_DECIMAL_RE : UNSIGNED_DECIMAL_RE).test(canonical)
+  const isUnfinished = canonical === '' || canonical === '.' || (allowNegative && /^-\.?$/.test(canonical))
+  if (!isNumber && !isUnfinished) return undefined
+
+  const inInsertion =
+    caret >= start + inserted.length
+      ? insertion.length
+      : countSignificant(shownAfter.slice(start, Math.max(start, caret)), language)
+  const rawBefore = countSignificant(shownAfter.slice(0, Math.min(start, caret)), language) + inInsertion
+  return canonical.startsWith('.')
+    ? { canonical: `0${canonical}`, rawBefore: rawBefore > 0 ? rawBefore + 1 : 0 }
+    : { canonical, rawBefore }
+}
+
+/** Where the caret stands in a shown text, after so many significant characters. */
+export function caretFromRawCount(shown: string, rawCount: number, language: Language): number {
+  let passed = 0
+  for (let i = 0; i < shown.length; i++) {
+    if (passed === rawCount) return i
+    if (isSignificant(shown[i] ?? '', language)) passed++
+  }
+  return shown.length
+}
+
+export const caretWithoutWhitespace = (text: string, caret: number) =>
+  caret - (text.slice(0, caret).match(/\s/g)?.length ?? 0)
+
+const groupers = new Map<Language, Intl.NumberFormat>()
+
+function groupWhole(digits: string, language: Language): string {
+  let formatter = groupers.get(language)
+  if (!formatter) {
+    formatter = new Intl.NumberFormat(language === 'fr' ? 'fr-CA' : 'en-US', { maximumFractionDigits: 0 })
+    groupers.set(language, formatter)
+  }
+  // As a whole number of any length: a double would change the last digits of a long one.
+  return formatter.format(BigInt(digits || '0'))
+}
+
+/** A canonical number as people write it: grouped, with their decimal mark, and with the decimals as they were typed. */
+export function groupDigits(canonical: string, language: Language): string {
+  const parts = /^(-?)(\d*)(?:(\.)(\d*))?$/.exec(canonical)
+  if (!parts || canonical === '' || canonical === '-') return canonical
+  const [, minus = '', whole = '', point, decimals = ''] = parts
+  return minus + groupWhole(whole, language) + (point ? DECIMAL_MARKS[language] + decimals : '')
+}
+
+export const localizeDecimalPoint = (canonical: string, language: Language) =>
+  language === 'fr' ? canonical.replace('.', ',') : canonical
+
+/** For fields without grouping, where a comma is always the decimal mark. */
+export function cleanPlainNumberText(text: string, { allowNegative = false } = {}): string | undefined {
+  const clean = text.replace(/\s/g, '').replaceAll(',', '.')
+  const isUnfinished = clean === '' || clean === '.' || (allowNegative && /^-\.?$/.test(clean))
+  return isUnfinished || (allowNegative ? SIGNED_DECIMAL_RE : UNSIGNED_DECIMAL_RE).test(clean)
+    ? clean
+    : undefined
+}

@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react'
+import { registerAnnouncer } from './announce'
+
+/** Mounted once. */
+export function LiveAnnouncer() {
+  const [text, setText] = useState('')
+
+  useEffect(() => {
+    let timer = 0
+    const unregister = registerAnnouncer((next) => {
+      clearTimeout(timer)
+      // Emptied first, so that the same text is spoken again.
+      setText('')
+      timer = window.setTimeout(() => {
+        setText(next)
+        timer = window.setTimeout(() => setText(''), 5_000)
+      }, 60)
+    })
+    return () => {
+      unregister()
+      clearTimeout(timer)
+    }
+  }, [])
+
+  return (
+    <div className="sr-only" role="status" aria-live="polite" aria-atomic="true">
+      {text}
+    </div>
+  )
+}

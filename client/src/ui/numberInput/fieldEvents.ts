@@ -1,0 +1,24 @@
+import type { FocusEvent, SyntheticEvent } from 'react'
+
+/** The whole figure is selected, ready to be replaced; a tick later, since the browser sets the caret after focusing. */
+export function selectOnFocus(event: FocusEvent<HTMLInputElement>) {
+  const input = event.currentTarget
+  setTimeout(() => {
+    if (input.ownerDocument.activeElement === input) input.select()
+  })
+}
+
+export const preventDefaultHandler = (event: SyntheticEvent) => event.preventDefault()
+
+const FIELDS = 'input:not([disabled]):not([tabindex="-1"]), select:not([disabled]):not([tabindex="-1"])'
+
+/** What Enter does in a field: on to the next one, and from the last one the form is sent. */
+export function goToNextField(input: HTMLInputElement, event: SyntheticEvent) {
+  const { form } = input
+  const fields = Array.from((form ?? document).querySelectorAll<HTMLElement>(FIELDS))
+  const next = fields.includes(input) ? fields[fields.indexOf(input) + 1] : undefined
+  if (!next && !form) return
+  event.preventDefault()
+  if (next) next.focus()
+  else form?.requestSubmit()
+}

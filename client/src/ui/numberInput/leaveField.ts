@@ -1,0 +1,32 @@
+import type { RefObject } from 'react'
+import { applyValidationFeedback } from '../fields/applyValidationFeedback'
+import type { FieldRule, ValidationResult } from '../fields/fieldRules'
+import { validateField } from '../fields/validateField'
+
+export interface ValidatedField {
+  value: string
+  onChange: (canonical: string) => void
+  /** Restored when the field is left blank. */
+  defaultValue?: string
+  validationRule?: FieldRule
+  formState?: unknown
+  onValidationResult?: (result: ValidationResult | undefined) => void
+}
+
+/** What happens when a number field is left. Answers true when nothing more is to be done. */
+export const leaveField = (
+  field: ValidatedField,
+  shown: string,
+  outer: RefObject<Element | null>,
+): boolean => {
+  const { value, onChange, defaultValue, validationRule, formState, onValidationResult } = field
+  if (shown.trim() === '' && defaultValue !== undefined) {
+    onChange(defaultValue)
+    return true
+  }
+  if (!validationRule) return false
+  const result = validateField(value, validationRule, { formState })
+  applyValidationFeedback(outer.current, result, onChange)
+  onValidationResult?.(result)
+  return true
+}

@@ -1,0 +1,36 @@
+import { type PointerEvent, useEffect, useRef } from 'react'
+import { haptic } from '../../services/hosts/haptics'
+
+/** Handlers for a button that acts once when pressed, and goes on while it is held. */
+export function useStepperHold(action: () => void, { startDelay = 400, interval = 80 } = {}) {
+  const timer = useRef(0)
+  const run = useRef(action)
+  useEffect(() => {
+    run.current = action
+  })
+
+  const stop = () => {
+    clearTimeout(timer.current)
+    clearInterval(timer.current)
+  }
+  useEffect(() => stop, [])
+
+  return {
+    onPointerDown: (event: PointerEvent) => {
+      if (event.button !== 0) return
+      event.preventDefault()
+      stop()
+      action()
+      timer.current = window.setTimeout(() => {
+        haptic('hold')
+        timer.current = window.setInterval(() => {
+          haptic('step-frequent')
+          run.current()
+        }, interval)
+      }, startDelay)
+    },
+    onPointerUp: stop,
+    onPointerLeave: stop,
+    onPointerCancel: stop,
+  }
+}
