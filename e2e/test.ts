@@ -1,4 +1,4 @@
-import { test as base, expect } from '@playwright/test'
+import { test as base, expect, type Page } from '@playwright/test'
 import type { NotificationWire } from '../client/src/data/wire/people'
 import type { PlannedAnswer, SeenRequest } from '../local-backend/testControls'
 
@@ -35,5 +35,11 @@ export const test = base.extend<{ backend: BackendControls; quietConsole: void }
     { auto: true },
   ],
 })
+
+/** The developers' page, once all of it is there. */
+export async function openKit(page: Page) {
+  await page.goto('/kit')
+  await expect(page.getByText('Some more text.')).toBeVisible()
+}
 
 export { expect }

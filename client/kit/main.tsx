@@ -5,6 +5,7 @@ import '../src/ui/tokens.css'
 import '../src/ui/fonts.css'
 import '../src/ui/base.css'
 import { Preferences } from '../src/shell/Preferences'
+import { handleBack } from '../src/state/backStack/backStack'
 import { initialLanguage } from '../src/state/language/initialLanguage'
 import { loadTexts } from '../src/state/language/loadedTexts'
 import './kit.css'
@@ -19,6 +20,9 @@ export interface KitSection {
 const sections = Object.values(import.meta.glob<{ section: KitSection }>('./sections/*.tsx', { eager: true }))
   .map(({ section }) => section)
   .sort((a, b) => a.order - b.order)
+
+// What the phone's back button and the browser's do, for trying and for tests.
+window.addEventListener('kit-back', () => void handleBack())
 
 const anchorOf = (title: string) => title.toLowerCase().replace(/\W+/g, '-')
 

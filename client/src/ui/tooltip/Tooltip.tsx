@@ -4,6 +4,7 @@ import { createPortal } from 'react-dom'
 import { bilingual } from '../../lib/bilingual'
 import { useTexts } from '../../state/language/useTexts'
 import { useFollowAnchor } from '../anchored/useFollowAnchor'
+import { textOfNode } from '../textOfNode'
 import { placeTooltip, type TooltipPlacement } from './placeTooltip'
 import './tooltip.css'
 import { useTooltip } from './useTooltip'
@@ -78,7 +79,7 @@ function OpenableTooltip(props: TooltipProps & { text: string }) {
         role={focusable ? 'button' : undefined}
         tabIndex={focusable ? 0 : undefined}
         aria-describedby={shown ? id : undefined}
-        aria-label={shown || !focusable ? undefined : text || labels.more}
+        aria-label={shown || !focusable || textOfNode(children) ? undefined : text || labels.more}
       >
         {children ?? <Info size={iconSize} className="talvo-tooltip-icon" aria-hidden />}
       </span>

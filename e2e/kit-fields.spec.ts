@@ -1,0 +1,78 @@
+import { expect, openKit, test } from './test'
+
+const caretOf = (input: import('@playwright/test').Locator) =>
+  input.evaluate((element: HTMLInputElement) => element.selectionStart)
+
+test.describe('in English', () => {
+  test.beforeEach(({ page }) => openKit(page))
+
+  test('an amount groups itself while it is typed, and the caret keeps its place', async ({ page }) => {
+    const amount = page.getByLabel('Amount', { exact: true })
+    await amount.fill('')
+    await amount.pressSequentially('15000')
+    await expect(amount).toHaveValue('15,000')
+    expect(await caretOf(amount)).toBe(6)
+    await page.keyboard.press('Home')
+    await page.keyboard.press('ArrowRight')
+    await page.keyboard.press('2')
+    await expect(amount).toHaveValue('125,000')
+    expect(await caretOf(amount)).toBe(2)
+    await page.keyboard.type(',x')
+    await expect(amount).toHaveValue('125,000')
+    await amount.fill('1.500,25')
+    await expect(amount).toHaveValue('1,500.25')
+    await amount.fill('12.34.5')
+    await expect(amount).toHaveValue('1,500.25')
+  })
+
+  test('a field left blank, out of bounds or unfinished', async ({ page }) => {
+    const amount = page.getByLabel('Amount', { exact: true })
+    await amount.fill('')
+    await amount.blur()
+    await expect(amount).toHaveValue('0')
+    const year = page.getByLabel('Birth year')
+    await year.fill('2050')
+    await year.blur()
+    await expect(year).toHaveValue('2026')
+    await expect(year).toHaveClass(/tool-input--flash/)
+    await expect(page.getByText('Value adjusted to 2026')).toBeAttached()
+  })
+
+  test('a rate by keys and by button', async ({ page }) => {
+    const rate = page.getByRole('spinbutton', { name: 'Rate', exact: true })
+    await rate.focus()
+    await page.keyboard.press('ArrowUp')
+    await expect(rate).toHaveValue('5.5')
+    await rate.fill('5')
+    await page.keyboard.press('Shift+ArrowUp')
+    await expect(rate).toHaveValue('10')
+    await rate.fill('120')
+    await rate.blur()
+    await expect(rate).toHaveValue('100')
+    await rate.hover()
+    await page.getByRole('button', { name: 'Decrement' }).first().click()
+    await expect(rate).toHaveValue('99.5')
+  })
+
+  test('a figure too wide for its card takes a shorter form, and marks that it rose', async ({ page }) => {
+    const figure = page.getByRole('textbox', { name: 'Figure' })
+    await figure.fill('98765432109.87')
+    const card = page.locator('.metric-card').nth(1)
+    await expect(card).toHaveClass(/metric-cue--up/)
+    await expect(card.locator('[aria-hidden]')).toHaveText('$98.8B')
+    await expect(card).toContainText('$98,765,432,109.87')
+  })
+})
+
+test.describe('in French', () => {
+  test.use({ locale: 'fr-CA' })
+
+  test('a comma separates the decimals', async ({ page }) => {
+    await openKit(page)
+    const amount = page.getByLabel('Amount', { exact: true })
+    await amount.fill('')
+    await amount.pressSequentially('1234,5')
+    expect((await amount.inputValue()).replace(/\s/g, ' ')).toBe('1 234,5')
+    await expect(page.getByText(/^Erreur/)).toBeAttached()
+  })
+})
