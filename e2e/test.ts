@@ -36,8 +36,26 @@ export const test = base.extend<{ backend: BackendControls; quietConsole: void }
   ],
 })
 
+/** As somebody who has refused everything that can be refused: no banner stands over the page. */
+export async function answerConsent(page: Page) {
+  await page.addInitScript(() => {
+    const [timestamp, expires_at] = [0, 365].map((days) =>
+      new Date(Date.now() + days * 86_400_000).toISOString(),
+    )
+    const choice = { necessary: true, preferences: false, analytics: false }
+    localStorage['talvo-consent-v1'] ??= JSON.stringify({
+      version: 2,
+      choice,
+      source: 'banner',
+      timestamp,
+      expires_at,
+    })
+  })
+}
+
 /** The developers' page, once all of it is there. */
 export async function openKit(page: Page) {
+  await answerConsent(page)
   await page.goto('/kit')
   await expect(page.getByText('Some more text.')).toBeVisible()
 }

@@ -21,6 +21,9 @@ export const ANALYTICS = { key: setting('ANALYTICS_KEY'), host: setting('ANALYTI
 
 export const CAPTCHA_SITE_KEY = setting('CAPTCHA_SITE_KEY')
 
+/** Where the portfolio assistant's questions go, with what the person holds. */
+export const AI_SERVICE_HOST = setting('AI_HOST', 'ai.example.com')
+
 export const CONTACT = {
   support: setting('SUPPORT_EMAIL', 'support@example.com'),
   legal: setting('LEGAL_EMAIL', 'legal@example.com'),

@@ -44,6 +44,7 @@ export const STORAGE_KEYS = {
   featureFlags: 'talvo_feature_flags_cache_v1',
 
   // The dashboard
+  sidebarPrefs: 'talvo-sidebar-prefs-v1',
   dashboardCollapsed: 'talvo-dashboard-collapsed-v1',
   returnPeriod: 'talvo_return_period',
   columnPreset: 'finance_cell_preset',

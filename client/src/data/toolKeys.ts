@@ -28,3 +28,17 @@ export type AccountAlias = (typeof ACCOUNT_ALIASES)[number]
 export type AnyToolKey = ToolKey | AccountAlias | typeof HEALTH_KEY
 
 export const TOOL_COUNT = TOOL_KEYS.length
+
+/** Upper and lower case count. */
+export const isToolKey = (value: unknown): value is AnyToolKey =>
+  value === HEALTH_KEY || [...TOOL_KEYS, ...ACCOUNT_ALIASES].some((key) => key === value)
+
+/** The health score is made from a person's profile and portfolio: it needs an account. */
+export const isGuestTool = (value: unknown): value is ToolKey | AccountAlias =>
+  isToolKey(value) && value !== HEALTH_KEY
+
+/** Which calculator a key opens, and on which account. The key is taken as it is: ask `isToolKey` first. */
+export function resolveToolKey(key: string): { tool: string; account?: AccountAlias } {
+  const account = ACCOUNT_ALIASES.find((alias) => alias === key)
+  return account ? { tool: 'registered', account } : { tool: key }
+}

@@ -41,3 +41,16 @@ export function contrastTextColor(background: string, fallback = WHITE): string 
 /** Which icons the phone's status bar needs on a background. */
 export const statusBarIconStyle = (background: string) =>
   relativeLuminance(background) > 0.179 ? 'dark-icons' : 'light-icons'
+
+const twoDigits = (channel: number) => Math.round(channel).toString(16).padStart(2, '0')
+
+/** A colour as style sheets write it, as "#" and six digits; null for one in another notation. */
+export function colorTextToHex(text: string): string | null {
+  const color = text.trim().toLowerCase()
+  const short = /^#([0-9a-f]{3})$/.exec(color)?.[1]
+  if (short) return `#${short.replace(/./g, '$&$&')}`
+  if (/^#([0-9a-f]{6}|[0-9a-f]{8})$/.test(color)) return color.slice(0, 7)
+  const parts = /^rgba?\(\s*([\d.]+)[\s,]+([\d.]+)[\s,]+([\d.]+)/.exec(color)
+  const channels = parts?.slice(1).map(Number)
+  return channels?.every((channel) => channel <= 255) ? `#${channels.map(twoDigits).join('')}` : null
+}

@@ -37,3 +37,14 @@ export function writeLastSeenAt(time: number | null) {
   if (time === null) removeKey(safeLocalStorage(), STORAGE_KEYS.lastSeenAt)
   else writeKey(safeLocalStorage(), STORAGE_KEYS.lastSeenAt, String(time))
 }
+
+/** What counts as somebody being there. */
+export const ACTIVITY_EVENTS = [
+  'pointerdown',
+  'pointermove',
+  'keydown',
+  'wheel',
+  'touchstart',
+  'scroll',
+] as const
+export const ACTIVITY_CHECK_MS = 30_000

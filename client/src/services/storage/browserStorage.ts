@@ -54,3 +54,14 @@ export function readJson(storage: KeyValueStorage | null, key: StorageKey): unkn
     return undefined
   }
 }
+
+/** Removes what the pattern names; answers how many went. All are found first: removing one moves the others. */
+export function removeKeysMatching(storage: Storage | null, pattern: RegExp): number {
+  let keys: string[] = []
+  try {
+    keys = Array.from({ length: storage?.length ?? 0 }, (_, i) => storage?.key(i) ?? '')
+  } catch {
+    return 0
+  }
+  return keys.filter((key) => pattern.test(key) && removeKey(storage, key as StorageKey)).length
+}

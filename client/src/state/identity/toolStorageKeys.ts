@@ -1,5 +1,9 @@
 import type { StorageKey } from '../../data/storageKeys'
-import { safeLocalStorage, safeSessionStorage } from '../../services/storage/browserStorage'
+import {
+  removeKeysMatching,
+  safeLocalStorage,
+  safeSessionStorage,
+} from '../../services/storage/browserStorage'
 import { currentStorageScope, isStorageScopeResolved } from './storageIdentity'
 
 /** "session" keys live in the tab's own storage, the others in the browser's. */
@@ -22,27 +26,8 @@ export function toolStorageKey(kind: ToolStorageKind, tool: string): StorageKey 
   }
 }
 
-/** All are found first: removing one while walking moves the others. */
-function removeMatching(storage: Storage | null, pattern: RegExp): number {
-  let keys: string[] = []
-  try {
-    keys = Array.from({ length: storage?.length ?? 0 }, (_, i) => storage?.key(i) ?? '')
-  } catch {
-    return 0
-  }
-  return keys.filter((key) => {
-    if (!pattern.test(key)) return false
-    try {
-      storage?.removeItem(key)
-      return true
-    } catch {
-      return false
-    }
-  }).length
-}
-
 const removeToolKeys = (pattern: RegExp) =>
-  removeMatching(safeLocalStorage(), pattern) + removeMatching(safeSessionStorage(), pattern)
+  removeKeysMatching(safeLocalStorage(), pattern) + removeKeysMatching(safeSessionStorage(), pattern)
 
 /** Keys that say nothing of whose they are. Answers how many went. */
 export const purgeUnscopedToolKeys = () => removeToolKeys(/^(tool|toolsess)_(?!(guest|u[0-9a-z]+)_)/)

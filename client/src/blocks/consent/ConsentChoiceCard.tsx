@@ -1,0 +1,54 @@
+import { useEffect, useRef, useState } from 'react'
+import type { ConsentChoice } from '../../state/consent/consentRecord'
+import { useTexts } from '../../state/language/useTexts'
+import { Button } from '../../ui/button/Button'
+import { ConsentToggleRow } from './ConsentToggleRow'
+import './consent.css'
+import { CONSENT_TEXTS } from './texts'
+
+interface ConsentChoiceCardProps {
+  initial: Pick<ConsentChoice, 'preferences' | 'analytics'>
+  secondary: 'back' | 'cancel'
+  onSecondary: () => void
+  onSave: (choice: ConsentChoice) => void
+  focusFirst?: boolean
+}
+
+/** One switch for each kind of data that a person can refuse. */
+export function ConsentChoiceCard(props: ConsentChoiceCardProps) {
+  const { initial, secondary, onSecondary, onSave, focusFirst = false } = props
+  const text = useTexts(CONSENT_TEXTS)
+  const [preferences, setPreferences] = useState(initial.preferences)
+  const [analytics, setAnalytics] = useState(initial.analytics)
+  const firstChoice = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    if (focusFirst) firstChoice.current?.querySelector('button')?.focus()
+  }, [focusFirst])
+
+  return (
+    <div className="consent-choices">
+      <ConsentToggleRow label={text.necessary} description={text.necessaryDesc} chipLabel={text.alwaysOn} />
+      <ConsentToggleRow
+        rowRef={firstChoice}
+        label={text.preferences}
+        description={text.preferencesDesc}
+        on={preferences}
+        onToggle={setPreferences}
+      />
+      <ConsentToggleRow
+        label={text.analytics}
+        description={text.analyticsDesc}
+        on={analytics}
+        onToggle={setAnalytics}
+      />
+      <div className="consent-buttons">
+        <Button variant="secondary" onClick={onSecondary}>
+          {text[secondary]}
+        </Button>
+        <Button variant="primary" onClick={() => onSave({ necessary: true, preferences, analytics })}>
+          {text.save}
+        </Button>
+      </div>
+    </div>
+  )
+}

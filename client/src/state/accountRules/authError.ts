@@ -1,0 +1,41 @@
+import { isRecord } from '../../lib/record'
+
+// Codes of the sign-in service. One can be in several sets: each action asks for its own first.
+
+/** Who asks for an address in use gets the same answer as for a free one. */
+export const ACCOUNT_EXISTS_CODES: ReadonlySet<string> = new Set([
+  'email_exists',
+  'user_already_exists',
+  'identity_already_exists',
+  'email_conflict_identity_not_deletable',
+])
+
+export const AUTH_RATE_LIMIT_CODES: ReadonlySet<string> = new Set([
+  'over_email_send_rate_limit',
+  'over_request_rate_limit',
+])
+
+/** A sign-in link may not tell who has an account. */
+export const NEUTRAL_AUTH_CODES: ReadonlySet<string> = new Set([
+  'signup_disabled',
+  'otp_disabled',
+  'user_not_found',
+  'over_email_send_rate_limit',
+])
+
+export const SESSION_ENDED_CODES: ReadonlySet<string> = new Set([
+  'session_not_found',
+  'session_expired',
+  'bad_jwt',
+  'no_authorization',
+])
+
+/** Whatever was thrown or answered, in a form that can be compared. */
+export function readAuthError(error: unknown) {
+  const { code, status, message } = isRecord(error) ? error : ({} as Record<string, unknown>)
+  return {
+    code: typeof code === 'string' ? code : '',
+    status: typeof status === 'number' ? status : 0,
+    text: typeof message === 'string' ? message.toLowerCase() : '',
+  }
+}

@@ -1,0 +1,52 @@
+import { createContext, type ReactNode, useContext, useMemo } from 'react'
+import { useStoredRecord } from '../consent/storedRecord'
+import {
+  AI_CONSENT_STORAGE_KEY,
+  type AIConsentRecord,
+  clearAIConsentRecord,
+  readAIConsentRecord,
+  writeAIConsentRecord,
+} from './aiConsentRecord'
+
+interface AIConsentContextValue {
+  record: AIConsentRecord | null
+  hasGranted: boolean
+  /** Granted or declined; false until the person was asked. */
+  hasChoice: boolean
+  grant: () => AIConsentRecord
+  decline: () => AIConsentRecord
+  revoke: () => void
+}
+
+const AIConsentContext = createContext<AIConsentContextValue | null>(null)
+
+/** May the assistant be told what a person holds? Asked before the first question, answered for a year. */
+export function AIConsentProvider({ children }: { children: ReactNode }) {
+  const [record, setRecord] = useStoredRecord(AI_CONSENT_STORAGE_KEY, readAIConsentRecord)
+
+  const value = useMemo<AIConsentContextValue>(() => {
+    const answer = (choice: AIConsentRecord['choice']) => {
+      const next = writeAIConsentRecord(choice)
+      setRecord(next)
+      return next
+    }
+    return {
+      record,
+      hasGranted: record?.choice === 'granted',
+      hasChoice: record !== null,
+      grant: () => answer('granted'),
+      decline: () => answer('declined'),
+      revoke() {
+        clearAIConsentRecord()
+        setRecord(null)
+      },
+    }
+  }, [record, setRecord])
+  return <AIConsentContext value={value}>{children}</AIConsentContext>
+}
+
+export function useAIConsent(): AIConsentContextValue {
+  const value = useContext(AIConsentContext)
+  if (!value) throw new Error('useAIConsent must be used within an <AIConsentProvider>')
+  return value
+}

@@ -1,0 +1,67 @@
+import { type ReactNode, useEffect, useMemo } from 'react'
+import { clearAttributionCache, registerAttribution } from '../../services/analytics/attribution'
+import { optInAnalytics, optOutAnalytics } from '../../services/analytics/track'
+import { useAuth } from '../auth/authContext'
+import { fetchConsentRecord, newerAccountChoice, saveConsentRecord } from './accountConsent'
+import {
+  CONSENT_STORAGE_KEY,
+  type ConsentRecord,
+  purgePreferenceStorage,
+  readConsentRecord,
+  writeConsentRecord,
+} from './consentRecord'
+import { CookieConsentContext, type CookieConsentContextValue } from './cookieConsentContext'
+import { useStoredRecord } from './storedRecord'
+
+/** Starts or stops the statistics where the new choice differs; answers what was done. */
+function applyAnalyticsChange(before: ConsentRecord | null, after: ConsentRecord) {
+  const was = before?.choice.analytics === true
+  const is = after.choice.analytics
+  if (was === is) return null
+  if (is) optInAnalytics()
+  else optOutAnalytics()
+  return is ? 'started' : 'stopped'
+}
+
+export function CookieConsentProvider({ children }: { children: ReactNode }) {
+  const userId = useAuth().user?.id
+  const [record, setRecord] = useStoredRecord(CONSENT_STORAGE_KEY, readConsentRecord)
+
+  useEffect(() => {
+    if (!userId) return
+    let current = true
+    void fetchConsentRecord().then((fromAccount) => {
+      if (!current) return
+      const before = readConsentRecord()
+      const newer = newerAccountChoice(fromAccount, before)
+      if (!newer) return
+      const next = writeConsentRecord(newer, 'init', newer.time)
+      setRecord(next)
+      applyAnalyticsChange(before, next)
+    })
+    return () => {
+      current = false
+    }
+  }, [userId, setRecord])
+
+  const value = useMemo<CookieConsentContextValue>(
+    () => ({
+      record,
+      hasChoice: record !== null,
+      update(choice, source) {
+        // As stored: another tab may have changed it since this one last drew.
+        const before = readConsentRecord()
+        const next = writeConsentRecord(choice, source)
+        setRecord(next)
+        const change = applyAnalyticsChange(before, next)
+        if (change === 'started') registerAttribution()
+        if (change === 'stopped') clearAttributionCache()
+        if (before?.choice.preferences && !next.choice.preferences) purgePreferenceStorage()
+        if (userId) saveConsentRecord(next)
+        return next
+      },
+    }),
+    [record, setRecord, userId],
+  )
+  return <CookieConsentContext value={value}>{children}</CookieConsentContext>
+}

@@ -1,0 +1,29 @@
+import type { CookieConsentRequestWire } from '../../data/wire/people'
+import { isRecord } from '../../lib/record'
+import { apiFetch } from '../../services/backend/apiFetch'
+import { CONSENT_VERSION, type ConsentRecord } from './consentRecord'
+import { CONSENT_MAX_AGE_MS } from './storedRecord'
+
+// The account keeps a copy of the choice, so that it follows a person to their other devices.
+
+/** Nobody waits for it: the choice is in force on this device whatever the answer. */
+export function saveConsentRecord({ version, choice, source, expires_at }: ConsentRecord) {
+  const json: CookieConsentRequestWire = { version, choice, source, expires_at }
+  void apiFetch('/cookie-consent', { method: 'POST', json })
+}
+
+export async function fetchConsentRecord(): Promise<unknown> {
+  const answer = await apiFetch('/cookie-consent')
+  return (answer.ok && isRecord(answer.data) && answer.data.record) || null
+}
+
+/** The account's choice when it is later than this device's and still in force. */
+export function newerAccountChoice(fromAccount: unknown, local: ConsentRecord | null) {
+  if (!isRecord(fromAccount) || fromAccount.version !== CONSENT_VERSION) return null
+  const { preferences, analytics, updated_at: time } = fromAccount
+  if (typeof preferences !== 'boolean' || typeof analytics !== 'boolean' || typeof time !== 'string')
+    return null
+  const madeAt = Date.parse(time)
+  const isLater = madeAt > (local ? Date.parse(local.timestamp) : 0)
+  return isLater && madeAt + CONSENT_MAX_AGE_MS > Date.now() ? { preferences, analytics, time } : null
+}

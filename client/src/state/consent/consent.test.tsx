@@ -1,0 +1,112 @@
+// @vitest-environment jsdom
+import { act, renderHook } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { plannedApi } from '../../../test/plannedApi'
+import { signedIn } from '../../../test/signedIn'
+import { AuthContext, type AuthContextValue, GUEST } from '../auth/authContext'
+import { CookieConsentProvider } from './CookieConsentProvider'
+import {
+  ACCEPT_ALL_CONSENT,
+  readConsentRecord,
+  REJECT_ALL_CONSENT,
+  writeConsentRecord,
+} from './consentRecord'
+import { useCookieConsent } from './cookieConsentContext'
+
+vi.mock('../../services/backend/apiFetch', async () => (await import('../../../test/plannedApi')).mockedApi)
+
+const DAY_MS = 24 * 3_600_000
+const agoDays = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString()
+
+beforeEach(() => {
+  localStorage.clear()
+  plannedApi.reset()
+})
+
+const start = async (person: AuthContextValue = GUEST) => {
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <AuthContext value={person}>
+      <CookieConsentProvider>{children}</CookieConsentProvider>
+    </AuthContext>
+  )
+  const { result } = renderHook(useCookieConsent, { wrapper })
+  await act(async () => {})
+  return result
+}
+
+test.each([
+  ['another version', { version: 1 }],
+  ['necessary refused', { choice: { ...ACCEPT_ALL_CONSENT, necessary: false } }],
+  ['half a choice', { choice: { necessary: true, preferences: true } }],
+  ['a source nobody knows', { source: 'toString' }],
+  ['run out', { expires_at: agoDays(1) }],
+  ['no date', { expires_at: 'soon' }],
+])('a stored yes that is damaged is no yes: %s', (_, change) => {
+  const record = writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
+  expect(readConsentRecord()).toEqual(record)
+  localStorage.setItem('talvo-consent-v1', JSON.stringify({ ...record, ...change }))
+  expect(readConsentRecord()).toBeNull()
+})
+
+describe('withdrawing the preferences', () => {
+  const remembered = [
+    'tool_guest_mortgage',
+    'finance_cell_order',
+    'finance_shared_profile',
+    'talvo_last_signin_method',
+  ]
+  const remember = () => {
+    for (const key of [...remembered, 'theme']) localStorage.setItem(key, 'x')
+  }
+  const present = () => remembered.filter((key) => localStorage.getItem(key))
+
+  test('forgets at once what was remembered, and nothing else', async () => {
+    const consent = await start()
+    act(() => void consent.current.update(ACCEPT_ALL_CONSENT, 'banner'))
+    remember()
+    act(() => void consent.current.update(REJECT_ALL_CONSENT, 'settings'))
+    expect(present()).toEqual([])
+    expect(localStorage.getItem('theme')).toBe('x')
+  })
+
+  test('goes by what is stored, which another tab may have changed', async () => {
+    const consent = await start()
+    act(() => void consent.current.update(ACCEPT_ALL_CONSENT, 'banner'))
+    writeConsentRecord(REJECT_ALL_CONSENT, 'settings')
+    remember()
+    act(() => void consent.current.update(REJECT_ALL_CONSENT, 'settings'))
+    expect(present()).toEqual(remembered)
+  })
+})
+
+test.each([
+  ['made later elsewhere', { updated_at: agoDays(1) }, 'init'],
+  ['older than this device’s', { updated_at: agoDays(20) }, 'banner'],
+  ['of another version', { updated_at: agoDays(1), version: 1 }, 'banner'],
+  ['damaged', { updated_at: agoDays(1), analytics: 'yes' }, 'banner'],
+])('the account’s choice, %s', async (_, change, source) => {
+  writeConsentRecord(REJECT_ALL_CONSENT, 'banner', agoDays(10))
+  plannedApi.answers['GET /cookie-consent'] = {
+    record: { version: 2, preferences: true, analytics: false, ...change },
+  }
+  const consent = await start(signedIn())
+  expect(consent.current.record?.source).toBe(source)
+  expect(plannedApi.namesOf()).toEqual(['GET /cookie-consent'])
+})
+
+test('a year-old choice of the account is asked for again', async () => {
+  plannedApi.answers['GET /cookie-consent'] = {
+    record: { version: 2, preferences: true, analytics: true, updated_at: agoDays(366) },
+  }
+  expect((await start(signedIn())).current.hasChoice).toBe(false)
+})
+
+test('a signed-in person’s choice is copied to the account', async () => {
+  const consent = await start(signedIn())
+  act(() => void consent.current.update(REJECT_ALL_CONSENT, 'banner'))
+  expect(plannedApi.calls.at(-1)).toMatchObject({
+    call: 'POST /cookie-consent',
+    json: { version: 2, choice: REJECT_ALL_CONSENT, source: 'banner' },
+  })
+})

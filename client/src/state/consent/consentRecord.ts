@@ -1,0 +1,81 @@
+import { STORAGE_KEYS } from '../../data/storageKeys'
+import { isRecord } from '../../lib/record'
+import {
+  removeKey,
+  removeKeysMatching,
+  safeLocalStorage,
+  writeKey,
+} from '../../services/storage/browserStorage'
+import { CONSENT_MAX_AGE_MS, readUnexpired } from './storedRecord'
+
+export const CONSENT_STORAGE_KEY = STORAGE_KEYS.cookieConsent
+export const CONSENT_VERSION = 2
+
+export interface ConsentChoice {
+  necessary: true
+  /** Calculator entries, screen layouts and the last way to sign in, kept on this device. */
+  preferences: boolean
+  /** Usage statistics. */
+  analytics: boolean
+}
+
+const CONSENT_SOURCES = ['banner', 'settings', 'init'] as const
+/** Where the choice was made; "init" comes with the account from another device. */
+export type ConsentSource = (typeof CONSENT_SOURCES)[number]
+
+export interface ConsentRecord {
+  version: typeof CONSENT_VERSION
+  choice: ConsentChoice
+  source: ConsentSource
+  timestamp: string
+  expires_at: string
+}
+
+export const ACCEPT_ALL_CONSENT: ConsentChoice = { necessary: true, preferences: true, analytics: true }
+export const REJECT_ALL_CONSENT: ConsentChoice = { necessary: true, preferences: false, analytics: false }
+
+const isConsentRecord = (stored: unknown): stored is ConsentRecord =>
+  isRecord(stored) &&
+  stored.version === CONSENT_VERSION &&
+  typeof stored.timestamp === 'string' &&
+  typeof stored.expires_at === 'string' &&
+  isRecord(stored.choice) &&
+  stored.choice.necessary === true &&
+  typeof stored.choice.preferences === 'boolean' &&
+  typeof stored.choice.analytics === 'boolean' &&
+  CONSENT_SOURCES.some((source) => source === stored.source)
+
+export const readConsentRecord = () => readUnexpired(CONSENT_STORAGE_KEY, isConsentRecord)
+
+/** The record holds for this page even when the storage refuses it. */
+export function writeConsentRecord(
+  choice: Omit<ConsentChoice, 'necessary'>,
+  source: ConsentSource,
+  time?: string,
+): ConsentRecord {
+  const now = Date.now()
+  const given = time === undefined ? Number.NaN : Date.parse(time)
+  const madeAt = given <= now ? given : now
+  const record: ConsentRecord = {
+    version: CONSENT_VERSION,
+    choice: { necessary: true, preferences: choice.preferences, analytics: choice.analytics },
+    source,
+    timestamp: new Date(madeAt).toISOString(),
+    expires_at: new Date(madeAt + CONSENT_MAX_AGE_MS).toISOString(),
+  }
+  writeKey(safeLocalStorage(), CONSENT_STORAGE_KEY, JSON.stringify(record))
+  return record
+}
+
+/** Asked by every store of personal figures before it writes. */
+export const hasPreferencesConsent = () => readConsentRecord()?.choice.preferences === true
+
+/** Once the person no longer wants to be remembered. */
+export function purgePreferenceStorage() {
+  const storage = safeLocalStorage()
+  removeKeysMatching(storage, /^(tool_|finance_cell_)/)
+  removeKey(storage, STORAGE_KEYS.sharedProfile)
+  removeKey(storage, `talvo_held:${STORAGE_KEYS.sharedProfile}`)
+  removeKey(storage, STORAGE_KEYS.sidebarPrefs)
+  removeKey(storage, STORAGE_KEYS.lastSigninMethod)
+}

@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react'
+import type { StorageKey } from '../../data/storageKeys'
+import { readJson, safeLocalStorage } from '../../services/storage/browserStorage'
+
+/** An answer is asked for again after a year. */
+export const CONSENT_MAX_AGE_MS = 365 * 24 * 3_600_000
+
+/** A stored answer while it is in force; null for one that is damaged, of another version or run out. */
+export function readUnexpired<T extends { expires_at: string }>(
+  key: StorageKey,
+  isValid: (stored: unknown) => stored is T,
+): T | null {
+  const stored = readJson(safeLocalStorage(), key)
+  return isValid(stored) && Date.parse(stored.expires_at) > Date.now() ? stored : null
+}
+
+/** The answer in force, followed through every open tab. */
+export function useStoredRecord<T>(key: StorageKey, read: () => T | null) {
+  const [record, setRecord] = useState(read)
+  useEffect(() => {
+    const follow = (event: StorageEvent) => {
+      // Without a key the whole storage was cleared.
+      if (event.key === key || event.key === null) setRecord(read())
+    }
+    window.addEventListener('storage', follow)
+    return () => window.removeEventListener('storage', follow)
+  }, [key, read])
+  return [record, setRecord] as const
+}

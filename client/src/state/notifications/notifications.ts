@@ -1,0 +1,174 @@
+import type { NotificationsWire, NotificationWire } from '../../data/wire/people'
+import { isRecord } from '../../lib/record'
+import { createStore } from '../../lib/store'
+import { track } from '../../services/analytics/track'
+import { apiFetch } from '../../services/backend/apiFetch'
+import { pathSegment } from '../../services/backend/pathSegment'
+import { isOffline } from '../../services/backend/reachability'
+
+/** An operators' notice, in both languages. */
+export type AppNotification = NotificationWire
+export type NotificationSource = 'panel' | 'card' | 'toast'
+
+export interface NotificationsState {
+  notifications: readonly AppNotification[]
+  unread: number
+  /** "error" when the last load that the person could see has failed. */
+  status: 'idle' | 'loading' | 'error'
+  /** Arrived since the first load of this sign-in, oldest first; each is shown once. */
+  freshIds: readonly string[]
+  /** A load has succeeded since the sign-in. */
+  loaded: boolean
+}
+
+const NOTHING: NotificationsState = {
+  notifications: [],
+  unread: 0,
+  status: 'idle',
+  freshIds: [],
+  loaded: false,
+}
+
+export const NOTIFICATIONS_POLL_MS = 300_000
+export const NOTIFICATIONS_PANEL_POLL_MS = 60_000
+
+const store = createStore(NOTHING)
+
+let person: string | null = null
+let panelOpen = false
+let subscribers = 0
+let poll: { timer: ReturnType<typeof setInterval>; intervalMs: number } | null = null
+/** Null until the first load: what was there already is no news. */
+let knownIds: Set<string> | null = null
+
+export const getNotificationsSnapshot = store.get
+const setState = (patch: Partial<NotificationsState>) => store.set((state) => ({ ...state, ...patch }))
+
+const isNotification = (row: unknown): row is AppNotification =>
+  isRecord(row) &&
+  ['id', 'title_en', 'title_fr', 'created_at'].every((name) => typeof row[name] === 'string') &&
+  row.id !== ''
+
+/** Sets aside the unread ones that nobody has seen yet. */
+function findFresh(notifications: readonly AppNotification[]): string[] {
+  const known = knownIds
+  const fresh = known ? notifications.filter(({ id, read_at }) => !read_at && !known.has(id)) : []
+  knownIds ??= new Set(notifications.map(({ id }) => id))
+  for (const { id } of fresh) knownIds.add(id)
+  return fresh.map(({ id }) => id)
+}
+
+export async function loadNotifications({ silent = false } = {}) {
+  const startedFor = person
+  if (!startedFor) return
+  if (!silent) setState({ status: 'loading' })
+  const answer = await apiFetch<Partial<NotificationsWire> | null>('/notifications', { silent })
+  // Another person, or none, is here by now.
+  if (startedFor !== person) return
+  const list = answer.ok ? answer.data?.notifications : undefined
+  if (!Array.isArray(list)) {
+    if (!silent) setState({ status: 'error' })
+    return
+  }
+  const notifications = list.filter(isNotification)
+  const counted = answer.ok ? answer.data?.unread : undefined
+  setState({
+    notifications,
+    unread: typeof counted === 'number' ? counted : notifications.filter(({ read_at }) => !read_at).length,
+    freshIds: [...store.get().freshIds, ...findFresh(notifications)],
+    status: 'idle',
+    loaded: true,
+  })
+}
+
+function stopPolling() {
+  clearInterval(poll?.timer)
+  poll = null
+}
+
+function adjustPolling() {
+  if (!person || subscribers === 0) return stopPolling()
+  const intervalMs = panelOpen ? NOTIFICATIONS_PANEL_POLL_MS : NOTIFICATIONS_POLL_MS
+  if (poll?.intervalMs === intervalMs) return
+  stopPolling()
+  const tick = () => {
+    if (document.visibilityState !== 'hidden' && !isOffline()) void loadNotifications({ silent: true })
+  }
+  poll = { intervalMs, timer: setInterval(tick, intervalMs) }
+}
+
+/** Who reads the notices: a signed-in person's id, or null. */
+export function setNotificationsActive(nextPerson: string | null) {
+  if (nextPerson === person) return
+  person = nextPerson
+  knownIds = null
+  panelOpen = false
+  stopPolling()
+  store.set(NOTHING)
+  adjustPolling()
+  void loadNotifications({ silent: true })
+}
+
+/** Polling goes on while anybody listens. */
+export function subscribeNotifications(listener: () => void) {
+  const unsubscribe = store.subscribe(listener)
+  subscribers += 1
+  adjustPolling()
+  return () => {
+    unsubscribe()
+    subscribers -= 1
+    adjustPolling()
+  }
+}
+
+export function setPanelOpen(open: boolean) {
+  panelOpen = open
+  adjustPolling()
+}
+
+const isUnread = (id: string) =>
+  store.get().notifications.some((notice) => notice.id === id && !notice.read_at)
+
+/** Once it has been shown as news. */
+export const consumeFresh = (id: string) =>
+  setState({ freshIds: store.get().freshIds.filter((fresh) => fresh !== id) })
+
+const countOneLess = () => setState({ unread: Math.max(0, store.get().unread - 1) })
+
+export async function markNotificationRead(id: string, source: NotificationSource = 'panel') {
+  if (!isUnread(id)) return
+  const read_at = new Date().toISOString()
+  setState({
+    notifications: store
+      .get()
+      .notifications.map((notice) => (notice.id === id ? { ...notice, read_at } : notice)),
+  })
+  countOneLess()
+  consumeFresh(id)
+  track('notification_read', { source })
+  await apiFetch(`/notifications/${pathSegment(id)}/read`, { method: 'PATCH', silent: true })
+}
+
+export function markAllRead() {
+  if (store.get().unread === 0) return
+  const now = new Date().toISOString()
+  setState({
+    notifications: store.get().notifications.map((notice) => ({ ...notice, read_at: notice.read_at ?? now })),
+    unread: 0,
+    freshIds: [],
+  })
+  track('notification_read', { source: 'mark_all' })
+  void apiFetch('/notifications/read-all', { method: 'POST', silent: true })
+}
+
+/** Deletes a notice. Its row stays until `forgetNotification`, so that it can leave the screen first. */
+export async function removeNotification(id: string) {
+  if (isUnread(id)) countOneLess()
+  consumeFresh(id)
+  track('notification_deleted')
+  const answer = await apiFetch(`/notifications/${pathSegment(id)}`, { method: 'DELETE', silent: true })
+  if (!answer.ok) await loadNotifications({ silent: true })
+}
+
+export const forgetNotification = (id: string) =>
+  setState({ notifications: store.get().notifications.filter((notice) => notice.id !== id) })

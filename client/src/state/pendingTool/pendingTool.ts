@@ -1,0 +1,33 @@
+import { SESSION_KEYS } from '../../data/storageKeys'
+import { type AnyToolKey, isToolKey } from '../../data/toolKeys'
+import { readKey, removeKey, safeSessionStorage, writeKey } from '../../services/storage/browserStorage'
+
+// The calculator that a visitor asked for before signing up. It survives the detour and ends with the tab.
+
+const KEY = SESSION_KEYS.pendingTool
+
+/** What the first one to consume it got, for the others on the same page; undefined until then. */
+let consumed: AnyToolKey | null | undefined
+
+export function setPendingTool(key: string) {
+  consumed = undefined
+  writeKey(safeSessionStorage(), KEY, key)
+}
+
+export function peekPendingTool(): AnyToolKey | null {
+  const stored = readKey(safeSessionStorage(), KEY)
+  return isToolKey(stored) ? stored : null
+}
+
+export function clearPendingTool() {
+  consumed = undefined
+  removeKey(safeSessionStorage(), KEY)
+}
+
+export function consumePendingTool(): AnyToolKey | null {
+  if (consumed === undefined) {
+    consumed = peekPendingTool()
+    if (consumed) removeKey(safeSessionStorage(), KEY)
+  }
+  return consumed
+}

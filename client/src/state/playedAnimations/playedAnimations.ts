@@ -1,0 +1,8 @@
+import { readKey, safeSessionStorage, writeKey } from '../../services/storage/browserStorage'
+
+// Some entry animations play once for each visit.
+
+export const hasAnimationPlayed = (id: string) => readKey(safeSessionStorage(), `talvo-anim-${id}`) === '1'
+
+export const markAnimationPlayed = (id: string) =>
+  void writeKey(safeSessionStorage(), `talvo-anim-${id}`, '1')

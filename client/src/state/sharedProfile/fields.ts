@@ -1,0 +1,77 @@
+import { PROVINCES } from '../../data/taxYear/provinces'
+import type { PersonalWire } from '../../data/wire/sync'
+import { isRecord } from '../../lib/record'
+
+/** What several calculators ask for. Each value is the text that was typed; empty when it isn't given. */
+export interface SharedProfile {
+  /** Gross dollars a year. */
+  annualIncome: string
+  /** Two-letter code. */
+  province: string
+  birthYear: string
+  /** Percent a year. */
+  sharedReturnRate: string
+  sharedInflationRate: string
+  monthlyExpenses: string
+  emergencyCash: string
+  nonMortgageDebt: string
+}
+
+export type ProfileField = keyof SharedProfile
+
+const WIRE_NAMES = {
+  annualIncome: 'salary',
+  province: 'province',
+  birthYear: 'birth_year',
+  sharedReturnRate: 'expected_return',
+  sharedInflationRate: 'inflation_rate',
+  monthlyExpenses: 'monthly_expenses',
+  emergencyCash: 'emergency_cash',
+  nonMortgageDebt: 'non_mortgage_debt',
+} as const satisfies Record<ProfileField, keyof PersonalWire>
+
+export const PROFILE_FIELDS = Object.keys(WIRE_NAMES) as ProfileField[]
+
+export const EMPTY_PROFILE = Object.fromEntries(
+  PROFILE_FIELDS.map((field) => [field, '']),
+) as unknown as SharedProfile
+
+/** Figures that one calculator hands to another while the page is open. */
+export const NO_SESSION_FIGURES = {
+  monthlyDebtPayments: 0,
+  carMonthlyPayment: 0,
+  /** Percent a year. */
+  carLoanRate: 0,
+  carLoanBalance: 0,
+}
+
+export type SessionFigures = typeof NO_SESSION_FIGURES
+
+/** A stored or received value as the text of its field, or null for one that the field can't hold. */
+export function profileText(field: ProfileField, value: unknown): string | null {
+  if (field === 'province') return PROVINCES.some(({ code }) => code === value) ? String(value) : null
+  if (typeof value === 'number') return Number.isFinite(value) ? String(value) : null
+  return typeof value === 'string' ? value : null
+}
+
+/** The figures that the account holds; what it doesn't know keeps its local value. */
+export function fromWire(personal: unknown): Partial<SharedProfile> {
+  if (!isRecord(personal)) return {}
+  const known = PROFILE_FIELDS.map(
+    (field) => [field, profileText(field, personal[WIRE_NAMES[field]])] as const,
+  )
+  return Object.fromEntries(known.filter(([, text]) => text !== null))
+}
+
+const numberOrNull = (text: string) => {
+  const value = text.trim() === '' ? Number.NaN : Number(text)
+  return Number.isFinite(value) ? value : null
+}
+
+export const toWire = (profile: SharedProfile) =>
+  Object.fromEntries(
+    PROFILE_FIELDS.map((field) => [
+      WIRE_NAMES[field],
+      field === 'province' ? profile.province || null : numberOrNull(profile[field]),
+    ]),
+  ) as unknown as PersonalWire

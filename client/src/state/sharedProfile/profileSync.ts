@@ -1,0 +1,220 @@
+import type { PersonalSavedWire, SyncBootWire } from '../../data/wire/sync'
+import { createStore } from '../../lib/store'
+import { apiFetch } from '../../services/backend/apiFetch'
+import {
+  EMPTY_PROFILE,
+  fromWire,
+  NO_SESSION_FIGURES,
+  type ProfileField,
+  type SessionFigures,
+  type SharedProfile,
+  toWire,
+} from './fields'
+import {
+  clearSharedProfile,
+  isPersonalSyncEnabled,
+  mergeSharedProfile,
+  readSharedProfile,
+  setPersonalSyncEnabled,
+  writeSharedProfileValue,
+} from './storedProfile'
+
+export type CloudSyncStatus = 'idle' | 'syncing' | 'done' | 'error' | 'off'
+
+const BOOT_DELAY_MS = 500
+const AUTOSAVE_DELAY_MS = 800
+const DONE_SHOWN_MS = 2000
+const ERROR_SHOWN_MS = 3000
+
+const isComplete = ({ annualIncome, province, birthYear }: SharedProfile) =>
+  Boolean(annualIncome && province && birthYear)
+
+/** A timer of which only the last start counts. */
+function singleTimer() {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  return {
+    start(action: () => void, delayMs: number) {
+      clearTimeout(timer)
+      timer = setTimeout(action, delayMs)
+    },
+    stop: () => clearTimeout(timer),
+  }
+}
+
+/**
+ * The profile in memory, with its copies on the device and in the account. Figures come from the account after a
+ * sign-in, and go there a moment after the person's last change.
+ */
+export function createProfileSync() {
+  const profile = createStore<SharedProfile>(readSharedProfile())
+  const figures = createStore<SessionFigures>(NO_SESSION_FIGURES)
+  const status = createStore<CloudSyncStatus>('idle')
+  const [bootTimer, saveTimer, statusTimer] = [singleTimer(), singleTimer(), singleTimer()]
+
+  let token: string | null = null
+  /** The account's copy has been read: before that, saving could empty what only the account knows. */
+  let booted = false
+  /** Typed, and not in the account yet. */
+  let unsaved = new Set<ProfileField>()
+  /** What an answer on its way from the account may not replace. */
+  let newerThanAnswer = new Set<ProfileField>()
+  let asking: Promise<boolean> | null = null
+  /** An answer that arrives after the person has changed is nobody's. */
+  let life = 0
+
+  function show(next: CloudSyncStatus, forMs?: number) {
+    statusTimer.stop()
+    status.set(next)
+    if (forMs) statusTimer.start(() => status.set('idle'), forMs)
+  }
+
+  const call = <T>(path: string, json?: object) =>
+    apiFetch<T>(path, {
+      ...(json && { method: 'POST', json }),
+      headers: { Authorization: `Bearer ${token}` },
+      silent: true,
+      errorContext: 'cloud_sync',
+    })
+
+  async function askAccount(): Promise<boolean> {
+    const startedIn = life
+    newerThanAnswer = new Set(unsaved)
+    show('syncing')
+    const answer = await call<Partial<SyncBootWire> | null>('/sync/boot')
+    if (startedIn !== life) return false
+    asking = null
+    booted ||= answer.ok
+    const personal = answer.ok ? answer.data?.personal : null
+    if (personal?.sync_enabled !== true) {
+      if (personal?.sync_enabled === false) setPersonalSyncEnabled(false)
+      show('idle')
+      return false
+    }
+    setPersonalSyncEnabled(true)
+    const received = Object.fromEntries(
+      Object.entries(fromWire(personal)).filter(([field]) => !newerThanAnswer.has(field as ProfileField)),
+    )
+    profile.set((current) => ({ ...current, ...received }))
+    if (Object.keys(received).length > 0) mergeSharedProfile(received)
+    show('done', DONE_SHOWN_MS)
+    scheduleSave()
+    return true
+  }
+
+  /** Resolves true when the account's figures were taken over. */
+  async function checkCloudHash(): Promise<boolean> {
+    if (!token) return false
+    asking ??= askAccount()
+    return asking
+  }
+
+  async function save(): Promise<'saved' | 'off' | 'failed' | 'late'> {
+    const startedIn = life
+    const sent = unsaved
+    unsaved = new Set()
+    show('syncing')
+    const answer = await call<PersonalSavedWire | null>('/sync/personal', {
+      ...toWire(profile.get()),
+      source: 'autosave',
+    })
+    if (startedIn !== life) return 'late'
+    const isOff = answer.ok && answer.data?.skipped === 'sync_off'
+    if (isOff) setPersonalSyncEnabled(false)
+    if (answer.ok && !isOff) return 'saved'
+    unsaved = new Set([...sent, ...unsaved])
+    return isOff ? 'off' : 'failed'
+  }
+
+  async function autosave() {
+    if (!isPersonalSyncEnabled()) return show('idle')
+    if (unsaved.size === 0 || !isComplete(profile.get())) return
+    if (!booted) {
+      await checkCloudHash()
+      if (!booted || !isPersonalSyncEnabled()) return
+    }
+    const outcome = await save()
+    if (outcome === 'saved') show('done', DONE_SHOWN_MS)
+    else if (outcome !== 'late') show('idle')
+  }
+
+  function scheduleSave() {
+    if (unsaved.size > 0 && token) saveTimer.start(() => void autosave(), AUTOSAVE_DELAY_MS)
+  }
+
+  /** Resolves true once the account has the profile. */
+  async function forceSaveToCloud(): Promise<boolean> {
+    if (!token) return false
+    if (!isPersonalSyncEnabled()) {
+      show('off')
+      return false
+    }
+    if (!isComplete(profile.get())) return false
+    saveTimer.stop()
+    const outcome = await save()
+    if (outcome === 'saved') show('done', DONE_SHOWN_MS)
+    else if (outcome === 'off') show('off')
+    else if (outcome === 'failed') show('error', ERROR_SHOWN_MS)
+    return outcome === 'saved'
+  }
+
+  function stopTimers() {
+    for (const timer of [bootTimer, saveTimer, statusTimer]) timer.stop()
+  }
+
+  const scheduleBoot = () => bootTimer.start(() => void checkCloudHash(), BOOT_DELAY_MS)
+
+  /** Nothing of the person who was here may stay or be sent. */
+  function startOver(next: SharedProfile) {
+    stopTimers()
+    life += 1
+    asking = null
+    booted = false
+    unsaved = new Set()
+    profile.set(next)
+    figures.set(NO_SESSION_FIGURES)
+    status.set('idle')
+  }
+
+  return {
+    profile,
+    figures,
+    status,
+    checkCloudHash,
+    forceSaveToCloud,
+
+    setField(field: ProfileField, value: string) {
+      profile.set((current) => ({ ...current, [field]: value }))
+      unsaved.add(field)
+      newerThanAnswer.add(field)
+      writeSharedProfileValue(field, value)
+      scheduleSave()
+    },
+    setFigure(name: keyof SessionFigures, value: number) {
+      figures.set((current) => ({ ...current, [name]: value }))
+    },
+
+    /** Of the session. Each new one has the account asked again. */
+    setToken(next: string | null) {
+      if (next === token) return
+      token = next
+      // The account's figures replace what was typed before signing in.
+      if (!booted) unsaved = new Set()
+      if (token) scheduleBoot()
+      else stopTimers()
+    },
+
+    signOut: () => {
+      clearSharedProfile()
+      startOver(EMPTY_PROFILE)
+    },
+    /** The device has passed to another person, and what is stored now is theirs. */
+    changePerson() {
+      startOver(readSharedProfile())
+      if (token) scheduleBoot()
+    },
+    /** The profile was put back into the storage. */
+    readAgain: () => profile.set(readSharedProfile()),
+  }
+}
+
+export type ProfileSync = ReturnType<typeof createProfileSync>

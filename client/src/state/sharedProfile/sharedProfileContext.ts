@@ -1,0 +1,38 @@
+import { createContext, useContext } from 'react'
+import { EMPTY_PROFILE, NO_SESSION_FIGURES, type SessionFigures, type SharedProfile } from './fields'
+import type { CloudSyncStatus } from './profileSync'
+
+type Values = SharedProfile & SessionFigures
+
+export type SharedProfileSetters = {
+  [K in keyof Values as `set${Capitalize<K>}`]: (value: Values[K]) => void
+}
+
+export type SharedProfileContextValue = Values &
+  SharedProfileSetters & {
+    /** Asks the account for its figures; true when some were taken over. */
+    checkCloudHash: () => Promise<boolean>
+    forceSaveToCloud: () => Promise<boolean>
+    cloudSyncStatus: CloudSyncStatus
+  }
+
+const VALUES: Values = { ...EMPTY_PROFILE, ...NO_SESSION_FIGURES }
+
+/** A setter for each value, made from one function. */
+export const makeSetters = (set: (name: keyof Values, value: string | number) => void) =>
+  Object.fromEntries(
+    (Object.keys(VALUES) as (keyof Values)[]).map((name) => [
+      `set${name.charAt(0).toUpperCase()}${name.slice(1)}`,
+      (value: string | number) => set(name, value),
+    ]),
+  ) as unknown as SharedProfileSetters
+
+export const SharedProfileContext = createContext<SharedProfileContextValue>({
+  ...VALUES,
+  ...makeSetters(() => {}),
+  checkCloudHash: async () => false,
+  forceSaveToCloud: async () => false,
+  cloudSyncStatus: 'idle',
+})
+
+export const useSharedProfile = () => useContext(SharedProfileContext)

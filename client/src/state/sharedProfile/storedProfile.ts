@@ -1,0 +1,57 @@
+import { STORAGE_KEYS } from '../../data/storageKeys'
+import { isRecord } from '../../lib/record'
+import {
+  readJson,
+  readKey,
+  removeKey,
+  safeLocalStorage,
+  writeKey,
+} from '../../services/storage/browserStorage'
+import { hasPreferencesConsent } from '../consent/consentRecord'
+import { PROFILE_FIELDS, type ProfileField, profileText, type SharedProfile } from './fields'
+
+// The profile on this device. Without the person's consent nothing is read or written.
+
+export const SHARED_PROFILE_KEY = STORAGE_KEYS.sharedProfile
+export const PERSONAL_SYNC_KEY = STORAGE_KEYS.personalSyncEnabled
+
+const readStored = (): Record<string, unknown> => {
+  const stored = readJson(safeLocalStorage(), SHARED_PROFILE_KEY)
+  return isRecord(stored) ? stored : {}
+}
+
+export function readSharedProfileValue(field: ProfileField, fallback = ''): string {
+  return (hasPreferencesConsent() ? profileText(field, readStored()[field]) : null) ?? fallback
+}
+
+export const readSharedProfileField = (field: ProfileField) => readSharedProfileValue(field)
+
+export const readSharedProfile = () =>
+  Object.fromEntries(
+    PROFILE_FIELDS.map((field) => [field, readSharedProfileValue(field)]),
+  ) as unknown as SharedProfile
+
+export function mergeSharedProfile(fields: Partial<SharedProfile>) {
+  if (!hasPreferencesConsent()) return
+  writeKey(safeLocalStorage(), SHARED_PROFILE_KEY, JSON.stringify({ ...readStored(), ...fields }))
+}
+
+export const writeSharedProfileValue = (field: ProfileField, value: string) =>
+  mergeSharedProfile({ [field]: value })
+
+/** For forms that ask for a few of the fields: what was left empty there stays as it is. */
+export function saveSharedProfileFields(fields: Partial<SharedProfile>) {
+  const given = Object.entries(fields).filter(([, value]) => value)
+  if (given.length > 0) mergeSharedProfile(Object.fromEntries(given))
+}
+
+/** Whatever the consent: what is stored goes. */
+export const clearSharedProfile = () => void removeKey(safeLocalStorage(), SHARED_PROFILE_KEY)
+
+export function isPersonalSyncEnabled(): boolean {
+  const stored = readKey(safeLocalStorage(), PERSONAL_SYNC_KEY)
+  return stored === null || stored === 'true'
+}
+
+export const setPersonalSyncEnabled = (on: boolean) =>
+  void writeKey(safeLocalStorage(), PERSONAL_SYNC_KEY, String(on))

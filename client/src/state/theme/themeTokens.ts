@@ -1,0 +1,40 @@
+import { THEMES, type ThemeKey } from '../../data/themes'
+import { colorTextToHex } from '../../lib/color'
+
+// Sign-in pages of the phone and of the desktop shell stand outside our own, and take its colours with them.
+
+export const SIGNIN_THEME_TOKENS = [
+  '--panel-bg',
+  '--panel-border',
+  '--text-primary',
+  '--text-muted',
+  '--accent-blue',
+  '--color-danger',
+] as const
+
+const FALLBACK_BACKGROUNDS = { light: '#ffffff', dark: '#161b22' }
+
+export const colorSchemeFor = (theme: ThemeKey) => (theme === 'light' ? 'light' : 'dark')
+
+export function currentTheme(): ThemeKey {
+  const shown = typeof document === 'undefined' ? undefined : document.documentElement.dataset.theme
+  return shown !== undefined && Object.hasOwn(THEMES, shown) ? (shown as ThemeKey) : 'dark'
+}
+
+function tokenValue(name: string): string {
+  try {
+    return getComputedStyle(document.documentElement).getPropertyValue(name).trim()
+  } catch {
+    return ''
+  }
+}
+
+export const readThemeTokens = () =>
+  Object.fromEntries(SIGNIN_THEME_TOKENS.map((name) => [name, tokenValue(name)])) as Record<
+    (typeof SIGNIN_THEME_TOKENS)[number],
+    string
+  >
+
+/** For the bar over the phone's sign-in page. */
+export const browserToolbarColor = (theme: ThemeKey) =>
+  colorTextToHex(tokenValue('--panel-bg')) ?? FALLBACK_BACKGROUNDS[colorSchemeFor(theme)]

@@ -1,0 +1,41 @@
+import { bilingual } from '../../lib/bilingual'
+
+/** What went wrong with something a person did to their account. */
+export const AUTH_ERROR_TEXTS = bilingual({
+  invalidEmail: {
+    en: 'We can’t send mail to this address. Check it, or use another one.',
+    fr: 'Impossible d’envoyer un courriel à cette adresse. Vérifiez-la ou utilisez-en une autre.',
+  },
+  rateLimited: {
+    en: 'Too many tries in a row. Wait a few minutes, then try again.',
+    fr: 'Trop d’essais d’affilée. Attendez quelques minutes avant de réessayer.',
+  },
+  sessionEnded: {
+    en: 'Your session ended. Sign in again, then retry.',
+    fr: 'Votre session a pris fin. Reconnectez-vous, puis réessayez.',
+  },
+  emailChangeFailed: {
+    en: 'We couldn’t change your address. Try again in a moment.',
+    fr: 'Impossible de changer l’adresse pour l’instant. Réessayez dans un moment.',
+  },
+  mfaEnrollFailed: {
+    en: 'The setup couldn’t start. Try again in a moment.',
+    fr: 'La configuration n’a pas pu démarrer. Réessayez dans un moment.',
+  },
+  mfaUnenrollFailed: {
+    en: 'We couldn’t turn off two-factor authentication. Try again in a moment.',
+    fr: 'Impossible de désactiver l’authentification à deux facteurs pour l’instant. Réessayez dans un moment.',
+  },
+  magicLinkFailed: {
+    en: 'We couldn’t send the link. Try again in a moment.',
+    fr: 'Le lien n’a pas pu être envoyé. Réessayez dans un moment.',
+  },
+  captchaFailed: {
+    en: 'The anti-robot check didn’t go through. Reload the page, then try again.',
+    fr: 'La vérification anti-robot n’a pas fonctionné. Rechargez la page, puis réessayez.',
+  },
+  mfaUnenrollNeedsCode: {
+    en: 'Sign out, sign back in with your authenticator code, then try again.',
+    fr: 'Déconnectez-vous, reconnectez-vous avec le code de votre application, puis réessayez.',
+  },
+})

@@ -1,0 +1,22 @@
+import { bilingual } from '../../lib/bilingual'
+
+/** The rules of a password, and the levels of its meter. */
+export const PASSWORD_RULE_TEXTS = bilingual({
+  length: {
+    en: (count: number) => `At least ${count} characters`,
+    fr: (count: number) => `Au moins ${count} caractères`,
+  },
+  lower: { en: 'A lowercase letter', fr: 'Une lettre minuscule' },
+  upper: { en: 'An uppercase letter', fr: 'Une lettre majuscule' },
+  digit: { en: 'A number', fr: 'Un chiffre' },
+  /** Said to screen readers while typing. */
+  met: {
+    en: (met: number, rules: number) => `${met} of ${rules} requirements met`,
+    fr: (met: number, rules: number) => `${met} exigence sur ${rules} remplie${met > 1 ? 's' : ''}`,
+  },
+})
+
+export const PASSWORD_STRENGTH_LABELS = {
+  en: { 1: 'Too short', 2: 'Weak', 3: 'Fair', 4: 'Strong' },
+  fr: { 1: 'Trop court', 2: 'Faible', 3: 'Moyen', 4: 'Fort' },
+} as const

@@ -1,0 +1,25 @@
+import type { AnyToolKey } from '../data/toolKeys'
+import type { Bilingual } from '../lib/bilingual'
+
+/** Names of the calculators. The French ones follow an article, so they begin in lower case. */
+export const TOOL_NAMES: Record<AnyToolKey, Bilingual> = {
+  mortgage: { en: 'Mortgage Calculator', fr: 'calculateur hypothécaire' },
+  car: { en: 'Car Calculator', fr: 'calculateur automobile' },
+  debt: { en: 'Debt Payoff calculator', fr: 'calculateur de remboursement de dettes' },
+  savings: { en: 'Savings Calculator', fr: "calculateur d'épargne" },
+  budget: { en: 'Budget Planner', fr: 'planificateur de budget' },
+  fire: { en: 'Retirement Calculator', fr: 'calculateur de retraite' },
+  fhsa: { en: 'FHSA Calculator', fr: 'calculateur CELIAPP' },
+  goal: { en: 'Goal Planner', fr: "planificateur d'objectifs" },
+  rentbuy: { en: 'Rent vs Buy Calculator', fr: 'calculateur Louer vs Acheter' },
+  debtinvest: { en: 'Debt vs Invest Calculator', fr: 'calculateur Dettes vs Investir' },
+  capgains: { en: 'Capital Gains Calculator', fr: 'calculateur de gains en capital' },
+  networth: { en: 'Net Worth Calculator', fr: 'calculateur de valeur nette' },
+  rrsp: { en: 'RRSP Calculator', fr: 'calculateur REER' },
+  inflation: { en: 'Inflation Calculator', fr: "calculateur d'inflation" },
+  payroll: { en: 'Payroll Calculator', fr: 'calculateur de paie' },
+  drawdown: { en: 'Retirement Drawdown Planner', fr: 'planificateur de décaissement' },
+  registered: { en: 'TFSA/RRSP/FHSA Calculator', fr: 'calculateur CELI/REER/CELIAPP' },
+  tfsa: { en: 'TFSA Calculator', fr: 'calculateur CELI' },
+  health: { en: 'Financial Health', fr: 'bilan de santé financière' },
+}

@@ -1,0 +1,38 @@
+import { vi } from 'vitest'
+import type { ApiOptions } from '../src/services/backend/apiFetch'
+import type { ApiResult } from '../src/services/backend/apiResult'
+
+export interface ApiCall {
+  /** "POST /sync/personal" */
+  call: string
+  json: unknown
+  options: ApiOptions
+}
+
+/**
+ * Stands for the backend client in tests that steer time: answers each call with what `answers` holds for it, and
+ * keeps what was asked. A call without an answer fails as a lost connection does.
+ *
+ * `vi.mock('…/services/backend/apiFetch', async () => (await import('…/test/plannedApi')).mockedApi)`
+ */
+export const plannedApi = {
+  calls: [] as ApiCall[],
+  answers: {} as Record<string, unknown>,
+  reset() {
+    plannedApi.calls = []
+    plannedApi.answers = {}
+  },
+  namesOf: () => plannedApi.calls.map(({ call }) => call),
+}
+
+const LOST = { status: 0, code: 'NETWORK_ERROR', message: '', devMessage: '', retryable: true }
+
+export const mockedApi = {
+  apiFetch: vi.fn(async (path: string, options: ApiOptions = {}): Promise<ApiResult> => {
+    const call = `${options.method ?? 'GET'} ${path}`
+    plannedApi.calls.push({ call, json: options.json, options })
+    const answer = plannedApi.answers[call]
+    const data = answer instanceof Promise ? await answer : answer
+    return data === undefined ? { ok: false, error: LOST } : { ok: true, data }
+  }),
+}
