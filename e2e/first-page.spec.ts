@@ -19,6 +19,7 @@ for (const [locale, width] of [
       await expect(page.locator('html')).toHaveAttribute('lang', english ? 'fr-CA' : 'en-CA')
       await page.reload()
       await expect(page.getByText(english ? 'Prix fictif' : 'Sample price')).toBeVisible()
+      expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(width)
     })
   })
 }

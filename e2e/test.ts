@@ -26,7 +26,13 @@ export const test = base.extend<{ backend: BackendControls; quietConsole: void }
     async ({ page }, provide) => {
       const complaints: string[] = []
       page.on('console', (message) => {
-        if (['error', 'warning'].includes(message.type())) complaints.push(message.text())
+        const text = message.text()
+        const { url } = message.location()
+        if (!['error', 'warning'].includes(message.type())) return
+        // What the browser says by itself: of the setting in playwright.config.ts, and of a backend that refuses.
+        if (text.startsWith('Service Worker registration blocked')) return
+        if (text.startsWith('Failed to load resource') && new URL(url).pathname.startsWith('/api/')) return
+        complaints.push(`${text} ${url}`)
       })
       page.on('pageerror', (error) => complaints.push(String(error)))
       await provide()

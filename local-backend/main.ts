@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { getRequestListener } from '@hono/node-server'
+import { compress } from 'hono/compress'
 import { readSettings, SettingError } from '../scripts/settings.mjs'
 import { createBackend } from './app'
 import { servePages } from './pages'
@@ -63,7 +64,7 @@ if (process.argv.includes('--dev')) {
     /^\/(api|__test)\//.test(request.url ?? '') ? api(request, response) : page(request, response)
   stopPages = () => vite.close()
 } else {
-  app.use('*', servePages(settings.buildFolder))
+  app.use('*', compress(), servePages(settings.buildFolder))
   answer = getRequestListener(app.fetch)
 }
 

@@ -18,6 +18,13 @@ const TYPES: Record<string, string> = {
   '.zip': 'application/zip',
 }
 
+/** What `client/public/_headers` asks of any host. */
+const PAGE_HEADERS = {
+  'X-Frame-Options': 'DENY',
+  'Referrer-Policy': 'strict-origin-when-cross-origin',
+  'Permissions-Policy': 'camera=(), microphone=(), geolocation=(), interest-cohort=()',
+}
+
 /** The built client: its files, and for every other path the page itself. */
 export function servePages(folder: string): MiddlewareHandler {
   const read = (path: string) => readFile(join(folder, path)).catch(() => null)
@@ -37,10 +44,13 @@ export function servePages(folder: string): MiddlewareHandler {
     const found = isPage ? path !== sep && (await read(`${path}.html`)) : await read(path)
     const body = found || (isPage ? await read('index.html') : null)
     if (!body) return c.text('Not found', 404)
+    for (const [name, value] of Object.entries(PAGE_HEADERS)) c.header(name, value)
     c.header('Content-Type', isPage ? TYPES['.html'] : (TYPES[type] ?? 'application/octet-stream'))
     c.header(
       'Cache-Control',
-      path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache',
+      path.startsWith('/assets/')
+        ? 'public, max-age=31536000, immutable'
+        : 'no-cache, no-store, must-revalidate',
     )
     return c.body(new Uint8Array(body))
   }

@@ -1,8 +1,11 @@
+import './nodeVersion.mjs'
 import { runChecks } from './checks.mjs'
-import { prepare } from './prepare.mjs'
+import { command, prepare } from './prepare.mjs'
 
-await prepare()
-const { failed } = await runChecks()
-for (const { name, output } of failed) console.error(`\n${name}:\n${output.trim()}`)
-if (failed.length === 0) console.log('Types, lint, format and rooms are in order.')
-process.exitCode = failed.length > 0 ? 1 : 0
+await command(async () => {
+  await prepare()
+  const { failed } = await runChecks()
+  for (const { name, output } of failed) console.error(`\n${name}:\n${output.trim()}`)
+  if (failed.length === 0) console.log('Types, lint, format and rooms are in order.')
+  process.exitCode = failed.length > 0 ? 1 : 0
+})

@@ -1,10 +1,10 @@
-import { run } from './prepare.mjs'
+import { run } from './processes.mjs'
 
 /** @type {Record<string, string[]>} */
 const CHECKS = {
   types: ['node_modules/typescript/bin/tsc', '--noEmit'],
   lint: ['node_modules/oxlint/bin/oxlint', '--type-aware', '--quiet'],
-  format: ['node_modules/@biomejs/biome/bin/biome', 'format', '--max-diagnostics=20'],
+  format: ['node_modules/@biomejs/biome/bin/biome', 'format', '--reporter=summary'],
   rooms: ['scripts/rooms.mjs'],
 }
 

@@ -1,5 +1,8 @@
-import { prepare } from './prepare.mjs'
+import './nodeVersion.mjs'
+import { command, prepare } from './prepare.mjs'
 import { serve } from './serve.mjs'
 
-await prepare()
-serve(['--dev'])
+await command(async () => {
+  await prepare()
+  serve(['--dev'])
+})

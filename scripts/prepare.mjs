@@ -1,79 +1,84 @@
 // What must be there before anything of the project can run. Only Node's own modules are used here.
-import { spawn } from 'node:child_process'
-import { createHash } from 'node:crypto'
-import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { readFileSync } from 'node:fs'
 import { resolve } from 'node:path'
+import { PROJECT, run } from './processes.mjs'
 import { readSettings, SettingError } from './settings.mjs'
 
-export const PROJECT = resolve(import.meta.dirname, '..')
-const STAMP = resolve(PROJECT, 'node_modules/.talvo-installed')
+const DISK_FULL = 'The disk is full: free some space and start again.'
 
-/** @param {string} sentence @returns {never} */
-export function stop(sentence) {
-  console.error(sentence)
-  process.exit(1)
+/** Something that a person can mend: its message is the one sentence to show. */
+export class Hindrance extends Error {}
+
+/** What to show for an error: a sentence where a person can mend it, and the whole of it where we must. */
+export function explain(/** @type {unknown} */ error) {
+  if (error instanceof Hindrance || error instanceof SettingError) return error.message
+  if (!(error instanceof Error)) return String(error)
+  const { code, path } = /** @type {NodeJS.ErrnoException} */ (error)
+  if (code === 'ENOSPC') return DISK_FULL
+  if (path && ['EACCES', 'EPERM', 'EROFS'].includes(code ?? ''))
+    return `${path} can't be written: allow it, or choose another folder.`
+  return error.stack ?? error.message
 }
 
-/**
- * Runs a program of the project's own and gathers what it prints.
- * @param {string[]} command
- * @param {{ env?: NodeJS.ProcessEnv, program?: string }} [options]
- * @returns {Promise<{ code: number, output: string }>}
- */
-export function run(command, { env = process.env, program = process.execPath } = {}) {
-  return new Promise((settle) => {
-    const child = spawn(program, command, { cwd: PROJECT, env, stdio: ['ignore', 'pipe', 'pipe'] })
-    let output = ''
-    const gather = (/** @type {Buffer} */ chunk) => {
-      output += chunk
-    }
-    child.stdout.on('data', gather)
-    child.stderr.on('data', gather)
-    child.on('error', (error) => settle({ code: 1, output: `${output}${error.message}` }))
-    child.on('close', (code) => settle({ code: code ?? 1, output }))
-  })
+/** Runs a command of package.json. @param {() => Promise<void>} work */
+export async function command(work) {
+  try {
+    await work()
+  } catch (error) {
+    console.error(explain(error))
+    process.exitCode = 1
+  }
 }
 
-function requireNode() {
-  const [major = 0, minor = 0] = process.versions.node.split('.').map(Number)
-  if (major < 20 || (major === 20 && minor < 19)) {
-    stop(`Talvo needs Node 20.19 or newer, and this is ${process.versions.node}: install a newer Node.`)
+/** @param {string} what @param {string} output @returns {never} */
+export function failWith(what, output) {
+  if (/ENOSPC|no space left/i.test(output)) throw new Hindrance(DISK_FULL)
+  throw new Hindrance(`${what}:\n${output.trim()}`)
+}
+
+/** npm notes in node_modules what it has put there. Those for other systems are left out. */
+function isInstalled() {
+  const packagesOf = (/** @type {string} */ file) =>
+    JSON.parse(readFileSync(resolve(PROJECT, file), 'utf8')).packages
+  try {
+    const installed = packagesOf('node_modules/.package-lock.json')
+    return Object.entries(packagesOf('package-lock.json')).every(
+      ([path, { version, optional, devOptional }]) =>
+        path === '' ||
+        installed[path]?.version === version ||
+        (!installed[path] && (optional || devOptional)),
+    )
+  } catch {
+    return false
   }
 }
 
 async function installPackages() {
-  const wanted = createHash('sha256')
-    .update(readFileSync(resolve(PROJECT, 'package-lock.json')))
-    .digest('hex')
-  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === wanted) return
-  console.log('Installing packages (only after the lock file changed; about half a minute) …')
+  if (isInstalled()) return
+  console.log('Installing packages: about half a minute, and only when their list has changed …')
+  // A shell's NODE_ENV=production would leave the build's and the tests' packages out.
+  const install = ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error']
+  // npm's own patience would hold back the news of a missing network for over a minute.
+  install.push('--fetch-retry-mintimeout=1000', '--fetch-retry-maxtimeout=5000')
   const npm = process.env.npm_execpath
-  const arguments_ = ['ci', '--no-audit', '--no-fund', '--loglevel=error']
-  const { code, output } = npm
-    ? await run([npm, ...arguments_])
-    : await run(arguments_, { program: process.platform === 'win32' ? 'npm.cmd' : 'npm' })
+  const { code, output } = await (npm ? run([npm, ...install]) : run(install, { program: 'npm' }))
   if (code !== 0) {
-    if (/ENOSPC/.test(output)) stop('The disk is full: free some space and start again.')
-    if (/ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ECONNRESET|ETIMEDOUT|ENETUNREACH|network/i.test(output)) {
-      stop('The packages could not be fetched: connect to the internet for the first start.')
+    if (/ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ECONNRESET|ETIMEDOUT|ENETUNREACH|EHOSTUNREACH/.test(output)) {
+      throw new Hindrance('The packages could not be fetched: connect to the internet for the first start.')
     }
-    stop(`The packages could not be installed:\n${output}`)
+    failWith('The packages could not be installed', output)
   }
-  writeFileSync(STAMP, wanted)
 }
 
-/** Node, settings and packages are as they must be; otherwise one sentence says what to do. */
+/** Settings and packages are as they must be, or a hindrance says what to do. */
 export async function prepare() {
-  requireNode()
-  try {
-    const settings = readSettings()
-    await installPackages()
-    return settings
-  } catch (error) {
-    if (error instanceof SettingError) stop(error.message)
-    if (/** @type {NodeJS.ErrnoException} */ (error).code === 'ENOSPC') {
-      stop('The disk is full: free some space and start again.')
-    }
-    throw error
+  const [, , argument] = process.argv
+  if (argument) {
+    throw new Hindrance(
+      `"${argument}" can't be used: settings come from the environment, and the README lists them.`,
+    )
   }
+  const settings = readSettings()
+  await installPackages()
+  return settings
 }

@@ -6,6 +6,8 @@ const ROOMS = ['lib', 'data', 'engines', 'texts', 'services', 'state', 'ui', 'bl
 const SCREENS = ['portfolio', 'tools', 'pages', 'admin']
 const IMPORT = /(?:\bfrom\s*|\bimport\s*\(?\s*)['"](\.[^'"]+)['"]/g
 
+const isTest = (/** @type {string} */ file) => /\.test\.tsx?$/.test(file)
+
 /** @param {string} from @param {string} to */
 function mayImport(from, to) {
   if (from === to || from === 'shell') return true
@@ -16,6 +18,7 @@ function mayImport(from, to) {
 /** One sentence for each import that runs against the direction of the rooms. @param {string} source */
 export function wrongImports(source) {
   const roomOf = (/** @type {string} */ file) => relative(source, file).split(sep)[0] ?? ''
+  const helpers = resolve(source, '../test') + sep
   return readdirSync(source, { recursive: true, withFileTypes: true })
     .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name))
     .flatMap((entry) => {
@@ -23,7 +26,9 @@ export function wrongImports(source) {
       const from = roomOf(file)
       if (![...ROOMS, ...SCREENS, 'shell'].includes(from)) return []
       return [...readFileSync(file, 'utf8').matchAll(IMPORT)]
-        .map((match) => roomOf(resolve(dirname(file), match[1] ?? '')))
+        .map((match) => resolve(dirname(file), match[1] ?? ''))
+        .filter((path) => !(isTest(file) && path.startsWith(helpers)))
+        .map(roomOf)
         .filter((to) => !mayImport(from, to))
         .map((to) => `${relative(process.cwd(), file)}: ${from}/ may not import from ${to}/`)
     })

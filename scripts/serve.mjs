@@ -1,18 +1,9 @@
-import { spawn } from 'node:child_process'
-import { PROJECT } from './prepare.mjs'
+import { launch } from './processes.mjs'
 
-/**
- * Runs the local backend in the foreground; ending this process ends it.
- * @param {string[]} [options]
- */
+/** Runs the local backend until it ends or is ended. @param {string[]} [options] */
 export function serve(options = []) {
-  const child = spawn(process.execPath, ['--import', 'tsx', 'local-backend/main.ts', ...options], {
-    cwd: PROJECT,
-    stdio: 'inherit',
+  const backend = launch(['--import', 'tsx', 'local-backend/main.ts', ...options])
+  backend.once('exit', (code) => {
+    process.exitCode = code ?? 1
   })
-  for (const signal of /** @type {const} */ (['SIGINT', 'SIGTERM', 'SIGHUP'])) {
-    // Ctrl+C reaches the child too; a second signal does no harm.
-    process.on(signal, () => child.kill('SIGTERM'))
-  }
-  child.on('exit', (code) => process.exit(code ?? 0))
 }

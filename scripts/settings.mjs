@@ -1,5 +1,6 @@
 // Every setting of a run, read in one place from the environment.
-import { resolve } from 'node:path'
+import { readFileSync } from 'node:fs'
+import { isAbsolute, relative, resolve, sep } from 'node:path'
 
 const project = resolve(import.meta.dirname, '..')
 
@@ -10,28 +11,54 @@ const KNOWN = {
   TALVO_GUEST_QUOTES: '"off" refuses prices to guests',
   TALVO_TEST_CONTROLS: '"1" lets tests steer the local backend',
   TALVO_KIT: '"1" builds the developers\' page /kit too',
+  TALVO_BUNDLE_SIGNING_KEY: 'the private key (PEM) that signs the bundle for phones',
+  TALVO_PUBLIC_ORIGIN_TRIALS: 'tokens for what browsers offer on trial',
 }
 
 /** A setting that cannot be used: its message is the one sentence to show. */
 export class SettingError extends Error {}
 
+/** What the client reads when it is built: the names are those of its own module. */
+function publicSettings() {
+  const source = readFileSync(resolve(project, 'client/src/data/buildSettings.ts'), 'utf8')
+  return [...source.matchAll(/\bsetting\(\s*'(\w+)'/g)].map(([, name]) => `TALVO_PUBLIC_${name}`)
+}
+
+/** @param {string} folder @param {string} path */
+function holds(folder, path) {
+  const way = relative(folder, path)
+  return way !== '..' && !way.startsWith(`..${sep}`) && !isAbsolute(way)
+}
+
 /** @param {NodeJS.ProcessEnv} environment */
 export function readSettings(environment = process.env) {
   for (const name of Object.keys(environment)) {
-    if (name.startsWith('TALVO_') && !name.startsWith('TALVO_PUBLIC_') && !(name in KNOWN)) {
-      throw new SettingError(`Unknown setting ${name}: use one of ${Object.keys(KNOWN).join(', ')}.`)
+    if (!name.startsWith('TALVO_') || name in KNOWN) continue
+    const isPublic = name.startsWith('TALVO_PUBLIC_')
+    const known = isPublic ? publicSettings() : Object.keys(KNOWN)
+    if (!known.includes(name)) {
+      throw new SettingError(`Unknown setting ${name}: use one of ${known.join(', ')}.`)
     }
   }
-  const port = Number(environment.TALVO_PORT ?? 4100)
+  // An empty setting counts as none: read as a folder, it would be the project itself.
+  const port = Number(environment.TALVO_PORT || 4100)
   if (!Number.isInteger(port) || port < 0 || port > 65535) {
     throw new SettingError(
       `TALVO_PORT is "${environment.TALVO_PORT}": give a whole number from 1 to 65535, or 0 for any free one.`,
     )
   }
+  const dataFolder = resolve(project, environment.TALVO_DATA_DIR || '.talvo/data')
+  const buildFolder = resolve(project, environment.TALVO_BUILD_DIR || '.talvo/build')
+  // A build begins by emptying its folder.
+  if (holds(buildFolder, dataFolder) || holds(buildFolder, project)) {
+    throw new SettingError(
+      `TALVO_BUILD_DIR is ${buildFolder}, which holds other files: give the built client a folder of its own.`,
+    )
+  }
   return {
     port,
-    dataFolder: resolve(project, environment.TALVO_DATA_DIR ?? '.talvo/data'),
-    buildFolder: resolve(project, environment.TALVO_BUILD_DIR ?? '.talvo/build'),
+    dataFolder,
+    buildFolder,
     guestQuotes: environment.TALVO_GUEST_QUOTES !== 'off',
     testControls: environment.TALVO_TEST_CONTROLS === '1',
     withKit: environment.TALVO_KIT === '1',

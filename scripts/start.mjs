@@ -1,6 +1,9 @@
+import './nodeVersion.mjs'
 import { build } from './build.mjs'
-import { prepare } from './prepare.mjs'
+import { command, prepare } from './prepare.mjs'
 import { serve } from './serve.mjs'
 
-await build(await prepare())
-serve()
+await command(async () => {
+  await build(await prepare())
+  serve()
+})

@@ -5,7 +5,7 @@ const pageOrigin = typeof location === 'undefined' ? 'http://127.0.0.1:4100' : l
 
 const setting = (name: string, whenAbsent = '') => given[`TALVO_PUBLIC_${name}`] || whenAbsent
 
-export const APP_VERSION = setting('APP_VERSION', '0.1.0')
+export const APP_VERSION = setting('APP_VERSION', '0.0.0')
 
 /** Every path of the backend is appended to this one. A local run serves it from the page's own address. */
 export const API_BASE = `${setting('API_ORIGIN', pageOrigin)}/api`

@@ -3,16 +3,42 @@ import { createRoot } from 'react-dom/client'
 import '../ui/tokens.css'
 import '../ui/fonts.css'
 import '../ui/base.css'
-import { LandingPage } from '../pages/landing/LandingPage'
-import { initialLanguage } from '../state/language/initialLanguage'
-import { loadTexts } from '../state/language/loadedTexts'
-import { Preferences } from './Preferences'
+import { STORAGE_KEYS } from '../data/storageKeys'
+import { captureAttribution, registerAttribution } from '../services/analytics/attribution'
+import { initAnalytics } from '../services/analytics/track'
+import { isPhoneApp } from '../services/hosts/platform'
+import { safeLocalStorage, writeKey } from '../services/storage/browserStorage'
+import { readConsentRecord } from '../state/consent/consentRecord'
+import { App } from './App'
+import { offerAgentTools } from './offerAgentTools'
+import { quietChartWarnings } from './quietChartWarnings'
+import { registerServiceWorker } from './updates/registerServiceWorker'
 
-await loadTexts(initialLanguage(), 'shell')
+// Where a person came from, before anything changes the address.
+captureAttribution()
+if (readConsentRecord()?.choice.analytics) {
+  initAnalytics()
+  registerAttribution()
+}
+
+quietChartWarnings()
+
+// Each page begins at its top.
+if ('scrollRestoration' in history) history.scrollRestoration = 'manual'
+window.scrollTo(0, 0)
+
+if (import.meta.env.PROD && 'serviceWorker' in navigator) {
+  const hadController = navigator.serviceWorker.controller !== null
+  window.addEventListener('load', () => void registerServiceWorker(hadController))
+}
+
+writeKey(safeLocalStorage(), STORAGE_KEYS.updatePlatform, isPhoneApp() ? 'native' : 'web')
+if (isPhoneApp()) void import('./updates/bundleUpdater').then(({ runOtaUpdate }) => runOtaUpdate())
+
+offerAgentTools()
+
 createRoot(document.getElementById('root') as HTMLElement).render(
   <StrictMode>
-    <Preferences>
-      <LandingPage />
-    </Preferences>
+    <App />
   </StrictMode>,
 )

@@ -38,3 +38,6 @@ export function canUseBrowserSignin(): boolean {
   const bridge = desktopBridge()
   return Boolean(bridge?.startBrowserSignin && bridge.openBrowserSignin)
 }
+
+/** Where sign-in pages send the phone app back to. Any other address that says so is somebody else's. */
+export const PHONE_OAUTH_REDIRECT = 'ca.talvo.app://auth/callback'

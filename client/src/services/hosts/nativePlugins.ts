@@ -36,12 +36,22 @@ export interface PhoneBundle {
   status: string
 }
 
+export interface BundleSource {
+  url: string
+  version: string
+  /** SHA-256 of the file, in hex. */
+  checksum: string
+  /** Of the file, in base64. */
+  signature: string
+}
+
 interface UpdaterPlugin {
   notifyAppReady(): Promise<unknown>
   getNextBundle(): Promise<PhoneBundle | null>
   current(): Promise<{ bundle: PhoneBundle }>
   set(bundle: { id: string }): Promise<void>
-  download(source: { url: string; version: string }): Promise<PhoneBundle>
+  /** Fails for a file whose checksum or signature doesn't match; the public key is part of the phone app. */
+  download(source: BundleSource): Promise<PhoneBundle>
   next(bundle: { id: string }): Promise<unknown>
 }
 

@@ -1,5 +1,6 @@
 import type { PluginListenerHandle } from '@capacitor/core'
 import type { ImpactStyle, NotificationType } from '@capacitor/haptics'
+import type { BundleSource } from './nativePlugins'
 import { isPhoneApp } from './platform'
 
 export type HapticPattern =
@@ -140,8 +141,7 @@ export const phoneBridge = {
   currentBundle: async () => (await (await loadNative()).Updater.current()).bundle,
   /** The page restarts in that bundle. */
   switchToBundle: async (id: string) => (await loadNative()).Updater.set({ id }),
-  downloadBundle: async (source: { url: string; version: string }) =>
-    (await loadNative()).Updater.download(source),
+  downloadBundle: async (source: BundleSource) => (await loadNative()).Updater.download(source),
   queueBundle: async (id: string) => (await loadNative()).Updater.next({ id }),
 
   /** Past the web view, so neither its cache nor the service worker answers. */

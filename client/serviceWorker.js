@@ -1,0 +1,104 @@
+// Keeps the application for times without a network. The build writes its version and its files in here and puts it
+// at the site's root. One earlier version stays, for pages that are still open on it.
+
+/**
+ * @typedef {Event & { waitUntil(work: Promise<unknown>): void }} WorkerEvent
+ * @typedef {WorkerEvent & { request: Request, respondWith(answer: Promise<Response>): void }} RequestEvent
+ * @typedef {{
+ *   location: Location, skipWaiting(): void, clients: { claim(): void },
+ *   addEventListener(name: 'install' | 'activate', listener: (event: WorkerEvent) => void): void,
+ *   addEventListener(name: 'fetch', listener: (event: RequestEvent) => void): void,
+ * }} ServiceWorkerScope
+ */
+const worker = /** @type {ServiceWorkerScope} */ (/** @type {unknown} */ (self))
+
+const CACHE_PREFIX = 'talvo-v'
+const CACHE = `${CACHE_PREFIX}__VERSION__`
+/** Earlier versions that stay. */
+const KEEP = 1
+const STATIC_ASSETS = ['/', '/index.html', '/manifest.json', '/icon-192.png', '/icon-512.png']
+/** Scripts and styles of the first page and of the application. */
+const APP_FILES = /** @type {string[]} */ (JSON.parse('__FILES__'))
+
+/** Negative when `a` is the older version. @param {string} a @param {string} b */
+function cmpVersion(a, b) {
+  const [one, other] = [a.split('.'), b.split('.')]
+  const part = (/** @type {string[]} */ parts, /** @type {number} */ i) => Number(parts[i]) || 0
+  for (let i = 0; i < Math.max(one.length, other.length); i++) {
+    const difference = part(one, i) - part(other, i)
+    if (difference !== 0) return difference
+  }
+  return 0
+}
+
+async function install() {
+  const cache = await caches.open(CACHE)
+  // Past the browser's own cache, which may still hold the page of the version before.
+  await cache.addAll(STATIC_ASSETS.map((path) => new Request(path, { cache: 'reload' })))
+  await cache.addAll(APP_FILES)
+}
+
+async function removeOldCaches() {
+  const names = (await caches.keys()).filter((name) => name !== CACHE)
+  const earlier = names
+    .filter((name) => name.startsWith(CACHE_PREFIX))
+    .sort((a, b) => cmpVersion(b.slice(CACHE_PREFIX.length), a.slice(CACHE_PREFIX.length)))
+  const kept = earlier.slice(0, KEEP)
+  await Promise.all(names.filter((name) => !kept.includes(name)).map((name) => caches.delete(name)))
+}
+
+/** From this version if it has it. Servers say "Vary: Origin", and scripts are asked for in two ways. @param {string} path */
+async function cached(path) {
+  const match = { ignoreVary: true }
+  return (await (await caches.open(CACHE)).match(path, match)) ?? caches.match(path, match)
+}
+
+/** @param {string} path @param {Response} response */
+async function store(path, response) {
+  const cache = await caches.open(CACHE)
+  await cache.put(path, response)
+}
+
+/** @param {RequestEvent} event @param {string | null} path under which a good answer is kept */
+async function fromNetwork(event, path) {
+  const response = await fetch(event.request)
+  if (path !== null && response.ok) event.waitUntil(store(path, response.clone()).catch(() => {}))
+  return response
+}
+
+/** A built file never changes: its name holds its content's hash. @param {RequestEvent} event @param {string} path */
+const cacheFirst = async (event, path) => (await cached(path)) ?? fromNetwork(event, path)
+
+/** @param {RequestEvent} event @param {string | null} path @param {string} offlinePath */
+async function networkFirst(event, path, offlinePath) {
+  try {
+    return await fromNetwork(event, path)
+  } catch (error) {
+    const kept = await cached(offlinePath)
+    if (kept) return kept
+    throw error
+  }
+}
+
+worker.addEventListener('install', (event) => {
+  event.waitUntil(install())
+  worker.skipWaiting()
+})
+
+worker.addEventListener('activate', (event) => {
+  event.waitUntil(removeOldCaches())
+  worker.clients.claim()
+})
+
+worker.addEventListener('fetch', (event) => {
+  const { method, mode, url } = event.request
+  const { hostname, pathname, search } = new URL(url)
+  if (method !== 'GET' || hostname !== worker.location.hostname) return
+  // Answers of the backend, and what says which version the site serves, are never old.
+  if (pathname.startsWith('/api') || pathname.startsWith('/bundle')) return
+
+  if (/^\/assets\/.+-[\w-]{8}\.\w+$/.test(pathname)) event.respondWith(cacheFirst(event, pathname))
+  // Every path is the same page. An address can carry a secret, such as an e-mailed link's: none is kept.
+  else if (mode === 'navigate') event.respondWith(networkFirst(event, pathname === '/' ? '/' : null, '/'))
+  else event.respondWith(networkFirst(event, search ? null : pathname, pathname))
+})

@@ -1,0 +1,68 @@
+import { Component, type ErrorInfo, type ReactNode } from 'react'
+import { reportableMessage, reportError } from '../../services/analytics/reportError'
+import { track } from '../../services/analytics/track'
+import { storedLanguage } from '../../services/storage/storedLanguage'
+import { Button } from '../../ui/button/Button'
+import './errorBoundary.css'
+import { TEXTS } from './texts'
+
+interface ErrorBoundaryProps {
+  /** "section" leaves the rest of the screen usable. */
+  variant?: 'app' | 'section'
+  children: ReactNode
+}
+
+const reload = () => window.location.reload()
+
+/** Shows a way out where drawing its children failed. It leans on no provider: any of them may be what failed. */
+export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boolean }> {
+  override state = { hasError: false }
+
+  static getDerivedStateFromError() {
+    return { hasError: true }
+  }
+
+  override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
+    const component = componentStack?.split('\n')[1]?.trim()
+    reportError(error, component === undefined ? undefined : `Component: ${component}`)
+    track('error_boundary', {
+      error_message: reportableMessage(error instanceof Error ? error.message : String(error)),
+      component: component ?? 'unknown',
+      variant: this.props.variant ?? 'app',
+    })
+  }
+
+  override render() {
+    if (!this.state.hasError) return this.props.children
+    const text = TEXTS[storedLanguage()]
+    if (this.props.variant === 'section') {
+      return (
+        <div className="crash crash--section" role="alert">
+          <span className="crash__sign" aria-hidden>
+            ⚠
+          </span>
+          <h2>{text.sectionTitle}</h2>
+          <p>{text.sectionText}</p>
+          <div className="crash__buttons">
+            <Button variant="primary" onClick={() => this.setState({ hasError: false })}>
+              {text.tryAgain}
+            </Button>
+            <Button variant="secondary" onClick={reload}>
+              {text.reloadSection}
+            </Button>
+          </div>
+        </div>
+      )
+    }
+    return (
+      <div className="crash crash--app" role="alert">
+        <h1>{text.appTitle}</h1>
+        <p>{text.appText}</p>
+        <Button variant="primary" onClick={reload}>
+          {text.reloadApp}
+        </Button>
+        <p className="crash__hint">{text.hint}</p>
+      </div>
+    )
+  }
+}

@@ -1,0 +1,5 @@
+import { PlainPage } from '../../blocks/plainPage/PlainPage'
+
+const TITLE = { en: 'Guide', fr: 'Guide' }
+
+export const GuidePage = () => <PlainPage title={TITLE} />

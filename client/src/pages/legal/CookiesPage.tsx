@@ -1,0 +1,10 @@
+import { ConsentSettings } from '../../blocks/consent/ConsentSettings'
+import { PlainPage } from '../../blocks/plainPage/PlainPage'
+
+const TITLE = { en: 'Cookies and storage', fr: 'Témoins et stockage' }
+
+export const CookiesPage = () => (
+  <PlainPage title={TITLE}>
+    <ConsentSettings />
+  </PlainPage>
+)

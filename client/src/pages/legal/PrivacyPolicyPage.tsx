@@ -1,0 +1,5 @@
+import { PlainPage } from '../../blocks/plainPage/PlainPage'
+
+const TITLE = { en: 'Privacy policy', fr: 'Politique de confidentialité' }
+
+export const PrivacyPolicyPage = () => <PlainPage title={TITLE} />

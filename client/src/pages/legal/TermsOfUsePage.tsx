@@ -1,0 +1,5 @@
+import { PlainPage } from '../../blocks/plainPage/PlainPage'
+
+const TITLE = { en: 'Terms of use', fr: 'Conditions d’utilisation' }
+
+export const TermsOfUsePage = () => <PlainPage title={TITLE} />

@@ -1,0 +1,45 @@
+import { Suspense } from 'react'
+import { BrowserRouter } from 'react-router'
+import { CookieConsentBanner, NativeDataPreferencesGate } from '../blocks/consent/ConsentBanner'
+import { ErrorBoundary } from '../blocks/errorBoundary/ErrorBoundary'
+import { PageSkeleton } from '../blocks/pageSkeleton/PageSkeleton'
+import { isNativeRuntime } from '../services/hosts/platform'
+import { AIConsentProvider } from '../state/aiConsent/AIConsentProvider'
+import { AuthProvider } from '../state/auth/AuthProvider'
+import { CookieConsentProvider } from '../state/consent/CookieConsentProvider'
+import { LiveAnnouncer } from '../ui/announce/LiveAnnouncer'
+import { ConfirmDialogHost } from '../ui/dialog/ConfirmDialogHost'
+import { ToastContainer } from '../ui/toast/ToastContainer'
+import { AppRoutes } from './AppRoutes'
+import { MaintenanceBanner } from './chrome/MaintenanceBanner'
+import { OfflineBanner } from './chrome/OfflineBanner'
+import { SkipToContentLink } from './chrome/SkipToContentLink'
+import { Preferences } from './Preferences'
+import { VersionSentinel } from './updates/VersionSentinel'
+
+export const App = () => (
+  <BrowserRouter>
+    <Preferences>
+      <AuthProvider>
+        <CookieConsentProvider>
+          <AIConsentProvider>
+            <ConfirmDialogHost />
+            <VersionSentinel />
+            <ToastContainer />
+            <LiveAnnouncer />
+            {isNativeRuntime() ? <NativeDataPreferencesGate /> : <CookieConsentBanner />}
+            <MaintenanceBanner />
+            <OfflineBanner />
+            <ErrorBoundary>
+              <SkipToContentLink />
+              {import.meta.env.DEV && <span className="dev-badge">DEV</span>}
+              <Suspense fallback={<PageSkeleton />}>
+                <AppRoutes />
+              </Suspense>
+            </ErrorBoundary>
+          </AIConsentProvider>
+        </CookieConsentProvider>
+      </AuthProvider>
+    </Preferences>
+  </BrowserRouter>
+)

@@ -1,0 +1,12 @@
+import { ExchangeRateProvider } from '../state/exchangeRates/ExchangeRateProvider'
+import { SharedProfileProvider } from '../state/sharedProfile/SharedProfileProvider'
+import { AppMain } from './views/AppMain'
+
+/** The application behind the public pages, with what all its views share. */
+export const AppRoot = () => (
+  <ExchangeRateProvider>
+    <SharedProfileProvider>
+      <AppMain />
+    </SharedProfileProvider>
+  </ExchangeRateProvider>
+)

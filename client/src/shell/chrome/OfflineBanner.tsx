@@ -1,0 +1,22 @@
+import { bilingual } from '../../lib/bilingual'
+import { useReachabilityDegraded } from '../../services/backend/reachability'
+import { useTexts } from '../../state/language/useTexts'
+import './banners.css'
+
+const TEXTS = bilingual({
+  offline: {
+    en: "You're offline. The data shown may be out of date.",
+    fr: 'Hors ligne. Les données affichées peuvent ne pas être à jour.',
+  },
+})
+
+/** Old figures must not look like today's. */
+export function OfflineBanner() {
+  const text = useTexts(TEXTS)
+  if (!useReachabilityDegraded()) return null
+  return (
+    <p className="offline-banner" role="status" aria-live="polite">
+      {text.offline}
+    </p>
+  )
+}

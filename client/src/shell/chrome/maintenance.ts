@@ -1,0 +1,37 @@
+import type { MaintenanceNotice } from '../../data/controls'
+import { bilingual } from '../../lib/bilingual'
+import type { Language } from '../../lib/language'
+
+export const MAINTENANCE_TEXTS = bilingual({
+  soft: {
+    en: 'Maintenance in progress — some features may be temporarily unavailable.',
+    fr: 'Maintenance en cours — certaines fonctions peuvent être temporairement indisponibles.',
+  },
+  hardForAdmin: {
+    en: 'Maintenance (hard) is ON — users are locked out. You see this as an admin.',
+    fr: 'Maintenance (stricte) ACTIVE — les utilisateurs sont verrouillés. Vous la voyez en tant qu’admin.',
+  },
+  backBy: { en: 'back by ', fr: 'retour prévu ' },
+  inProgress: { en: 'Maintenance in progress', fr: 'Maintenance en cours' },
+  heading: { en: "We'll be right back", fr: 'Nous revenons bientôt' },
+  hard: {
+    en: "We're performing scheduled maintenance. Service will be back shortly.",
+    fr: 'Nous effectuons une maintenance planifiée. Le service sera de retour sous peu.',
+  },
+  estimated: { en: 'Estimated back: ', fr: 'Retour prévu\u00a0: ' },
+  tryAgain: { en: 'Try again', fr: 'Réessayer' },
+})
+
+/** What the operators wrote, in the other language rather than not at all. */
+export function operatorMessage(notice: MaintenanceNotice, language: Language): string | null {
+  const { message_en: english, message_fr: french } = notice
+  return (language === 'fr' ? french || english : english || french) || null
+}
+
+/** When it should be over; null when nobody said. */
+export function formatMaintenanceEta(eta: string | null | undefined, language: Language): string | null {
+  const end = new Date(eta ?? '')
+  if (Number.isNaN(end.getTime())) return null
+  const style = { dateStyle: 'medium', timeStyle: 'short' } as const
+  return new Intl.DateTimeFormat(`${language}-CA`, style).format(end)
+}

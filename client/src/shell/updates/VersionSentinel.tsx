@@ -1,0 +1,81 @@
+import { useEffect } from 'react'
+import { APP_VERSION } from '../../data/buildSettings'
+import { SESSION_KEYS } from '../../data/storageKeys'
+import { isPhoneApp } from '../../services/hosts/platform'
+import { readKey, safeSessionStorage, writeKey } from '../../services/storage/browserStorage'
+import { storedLanguage } from '../../services/storage/storedLanguage'
+import { isAnyModalOpen } from '../../state/openModals/openModals'
+import { dismissToast, toast } from '../../state/toasts/toasts'
+import { isVersion, readBundleVersion, VERSION_FEED_PATH } from './versions'
+
+const VERSION_CHECK_INTERVAL_MS = 15 * 60_000
+
+const UPDATE_PROMPT_TEXTS = {
+  en: { message: 'A new version is ready — reload to get it', action: 'Reload' },
+  fr: { message: 'Une nouvelle version est prête — rechargez la page', action: 'Recharger' },
+}
+
+async function deployedVersion(): Promise<string | null> {
+  try {
+    const answer = await fetch(VERSION_FEED_PATH, { cache: 'no-store' })
+    const { version } = readBundleVersion(answer.ok ? await answer.json() : null)
+    return isVersion(version) && version !== APP_VERSION ? version : null
+  } catch {
+    return null
+  }
+}
+
+/** Offers each new version once in a tab, when it disturbs nobody. Answers the function that stops. */
+function watchForVersions(): () => void {
+  let stopped = false
+  let pending: string | null = null
+  let shownToast: number | null = null
+
+  function offer(version: string) {
+    if (readKey(safeSessionStorage(), SESSION_KEYS.updatePromptedFor) === version) return
+    if (document.hidden || isAnyModalOpen()) {
+      pending = version
+      return
+    }
+    pending = null
+    writeKey(safeSessionStorage(), SESSION_KEYS.updatePromptedFor, version)
+    if (shownToast !== null) dismissToast(shownToast)
+    const { message, action } = UPDATE_PROMPT_TEXTS[storedLanguage()]
+    const retry = () => window.location.reload()
+    shownToast = toast.info(message, { durationMs: 0, retry, actionLabel: action })
+  }
+
+  async function check() {
+    const version = await deployedVersion()
+    if (version && !stopped) offer(version)
+  }
+
+  const onReturn = () => {
+    if (document.hidden) return
+    if (pending && !isAnyModalOpen()) offer(pending)
+    else void check()
+  }
+  const onPageShow = (event: PageTransitionEvent) => {
+    if (event.persisted) onReturn()
+  }
+  const onNewWorker = () => void check()
+
+  const timer = setInterval(() => void check(), VERSION_CHECK_INTERVAL_MS)
+  document.addEventListener('visibilitychange', onReturn)
+  window.addEventListener('pageshow', onPageShow)
+  navigator.serviceWorker?.addEventListener('controllerchange', onNewWorker)
+  void check()
+  return () => {
+    stopped = true
+    clearInterval(timer)
+    document.removeEventListener('visibilitychange', onReturn)
+    window.removeEventListener('pageshow', onPageShow)
+    navigator.serviceWorker?.removeEventListener('controllerchange', onNewWorker)
+  }
+}
+
+/** The phone app gets its versions in another way. */
+export function VersionSentinel() {
+  useEffect(() => (isPhoneApp() ? undefined : watchForVersions()), [])
+  return null
+}

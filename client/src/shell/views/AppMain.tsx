@@ -1,0 +1,75 @@
+import { ChevronLeft, ChevronRight } from 'lucide-react'
+import { Suspense, useEffect, useState } from 'react'
+import { ErrorBoundary } from '../../blocks/errorBoundary/ErrorBoundary'
+import { isDesktopShell } from '../../services/hosts/platform'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { SlidePanes } from '../../ui/panes/SlidePanes'
+import { AppNav } from '../chrome/AppNav'
+import { DesktopTitleBar } from '../chrome/DesktopTitleBar'
+import { SplashScreen } from '../chrome/SplashScreen'
+import './appMain.css'
+import { AdminPanel, Dashboard, ToolsHub, usePrefetchedTools } from './loadViews'
+import { APP_VIEWS } from './startView'
+import { useMainView } from './useMainView'
+import { usePhoneLinks } from './usePhoneLinks'
+import { useViewHistory } from './useViewHistory'
+import { useViewSwipe } from './useViewSwipe'
+
+const HINT_FROM_PX = 15
+
+function ViewSkeleton() {
+  const { language } = useLanguage()
+  const label = language === 'fr' ? 'Chargement de la vue' : 'Loading view'
+  return (
+    <div className="view-skeleton" role="status" aria-busy="true" aria-label={label}>
+      <div className="skeleton" style={{ height: 220 }} />
+      <div className="skeleton" style={{ height: 320 }} />
+    </div>
+  )
+}
+
+/** The application itself: its chrome, and one of the main views. */
+export function AppMain() {
+  const { view, setView, requestedTool, takeRequestedTool, setHasOpenTool } = useMainView()
+  const [isSplashShown, setIsSplashShown] = useState(true)
+  const { bind, offsetPx, dragging } = useViewSwipe(view, setView)
+  useViewHistory(view, setView)
+  usePhoneLinks()
+  usePrefetchedTools()
+  useEffect(() => {
+    if (isDesktopShell()) document.documentElement.dataset.desktopShell = ''
+  }, [])
+
+  return (
+    <>
+      {isSplashShown && <SplashScreen onDone={() => setIsSplashShown(false)} />}
+      <DesktopTitleBar />
+      <AppNav view={view} setView={setView} />
+      {view === 'portfolio' && offsetPx < -HINT_FROM_PX && (
+        <ChevronLeft className="swipe-hint swipe-hint--left" aria-hidden />
+      )}
+      {view !== 'portfolio' && offsetPx > HINT_FROM_PX && (
+        <ChevronRight className="swipe-hint swipe-hint--right" aria-hidden />
+      )}
+      <main id="main-content" className="app-content" tabIndex={-1} {...bind}>
+        <SlidePanes index={Math.max(0, APP_VIEWS.indexOf(view))} offsetPx={offsetPx} dragging={dragging}>
+          <Suspense fallback={<ViewSkeleton />}>
+            <ErrorBoundary key={view} variant="section">
+              {view === 'admin' ? (
+                <AdminPanel />
+              ) : view === 'tools' ? (
+                <ToolsHub
+                  requestedTool={requestedTool}
+                  onRequestTaken={takeRequestedTool}
+                  onOpenToolChange={setHasOpenTool}
+                />
+              ) : (
+                <Dashboard />
+              )}
+            </ErrorBoundary>
+          </Suspense>
+        </SlidePanes>
+      </main>
+    </>
+  )
+}

@@ -1,0 +1,27 @@
+import type { MainView } from '../../data/windowEvents'
+import type { Profile } from '../../state/auth/authContext'
+
+/** In the order in which they lie side by side. */
+export const APP_VIEWS: readonly MainView[] = ['portfolio', 'tools', 'admin']
+
+export const isMainView = (value: unknown): value is MainView => APP_VIEWS.some((view) => view === value)
+
+interface Arrival {
+  isLoading: boolean
+  isGuest: boolean
+  hasProfile: boolean
+  profileDefaultView?: Profile['default_view']
+  hasOpenTool: boolean
+}
+
+/** Where a person starts; null while that can't be said, or would take them out of a calculator. */
+export function decideInitialView(arrival: Arrival): MainView | null {
+  if (arrival.isLoading || arrival.hasOpenTool) return null
+  if (arrival.isGuest) return 'tools'
+  if (!arrival.hasProfile) return null
+  return arrival.profileDefaultView === 'tools' ? 'tools' : 'portfolio'
+}
+
+/** A calculator that was asked for before signing in waits for the person, not for a guest. */
+export const shouldConsumePendingTool = ({ isLoading, isGuest }: Pick<Arrival, 'isLoading' | 'isGuest'>) =>
+  !isLoading && !isGuest

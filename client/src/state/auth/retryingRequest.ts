@@ -1,0 +1,20 @@
+import { apiFetch } from '../../services/backend/apiFetch'
+import { waitFor } from '../../services/backend/retryPolicy'
+
+/** Asks until an answer comes or the patience ends. Answers the function that gives up. */
+export function requestWithRetries(path: string, onAnswer: (answer: unknown) => void): () => void {
+  let stopped = false
+  let timer: ReturnType<typeof setTimeout> | undefined
+  async function attempt(number: number) {
+    const answer = await apiFetch(path, { silent: true })
+    if (stopped) return
+    if (answer.ok) return onAnswer(answer.data)
+    const delayMs = waitFor(answer.error, number)
+    if (delayMs !== null) timer = setTimeout(() => void attempt(number + 1), delayMs)
+  }
+  void attempt(0)
+  return () => {
+    stopped = true
+    clearTimeout(timer)
+  }
+}

@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react'
+import { isRecord } from '../../lib/record'
+import { readFeatureFlagCache, writeFeatureFlagCache } from './featureFlagCache'
+import { requestWithRetries } from './retryingRequest'
+
+/** What exists for the public: at once as last known, then as the backend says. */
+export function useFeatureFlags(): Record<string, string> {
+  const [flags, setFlags] = useState(() => readFeatureFlagCache() ?? {})
+  useEffect(
+    () =>
+      requestWithRetries('/features/public', (answer) => {
+        if (!isRecord(answer)) return
+        setFlags(answer as Record<string, string>)
+        writeFeatureFlagCache(answer as Record<string, string>)
+      }),
+    [],
+  )
+  return flags
+}

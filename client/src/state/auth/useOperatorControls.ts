@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react'
+import { type ControlState, DEFAULT_CONTROL_STATE } from '../../data/controls'
+import { isRecord } from '../../lib/record'
+import { isOffline } from '../../services/backend/reachability'
+import { requestWithRetries } from './retryingRequest'
+
+const POLL_MS = 5 * 60_000
+const MIN_GAP_MS = 60_000
+
+/** An answer over the defaults; a part of it that is damaged doesn't count. */
+function readControls(answer: unknown): ControlState {
+  if (!isRecord(answer)) return DEFAULT_CONTROL_STATE
+  const { toolsDisabled, featuresDisabled, maintenance } = answer as Partial<
+    Record<keyof ControlState, unknown>
+  >
+  return {
+    toolsDisabled: isRecord(toolsDisabled) ? (toolsDisabled as ControlState['toolsDisabled']) : {},
+    featuresDisabled: isRecord(featuresDisabled)
+      ? (featuresDisabled as ControlState['featuresDisabled'])
+      : {},
+    maintenance: isRecord(maintenance) ? (maintenance as unknown as ControlState['maintenance']) : null,
+  }
+}
+
+/** What the operators have switched off, asked for every five minutes and when somebody comes back to the page. */
+export function useOperatorControls(): ControlState {
+  const [controls, setControls] = useState(DEFAULT_CONTROL_STATE)
+  useEffect(() => {
+    const stops: (() => void)[] = []
+    let askedAt = 0
+    const ask = () => {
+      askedAt = Date.now()
+      stops.push(requestWithRetries('/controls', (answer) => setControls(readControls(answer))))
+    }
+    const poll = setInterval(() => {
+      if (!document.hidden && !isOffline()) ask()
+    }, POLL_MS)
+    const onVisible = () => {
+      if (!document.hidden && Date.now() - askedAt >= MIN_GAP_MS) ask()
+    }
+    document.addEventListener('visibilitychange', onVisible)
+    ask()
+    return () => {
+      clearInterval(poll)
+      document.removeEventListener('visibilitychange', onVisible)
+      for (const stop of stops) stop()
+    }
+  }, [])
+  return controls
+}

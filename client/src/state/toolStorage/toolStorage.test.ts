@@ -1,0 +1,71 @@
+// @vitest-environment jsdom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ACCEPT_ALL_CONSENT, REJECT_ALL_CONSENT, writeConsentRecord } from '../consent/consentRecord'
+import { setStorageIdentity } from '../identity/storageIdentity'
+import {
+  clearToolAutosave,
+  isToolAutosaveOn,
+  readToolConfig,
+  readToolSession,
+  setToolAutosave,
+  writeToolConfig,
+  writeToolSession,
+} from './toolStorage'
+
+const DAY_MS = 86_400_000
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_780_000_000_000 })
+  localStorage.clear()
+  sessionStorage.clear()
+  setStorageIdentity({ kind: 'guest' })
+  writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
+})
+afterEach(() => void vi.useRealTimers())
+
+test('a guest’s form lives a day, a person’s a year', () => {
+  writeToolConfig('car', { price: '30000' })
+  vi.advanceTimersByTime(DAY_MS)
+  expect(readToolConfig('car')).toEqual({ price: '30000' })
+  vi.advanceTimersByTime(1)
+  expect(readToolConfig('car')).toBeNull()
+  expect(localStorage.getItem('tool_guest_car')).toBeNull()
+
+  setStorageIdentity({ kind: 'user', id: 'ada' })
+  writeToolConfig('car', { price: '1' })
+  vi.advanceTimersByTime(25 * 3_600_000)
+  expect(readToolConfig('car')).toEqual({ price: '1' })
+})
+
+test('nothing is kept for somebody who isn’t known yet, and no form without consent', () => {
+  writeConsentRecord(REJECT_ALL_CONSENT, 'settings')
+  writeToolConfig('car', { price: '1' })
+  writeToolSession('car', { price: '2' })
+  setToolAutosave('car', false)
+  expect([readToolConfig('car'), readToolSession('car'), isToolAutosaveOn('car')]).toEqual([
+    null,
+    { price: '2' },
+    false,
+  ])
+  setStorageIdentity({ kind: 'unresolved' })
+  writeToolSession('car', { price: '3' })
+  expect([readToolSession('car'), isToolAutosaveOn('car')]).toEqual([null, true])
+})
+
+test.each([
+  ['another version', '{"v":2,"ts":1780000000000,"d":{}}', true],
+  ['no time', '{"v":1,"ts":"now","d":{}}', true],
+  ['no form', '{"v":1,"ts":1780000000000,"d":"x"}', true],
+  ['half a text', '{"v":1,', false],
+])('a damaged form is none: %s', (_, text, isRemoved) => {
+  localStorage.setItem('tool_guest_car', text)
+  expect(readToolConfig('car')).toBeNull()
+  expect(localStorage.getItem('tool_guest_car') === null).toBe(isRemoved)
+})
+
+test('forgetting the switch leaves the form', () => {
+  writeToolConfig('car', { price: '1' })
+  setToolAutosave('car', false)
+  clearToolAutosave('car')
+  expect([isToolAutosaveOn('car'), readToolConfig('car')]).toEqual([true, { price: '1' }])
+})

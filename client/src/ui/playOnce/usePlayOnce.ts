@@ -1,0 +1,48 @@
+import { type RefCallback, useCallback, useRef, useState } from 'react'
+import { prefersReducedMotion } from '../../lib/reducedMotion'
+import { hasAnimationPlayed, markAnimationPlayed } from '../../state/playedAnimations/playedAnimations'
+
+/** When an entry animation plays: at each mount, once for each visit, or when the element is first seen. */
+export type PlayScope = 'page-load' | 'session' | 'viewport'
+
+function whenSeen(element: Element, threshold: number, play: () => void): () => void {
+  if (typeof IntersectionObserver === 'undefined') {
+    play()
+    return () => {}
+  }
+  const observer = new IntersectionObserver(
+    (entries) => {
+      if (!entries.some((entry) => entry.isIntersecting)) return
+      observer.disconnect()
+      play()
+    },
+    { threshold },
+  )
+  observer.observe(element)
+  return () => observer.disconnect()
+}
+
+/** Nothing plays for a person who asked for less motion. `threshold` is the share of the element that must show. */
+export function usePlayOnce<E extends Element>(id: string, scope: PlayScope, threshold = 0.3) {
+  const [shouldPlay, setShouldPlay] = useState(false)
+  const hasStarted = useRef(false)
+
+  const ref: RefCallback<E> = useCallback(
+    (element) => {
+      if (!element || hasStarted.current || prefersReducedMotion()) return
+      const play = () => {
+        hasStarted.current = true
+        setShouldPlay(true)
+      }
+      if (scope === 'viewport') return whenSeen(element, threshold, play)
+      if (scope === 'session' && hasAnimationPlayed(id)) return
+      const frame = requestAnimationFrame(() => {
+        play()
+        if (scope === 'session') markAnimationPlayed(id)
+      })
+      return () => cancelAnimationFrame(frame)
+    },
+    [id, scope, threshold],
+  )
+  return { ref, shouldPlay }
+}

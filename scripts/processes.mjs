@@ -1,0 +1,95 @@
+// Programs that the commands start, and their end: whatever ends a command ends them too.
+import { spawn } from 'node:child_process'
+import { resolve } from 'node:path'
+
+export const PROJECT = resolve(import.meta.dirname, '..')
+
+const LONGEST_FAREWELL_MS = 5000
+/** What shells answer for a command ended by Ctrl+C. */
+const INTERRUPTED = 130
+
+/** @typedef {import('node:child_process').ChildProcess} ChildProcess */
+
+/** @type {Set<ChildProcess>} */
+const running = new Set()
+/** Those that lead a process group: a test that loops for ever outlives its runner, but not the group's end. */
+/** @type {WeakSet<ChildProcess>} */
+const leaders = new WeakSet()
+let ending = false
+
+/** @param {ChildProcess} child @param {NodeJS.Signals} signal */
+function send(child, signal) {
+  if (!child.pid) return
+  try {
+    process.kill(leaders.has(child) ? -child.pid : child.pid, signal)
+  } catch {
+    // It has ended already.
+  }
+}
+
+export function end(/** @type {ChildProcess} */ child) {
+  send(child, 'SIGTERM')
+  setTimeout(() => running.has(child) && send(child, 'SIGKILL'), LONGEST_FAREWELL_MS).unref()
+}
+
+for (const signal of /** @type {const} */ (['SIGINT', 'SIGTERM', 'SIGHUP'])) {
+  process.on(signal, () => {
+    // Ctrl+C comes twice under npm, which hands it on.
+    if (ending) return
+    ending = true
+    if (running.size === 0) process.exit(INTERRUPTED)
+    running.forEach(end)
+  })
+}
+process.on('exit', () => running.forEach(end))
+
+/**
+ * Starts a program in the project's folder: Node with a script, unless another one is named.
+ * @param {string[]} command
+ * @param {import('node:child_process').SpawnOptions & { program?: string }} [options]
+ */
+export function launch(command, { program = process.execPath, ...options } = {}) {
+  const child = spawn(program, command, { cwd: PROJECT, stdio: 'inherit', ...options })
+  running.add(child)
+  if (options.detached) leaders.add(child)
+  child.once('close', () => {
+    running.delete(child)
+    // What waited for the child must not go on and start the next one.
+    if (ending && running.size === 0) process.exit(INTERRUPTED)
+  })
+  return child
+}
+
+/**
+ * Runs a program to its end and gathers what it prints. One that takes longer than its limit is ended, and failed.
+ * @param {string[]} command
+ * @param {{ env?: NodeJS.ProcessEnv, program?: string, limitMinutes?: number }} [options]
+ * @returns {Promise<{ code: number, output: string }>}
+ */
+export function run(command, { limitMinutes, ...options } = {}) {
+  return new Promise((settle) => {
+    const child = launch(command, {
+      ...options,
+      stdio: ['ignore', 'pipe', 'pipe'],
+      // Windows has no process groups, and would open a window.
+      detached: process.platform !== 'win32',
+    })
+    let output = ''
+    const gather = (/** @type {string} */ text) => {
+      output += text
+    }
+    child.stdout?.setEncoding('utf8').on('data', gather)
+    child.stderr?.setEncoding('utf8').on('data', gather)
+    child.on('error', (error) => gather(error.message))
+    const limit =
+      limitMinutes &&
+      setTimeout(() => {
+        gather(`\nEnded, since it took longer than ${limitMinutes} minutes.`)
+        end(child)
+      }, limitMinutes * 60_000)
+    child.on('close', (code) => {
+      clearTimeout(limit)
+      if (!ending) settle({ code: code ?? 1, output })
+    })
+  })
+}

@@ -1,0 +1,42 @@
+// What the test runners' own reports count, and what a runner that broke adds to it.
+
+/** @typedef {{ passed: number, failed: number, skipped: number }} Counts */
+
+/**
+ * A run that ended badly without a failed test to show for it is a failure too.
+ * @param {Counts} counts @param {number} code @returns {Counts}
+ */
+const withCrash = (counts, code) => (code !== 0 && counts.failed === 0 ? { ...counts, failed: 1 } : counts)
+
+/** Vitest's JSON. @param {any} report null when it wrote none @param {number} code @returns {Counts} */
+export function countUnitTests(report, code) {
+  if (!report) return { passed: 0, failed: 1, skipped: 0 }
+  // A file that can't be loaded has no tests to fail.
+  const brokenFiles = report.testResults.filter(
+    (/** @type {any} */ file) =>
+      file.status === 'failed' &&
+      !file.assertionResults.some((/** @type {any} */ t) => t.status === 'failed'),
+  )
+  return withCrash(
+    {
+      passed: report.numPassedTests,
+      failed: report.numFailedTests + brokenFiles.length,
+      skipped: report.numPendingTests + report.numTodoTests,
+    },
+    code,
+  )
+}
+
+/** Playwright's JSON. @param {any} report null when it wrote none @param {number} code @returns {Counts} */
+export function countBrowserTests(report, code) {
+  if (!report) return { passed: 0, failed: 1, skipped: 0 }
+  const { expected, flaky, unexpected, skipped } = report.stats
+  return withCrash({ passed: expected + flaky, failed: unexpected + report.errors.length, skipped }, code)
+}
+
+/** The last line of a test run. @param {Counts[]} counts */
+export function summary(counts) {
+  const sum = (/** @type {keyof Counts} */ key) => counts.reduce((all, one) => all + one[key], 0)
+  const skipped = sum('skipped') > 0 ? `, ${sum('skipped')} skipped` : ''
+  return `${sum('passed')} passed, ${sum('failed')} failed${skipped}`
+}
