@@ -1,4 +1,4 @@
-import { useReducer, useRef, useState } from 'react'
+import { useReducer, useState } from 'react'
 import { usePortalBackHandler } from '../../src/state/backStack/backStack'
 import { confirm, notify } from '../../src/state/questions/questions'
 import { toast } from '../../src/state/toasts/toasts'
@@ -83,27 +83,24 @@ function Provinces() {
 
 function Sheets() {
   const [open, setOpen] = useState(false)
-  const [anchored, setAnchored] = useState(false)
-  const anchor = useRef<HTMLButtonElement>(null)
+  const [anchor, setAnchor] = useState<HTMLElement | null>(null)
   // A dialog that is drawn again while something stands on top of it keeps its place.
   const [drawings, redraw] = useReducer((n: number) => n + 1, 0)
-  const show = (beside: boolean) => {
-    setAnchored(beside)
+  const show = (beside: HTMLElement | null) => {
+    setAnchor(beside)
     setOpen(true)
   }
   return (
     <div className="kit-row">
-      <Button onClick={() => show(false)}>Open a sheet</Button>
-      <Button ref={anchor} onClick={() => show(true)}>
-        Open it beside this button
-      </Button>
+      <Button onClick={() => show(null)}>Open a sheet</Button>
+      <Button onClick={(event) => show(event.currentTarget)}>Open it beside this button</Button>
       <BottomSheet
         open={open}
         onClose={() => setOpen(false)}
         labelledBy="kit-sheet"
         head={<span id="kit-sheet">A sheet</span>}
         closeLabel="Close"
-        anchor={anchored ? anchor.current : null}
+        anchor={anchor}
       >
         {(close) => (
           <>

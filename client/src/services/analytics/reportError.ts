@@ -9,7 +9,7 @@ export const reportableMessage = (message: string) => scrubPii(message).slice(0,
 /** Counts what went wrong. It never fails itself. */
 export function reportError(error: unknown, context?: string) {
   try {
-    const message = error instanceof Error ? error.message : String(error ?? '')
+    const { message } = error instanceof Error ? error : new Error((error ?? '') as string)
     track('error_reported', {
       error_message: reportableMessage(context ? `${context}: ${message}` : message),
       context: context ?? 'unknown',

@@ -1,4 +1,4 @@
-import { createServer, type IncomingHttpHeaders } from 'node:http'
+import { createServer, type IncomingHttpHeaders, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 
 interface Answer {
@@ -31,7 +31,7 @@ export async function fakeBackend(setAddress: (name: string, value: string) => u
     origin: '',
     stop: () => new Promise((resolve) => server.close(resolve).closeAllConnections()),
   }
-  const server = createServer(async (request, response) => {
+  async function respond(request: IncomingMessage, response: ServerResponse) {
     let body = ''
     for await (const piece of request) body += piece
     requests.push({ method: request.method ?? '', path: request.url ?? '', headers: request.headers, body })
@@ -41,7 +41,8 @@ export async function fakeBackend(setAddress: (name: string, value: string) => u
     const text = typeof content === 'string' ? content : content === undefined ? '' : JSON.stringify(content)
     response.writeHead(status, breaks ? { 'Content-Length': text.length + 1 } : headers)
     response.write(text, () => (breaks ? request.socket.destroy() : response.end()))
-  })
+  }
+  const server = createServer((request, response) => void respond(request, response))
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
   backend.origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
   setAddress('TALVO_PUBLIC_API_ORIGIN', backend.origin)

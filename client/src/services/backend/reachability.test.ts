@@ -18,7 +18,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms))
+const pass = (ms: number) => act(() => void vi.advanceTimersByTime(ms))
 
 it('shows a lost connection after two failures that nothing contradicts, and its return at once', () => {
   const { result } = renderHook(useReachabilityDegraded)
@@ -54,10 +54,10 @@ it('shows a lost connection after two failures that nothing contradicts, and its
 
 it('believes a device that says it has no network', () => {
   const { result } = renderHook(useReachabilityDegraded)
-  act(() => window.dispatchEvent(new Event('offline')))
+  act(() => void window.dispatchEvent(new Event('offline')))
   act(markReachable)
   expect([result.current, isDeviceOffline()]).toEqual([true, true])
   markNetworkFailure()
-  act(() => window.dispatchEvent(new Event('online')))
+  act(() => void window.dispatchEvent(new Event('online')))
   expect([result.current, isConnectivityImpaired()]).toEqual([false, false])
 })

@@ -54,7 +54,7 @@ async function update() {
   if (status !== 200) return otaLog(`Fetch failed: HTTP ${status}`)
   const { version, sha256, signature } = readBundleVersion(body)
   otaLog(`Server version: ${version}`)
-  if (isNewerVersion(version, APP_VERSION)) await fetchBundle(version as string, sha256, signature)
+  if (isNewerVersion(version, APP_VERSION)) await fetchBundle(version, sha256, signature)
   else if (version === APP_VERSION) otaLog(`Up to date (${APP_VERSION})`)
   else otaLog(`Holding ${APP_VERSION} — server offers ${version}, not newer`)
 }

@@ -11,13 +11,14 @@ export const isVersion = (value: unknown): value is string =>
 
 /** What the site serves, and what proves that a download is that. */
 export interface BundleVersion {
-  version: unknown
+  /** Any text: whoever uses it checks it. */
+  version: string
   sha256?: unknown
   signature?: unknown
 }
 
 export const readBundleVersion = (body: unknown): BundleVersion =>
-  isRecord(body) ? { ...body, version: body.version } : { version: undefined }
+  isRecord(body) ? { ...body, version: String(body.version) } : { version: 'undefined' }
 
 /** Strictly newer; a version that can't be read is never newer. */
 export function isNewerVersion(version: unknown, than: unknown): boolean {
