@@ -7,10 +7,7 @@ const SHEET_ANCHOR_GAP_PX = 6
 /** On a wide screen a sheet can stand beside what it belongs to. */
 export const canAnchorSheet = () => matchesMedia(SHEET_ANCHOR_QUERY)
 
-export interface SheetPlace {
-  top: number
-  left: number
-}
+export type SheetPlace = { top: number; left: number }
 
 type Box = Pick<DOMRect, 'left' | 'right' | 'top' | 'bottom'>
 

@@ -1,0 +1,36 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { memoryStorage } from '../../../test/memoryStorage'
+import { plannedApi } from '../../../test/plannedApi'
+import { claimMerFetch, fetchFundFee, merLookupKey, resolveMer } from './fundFees'
+
+vi.mock('../backend/apiFetch', async () => (await import('../../../test/plannedApi')).mockedApi)
+
+const storage = memoryStorage({ talvo_etf_mer_cache_v1: '{"OLD.TO":0.5,"BAD.TO":"free"}' })
+beforeEach(() => {
+  vi.stubGlobal('sessionStorage', storage)
+  plannedApi.reset()
+})
+
+test('the person’s own figure counts first, then the table, then what was fetched', () => {
+  const fetched = new Map([['ABCD', 0.7]])
+  expect(merLookupKey(' vfv.to')).toBe('VFV')
+  expect(resolveMer('VFV.TO', undefined, fetched)).toBe(0.09)
+  expect(resolveMer('VFV.TO', 0.5, fetched)).toBe(0.5)
+  expect(resolveMer('ABCD.TO', Number.NaN, fetched)).toBe(0.7)
+  expect(resolveMer('NOPE', null, fetched)).toBeNull()
+  expect([claimMerFetch('ABCD'), claimMerFetch('ABCD'), claimMerFetch('')]).toEqual([true, false, false])
+})
+
+test('a fund is asked for once, unless the backend was away', async () => {
+  plannedApi.answers['GET /etf/mer/NEW.TO'] = { mer: 0.3 }
+  expect(await Promise.all([fetchFundFee('new.to'), fetchFundFee('NEW.TO'), fetchFundFee('OLD.TO')])).toEqual(
+    [0.3, 0.3, 0.5],
+  )
+  expect(await fetchFundFee('BAD.TO')).toBeNull()
+  expect(await fetchFundFee('BAD.TO')).toBeNull()
+  expect(plannedApi.namesOf()).toEqual(['GET /etf/mer/NEW.TO', 'GET /etf/mer/BAD.TO', 'GET /etf/mer/BAD.TO'])
+  expect(JSON.parse(storage.getItem('talvo_etf_mer_cache_v1') ?? '')).toEqual({
+    'OLD.TO': 0.5,
+    'NEW.TO': 0.3,
+  })
+})

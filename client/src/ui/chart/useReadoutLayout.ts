@@ -1,0 +1,32 @@
+import { useLayoutEffect, useRef, useState } from 'react'
+
+export const READOUT_COLUMN_GAP_PX = 24
+/** Item padding, mark, gap and padding, then the gap before the amount. */
+const AROUND_NAME_PX = 4 + 16 + 6 + 4 + 12
+
+/** Whether a name and its amount stand on one line, measured on a hidden copy in the legend's own font. */
+export function useReadoutLayout(active: boolean, names: readonly string[]) {
+  const gridRef = useRef<HTMLDivElement>(null)
+  const measureRef = useRef<HTMLDivElement>(null)
+  const [oneLine, setOneLine] = useState(false)
+  const key = names.join('\n')
+
+  useLayoutEffect(() => {
+    const grid = gridRef.current
+    const measure = measureRef.current
+    if (!active || !grid || !measure) return
+    const decide = () => {
+      const widths = [...measure.children].map((child) => child.getBoundingClientRect().width)
+      const amount = widths.pop() ?? 0
+      const name = Math.max(0, ...widths)
+      const column = (grid.clientWidth - READOUT_COLUMN_GAP_PX) / 2
+      setOneLine(name > 0 && amount > 0 && AROUND_NAME_PX + name + amount <= column)
+    }
+    decide()
+    const observer = new ResizeObserver(decide)
+    observer.observe(grid)
+    observer.observe(measure)
+    return () => observer.disconnect()
+  }, [active, key])
+  return { gridRef, measureRef, oneLine }
+}

@@ -1,0 +1,54 @@
+import { expect, openKit, test } from './test'
+
+test.beforeEach(({ page }) => openKit(page))
+
+test('a chart says its values beside the pointer, and on a phone under the plot', async ({ page }) => {
+  const growth = page.locator('[data-chart-frame]').first()
+  const plot = growth.locator('[data-chart-plot]')
+  await growth.scrollIntoViewIfNeeded()
+  await plot.hover()
+  const card = growth.locator('[data-chart-tooltip]')
+  await expect(card).toContainText('Middle')
+  await page.getByRole('button', { name: 'As on a phone' }).click()
+  await plot.hover()
+  await expect(growth.locator('[data-chart-readout-amount]').first()).toContainText('$')
+  await expect(card).toBeHidden()
+
+  const middle = growth.getByRole('button', { name: 'Middle' })
+  await middle.click()
+  await expect(middle).toHaveAttribute('aria-pressed', 'false')
+  await expect(growth.locator('path.recharts-line-curve')).toHaveCount(2)
+})
+
+test('a ring names the slice under the pointer in its middle', async ({ page }) => {
+  const ring = page.getByRole('img', { name: 'Shares, large' })
+  await ring
+    .locator('.recharts-sector')
+    .nth(2)
+    .hover({ position: { x: 15, y: 108 } })
+  await expect(ring.locator('.ring-readout')).toContainText('United States equity funds')
+  await expect(ring.locator('.ring-readout')).toContainText('$1,234,567.89')
+  await expect(ring.locator('[data-chart-tooltip]')).toBeHidden()
+})
+
+test('500 points follow a moving pointer without a stutter', async ({ page }) => {
+  const plot = page.locator('[data-chart-plot]').first()
+  await plot.scrollIntoViewIfNeeded()
+  const box = await plot.boundingBox()
+  if (!box) throw new Error('The chart is not drawn')
+  await page.evaluate(() => {
+    const times: number[] = []
+    Object.assign(window, { frameTimes: times })
+    const note = (time: number) => {
+      times.push(time)
+      requestAnimationFrame(note)
+    }
+    requestAnimationFrame(note)
+  })
+  for (let step = 0; step < 60; step++) await page.mouse.move(box.x + 80 + step * 8, box.y + 100)
+  const slow = await page.evaluate(() => {
+    const { frameTimes } = window as unknown as { frameTimes: number[] }
+    return frameTimes.slice(1).filter((time, i) => time - (frameTimes[i] ?? time) > 50).length
+  })
+  expect(slow).toBeLessThanOrEqual(3)
+})
