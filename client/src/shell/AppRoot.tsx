@@ -1,12 +1,15 @@
 import { ExchangeRateProvider } from '../state/exchangeRates/ExchangeRateProvider'
 import { SharedProfileProvider } from '../state/sharedProfile/SharedProfileProvider'
+import { PortfolioProvider } from '../state/portfolio/owner/PortfolioProvider'
 import { AppMain } from './views/AppMain'
 
 /** The application behind the public pages, with what all its views share. */
 export const AppRoot = () => (
   <ExchangeRateProvider>
     <SharedProfileProvider>
-      <AppMain />
+      <PortfolioProvider>
+        <AppMain />
+      </PortfolioProvider>
     </SharedProfileProvider>
   </ExchangeRateProvider>
 )

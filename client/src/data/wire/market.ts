@@ -26,6 +26,16 @@ export interface QuoteWire {
   pe?: number
   beta?: number
   marketCap?: number
+  eps?: number
+  priceToBook?: number
+  /** Percent. */
+  roe?: number
+  debtToEquity?: number
+  /** Averages of the last 50 and 200 days. */
+  sma50?: number
+  sma200?: number
+  /** "etf" for a fund. */
+  instrumentType?: string
   sectorWeightings?: WeightingsWire
   countryWeightings?: WeightingsWire
   assetClassWeightings?: WeightingsWire

@@ -34,3 +34,24 @@ export const filterLiabilities = (
     const kept = valid.filter(predicate)
     return kept.length === valid.length ? portfolio : { ...portfolio, liabilities: kept }
   })
+
+const isSameDebt = (a: Liability, b: Liability | undefined) =>
+  a.accountName === b?.accountName && a.amount === b.amount && a.currency === b.currency
+
+/** What an import says an account owes replaces all that was known of that account. */
+export function replaceLiabilities(
+  collection: PortfolioCollection,
+  id: string,
+  given: readonly Liability[],
+): PortfolioCollection {
+  const accounts = new Set(given.map(({ accountName }) => accountName))
+  return changePortfolio(collection, id, (portfolio) => {
+    const known = liabilitiesOf(portfolio)
+    const next = [
+      ...known.filter(({ accountName }) => !accounts.has(accountName)),
+      ...given.filter(isLiability),
+    ]
+    const isSame = next.length === known.length && next.every((debt, index) => isSameDebt(debt, known[index]))
+    return isSame ? portfolio : { ...portfolio, liabilities: next }
+  })
+}

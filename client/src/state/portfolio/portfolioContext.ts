@@ -1,5 +1,4 @@
 import { createContext, useContext } from 'react'
-import type { CloudDeleteResult } from './detachFromCloud'
 import type { PriceViewer } from './priceForViewer'
 import type { Holding, Liability, PortfolioSummary, TickerData } from './types'
 
@@ -11,12 +10,13 @@ export interface LastAdded {
   atMs: number
 }
 
-export type SyncStatus = 'idle' | 'syncing' | 'synced' | 'error'
-
 /** What screens read and ask of the portfolios. "Active" is the portfolio on the screen. */
 export interface PortfolioContextValue {
   holdings: Holding[]
-  /** The amount counts shares, or else money in the holding's currency. */
+  /**
+   * The amount counts shares, or else money in the holding's currency. False when the purchase has no value that
+   * could be kept.
+   */
   addHolding: (
     quote: TickerData,
     amount: number,
@@ -24,7 +24,7 @@ export interface PortfolioContextValue {
     accountName?: string,
     bookValue?: number,
     options?: { bulk?: boolean },
-  ) => void
+  ) => boolean
   addCashHolding: (amount: number, accountName?: string, currency?: string) => void
   updateHolding: (id: string, shares: number, bookValue?: number, price?: number) => void
   setMerOverride: (id: string, percent: number | null) => void
@@ -44,15 +44,6 @@ export interface PortfolioContextValue {
   isRefreshing: boolean
   lastAttemptFailed: boolean | null
   lastDeferredCount: number
-
-  syncEnabled: boolean
-  syncStatus: SyncStatus
-  lastSynced: Date | null
-  enableSync: () => Promise<void>
-  disableSync: (
-    deleteCloud: boolean,
-    options?: { announce?: boolean },
-  ) => Promise<CloudDeleteResult | undefined>
 
   portfolios: PortfolioSummary[]
   activePortfolioId: string

@@ -28,6 +28,15 @@ export interface TickerData {
   pe?: number
   beta?: number
   marketCap?: number
+  eps?: number
+  priceToBook?: number
+  /** Percent. */
+  roe?: number
+  debtToEquity?: number
+  sma50?: number
+  sma200?: number
+  /** "etf" for a fund. */
+  instrumentType?: string
   exchange?: string
   sectorWeightings?: Weightings
   countryWeightings?: Weightings

@@ -1,0 +1,131 @@
+// @vitest-environment jsdom
+import { act, renderHook } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { tickerService } from '../../../services/market/tickerService'
+import { AuthContext, GUEST } from '../../auth/authContext'
+import { toastStore } from '../../toasts/toasts'
+import { usePortfolio } from '../portfolioContext'
+import type { PortfolioCollection } from '../types'
+import { PortfolioProvider } from './PortfolioProvider'
+
+const quote = (ticker: string, price: number, more: object = {}) => ({
+  ticker,
+  price,
+  currency: 'CAD',
+  sector: 'ETF',
+  ...more,
+})
+const getQuote = vi.spyOn(tickerService, 'getQuote')
+
+beforeEach(() => {
+  vi.spyOn(tickerService, 'warmUp').mockReturnValue()
+  localStorage.clear()
+  getQuote.mockRejectedValue(new Error('SERVER_WAKING'))
+  toastStore.set([])
+})
+
+async function open() {
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <AuthContext value={GUEST}>
+      <PortfolioProvider>{children}</PortfolioProvider>
+    </AuthContext>
+  )
+  const { result } = renderHook(usePortfolio, { wrapper })
+  await act(async () => {})
+  return result
+}
+const stored = (): PortfolioCollection => JSON.parse(localStorage.getItem('finance_portfolios_v1') ?? '{}')
+
+test('a purchase in dollars becomes shares; one without a price is refused and harms nothing', async () => {
+  const page = await open()
+  act(() => void page.current.addHolding(quote('XIC.TO', 50), 1000, false, 'TFSA'))
+  expect(page.current.holdings[0]).toMatchObject({ shares: 20, totalValue: 1000, accountName: 'TFSA' })
+  let isAdded = true
+  act(() => {
+    isAdded = page.current.addHolding(quote('FREE', 0), 1000, false)
+  })
+  expect(isAdded).toBe(false)
+  expect((await open()).current.holdings).toHaveLength(1)
+})
+
+test('the same security joins its row, in the same account and currency only', async () => {
+  const page = await open()
+  act(() => {
+    page.current.addHolding(quote('XIC.TO', 50), 10, true, 'TFSA', 400)
+    page.current.addHolding(quote('XIC.TO', 50), 5, true, 'TFSA', 200)
+    page.current.addHolding(quote('XIC.TO', 50), 1, true, 'RRSP')
+    page.current.addHolding(quote('XIC.TO', 50, { currency: 'USD' }), 1, true, 'TFSA')
+  })
+  expect(page.current.holdings.map(({ shares, bookValue }) => [shares, bookValue])).toEqual([
+    [15, 600],
+    [1, undefined],
+    [1, undefined],
+  ])
+  act(() => page.current.removeAccount('TFSA'))
+  expect(page.current.holdings).toHaveLength(1)
+})
+
+test('new prices are no change that another device must hear of', async () => {
+  const page = await open()
+  act(() => void page.current.addHolding(quote('XIC.TO', 50), 10, true))
+  const clean = stored()
+  delete clean.portfolios[0]?.dirtySince
+  localStorage.setItem('finance_portfolios_v1', JSON.stringify(clean))
+  const again = await open()
+  getQuote.mockResolvedValue(quote('XIC.TO', 60))
+  await act(async () => expect(await again.current.refreshAll()).toHaveLength(1))
+  expect(again.current.holdings[0]?.totalValue).toBe(600)
+  expect(stored().portfolios[0]?.dirtySince).toBeUndefined()
+  const id = again.current.holdings[0]?.id ?? ''
+  act(() => again.current.updateHolding(id, 11))
+  expect(stored().portfolios[0]?.dirtySince).toBeDefined()
+})
+
+test('a full storage keeps the change on the page and says so once', async () => {
+  const page = await open()
+  const write = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('full', 'QuotaExceededError')
+  })
+  act(() => page.current.addCashHolding(100))
+  act(() => page.current.addCashHolding(100))
+  expect(page.current.holdings[0]?.totalValue).toBe(200)
+  expect(toastStore.get()).toHaveLength(1)
+  write.mockRestore()
+  act(() => page.current.addCashHolding(100))
+  expect(stored().portfolios[0]?.holdings[0]?.totalValue).toBe(300)
+})
+
+test('what another tab saves shows here too', async () => {
+  const [one, other] = [await open(), await open()]
+  act(() => other.current.addCashHolding(100))
+  const newValue = localStorage.getItem('finance_portfolios_v1')
+  act(
+    () => void window.dispatchEvent(new StorageEvent('storage', { key: 'finance_portfolios_v1', newValue })),
+  )
+  act(() => one.current.addCashHolding(50))
+  expect(stored().portfolios[0]?.holdings[0]?.totalValue).toBe(150)
+})
+
+test('debts are replaced by account, and a changed currency is a change', async () => {
+  const page = await open()
+  act(() => page.current.addCashHolding(100, 'Margin'))
+  const debt = { accountName: 'Margin', amount: 500, currency: 'CAD' }
+  act(() => page.current.recordLiabilities([debt, { ...debt, amount: 0 }]))
+  act(() => page.current.recordLiabilities([{ ...debt, currency: 'USD' }]))
+  expect(page.current.displayLiabilities).toEqual([{ ...debt, currency: 'USD' }])
+})
+
+test('the overview ends with the second portfolio', async () => {
+  const page = await open()
+  let id: string | null = null
+  act(() => {
+    id = page.current.createPortfolio('Second')
+  })
+  act(() => page.current.setOverviewMode(true))
+  expect(page.current.overviewMode).toBe(true)
+  act(() => page.current.softDeletePortfolio(id ?? ''))
+  expect(page.current.overviewMode).toBe(false)
+  act(() => page.current.restorePortfolio(id ?? ''))
+  expect(page.current.overviewMode).toBe(false)
+})

@@ -1,0 +1,101 @@
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
+import { useStore } from '../../../lib/store'
+import { tickerService } from '../../../services/market/tickerService'
+import { onWindowEvent } from '../../../services/windowEvents'
+import { useAuth } from '../../auth/authContext'
+import { useHandover } from '../../identity/signInHandover'
+import { activePortfolio, isLive, portfolioSummaries } from '../collection'
+import { allLiabilities, liabilitiesForAccounts, liabilitiesOf } from '../liabilities'
+import { aggregateOverviewHoldings } from '../overview'
+import { PortfolioContext, type PortfolioContextValue } from '../portfolioContext'
+import type { PriceViewer } from '../priceForViewer'
+import { createHoldingOperations } from './holdingOperations'
+import { createPortfolioOperations } from './portfolioOperations'
+import { createPortfolioOwner } from './portfolioOwner'
+import { createPriceRefresh } from './priceRefresh'
+import { useAutomaticRefresh } from './useAutomaticRefresh'
+
+function createPortfolios() {
+  const owner = createPortfolioOwner()
+  const prices = createPriceRefresh(owner)
+  const { operations, lastAdded } = createHoldingOperations(owner, prices.getViewer)
+  return { owner, prices, lastAdded, operations: { ...operations, ...createPortfolioOperations(owner) } }
+}
+
+/** The portfolios of whoever is here. */
+export function PortfolioProvider({ children }: { children: ReactNode }) {
+  const { user, session, isLoading } = useAuth()
+  const [{ owner, prices, lastAdded, operations }] = useState(createPortfolios)
+
+  const signedIn = isLoading || user !== null
+  const priceViewer = useMemo<PriceViewer>(() => ({ signedIn }), [signedIn])
+  const token = session?.access_token ?? null
+  useEffect(() => prices.setPerson({ token, viewer: priceViewer }), [prices, token, priceViewer])
+
+  const handover = useHandover(user?.id)
+  const knownHandover = useRef(handover)
+  useEffect(() => {
+    if (knownHandover.current !== handover) owner.reopen()
+    knownHandover.current = handover
+  }, [owner, handover])
+  useEffect(() => onWindowEvent('talvo-personal-restored', owner.reopen), [owner])
+  useEffect(() => {
+    window.addEventListener('storage', owner.followStorage)
+    window.addEventListener('pagehide', owner.saveAgain)
+    return () => {
+      window.removeEventListener('storage', owner.followStorage)
+      window.removeEventListener('pagehide', owner.saveAgain)
+    }
+  }, [owner])
+
+  useEffect(() => {
+    tickerService.warmUp()
+    void prices.refreshQuietly()
+  }, [prices])
+  useAutomaticRefresh(() => void prices.refreshQuietly())
+
+  const collection = useStore(owner.collection)
+  const refreshState = useStore(prices.state)
+  const added = useStore(lastAdded)
+  const [wantsOverview, setOverviewMode] = useState(false)
+
+  const shown = useMemo(() => {
+    const active = activePortfolio(collection)
+    const liveCount = collection.portfolios.filter(isLive).length
+    // One portfolio is its own overview.
+    const overviewMode = wantsOverview && liveCount > 1
+    const displayHoldings = overviewMode ? aggregateOverviewHoldings(collection) : active.holdings
+    const liabilities = overviewMode ? allLiabilities(collection) : liabilitiesOf(active)
+    return {
+      holdings: active.holdings,
+      totalPortfolioValue: active.holdings.reduce((sum, { totalValue }) => sum + totalValue, 0),
+      totalAnnualDividends: active.holdings.reduce(
+        (sum, { totalValue, tickerData }) => sum + (totalValue * (tickerData.dividendYield ?? 0)) / 100,
+        0,
+      ),
+      portfolios: portfolioSummaries(collection),
+      activePortfolioId: active.id,
+      overviewMode,
+      overviewPortfolioCount: liveCount,
+      displayHoldings,
+      displayLiabilities: liabilitiesForAccounts(liabilities, displayHoldings),
+    }
+  }, [collection, wantsOverview])
+  // Two portfolios later on don't bring an old overview back.
+  if (wantsOverview && !shown.overviewMode) setOverviewMode(false)
+
+  const value = useMemo<PortfolioContextValue>(
+    () => ({
+      ...operations,
+      ...shown,
+      ...refreshState,
+      setOverviewMode,
+      priceViewer,
+      lastAdded: added,
+      refreshAll: prices.refreshAll,
+      refreshAccount: prices.refreshAccount,
+    }),
+    [operations, shown, refreshState, priceViewer, added, prices],
+  )
+  return <PortfolioContext value={value}>{children}</PortfolioContext>
+}

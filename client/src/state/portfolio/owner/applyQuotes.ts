@@ -1,0 +1,52 @@
+import type { QuotePayload } from '../../../services/market/quoteCache'
+import { isMarketOpen } from '../marketHours'
+import { type PriceViewer, tickerDataForViewer } from '../priceForViewer'
+import type { Holding, TickerData } from '../types'
+
+/** What an attempt to price one holding came to. */
+export type QuoteResult = { kind: 'quote'; quote: QuotePayload } | { kind: 'failed'; hasNoQuote: boolean }
+
+/** How much a value must move to count as changed. */
+const CHANGE_THRESHOLD = 0.01
+
+const comparable = ({ cachedAt, ...quote }: TickerData) =>
+  // Only these two cases look at when the price was fetched.
+  JSON.stringify(quote.delayed || typeof quote.venueOpen !== 'boolean' ? { ...quote, cachedAt } : quote)
+
+function withQuote(holding: Holding, quote: TickerData): Holding {
+  const tickerData = { ...quote, _quoteFailed: false, _quoteFailCount: 0 }
+  // The same object where nothing changed: its row isn't drawn again.
+  if (comparable(holding.tickerData) === comparable(tickerData)) return holding
+  return { ...holding, tickerData, totalValue: holding.shares * quote.price }
+}
+
+function withFailure(holding: Holding, hasNoQuote: boolean): Holding {
+  const { _quoteFailed, _quoteFailCount = 0 } = holding.tickerData
+  if (_quoteFailed && !hasNoQuote) return holding
+  const count = _quoteFailCount + (hasNoQuote ? 1 : 0)
+  return { ...holding, tickerData: { ...holding.tickerData, _quoteFailed: true, _quoteFailCount: count } }
+}
+
+/**
+ * Puts the results into the holdings of this moment, by id: whoever was removed meanwhile stays away, and an edited
+ * count of shares is the one that is multiplied.
+ */
+export function applyQuotes(
+  holdings: readonly Holding[],
+  results: ReadonlyMap<string, QuoteResult>,
+  viewer: PriceViewer,
+  nowMs: number,
+): { holdings: readonly Holding[]; changedIds: string[] } {
+  const marketOpen = isMarketOpen(nowMs)
+  const changedIds: string[] = []
+  const next = holdings.map((holding) => {
+    const result = results.get(holding.id)
+    if (!result) return holding
+    if (result.kind === 'failed') return withFailure(holding, result.hasNoQuote)
+    const priced = withQuote(holding, tickerDataForViewer(result.quote, viewer, marketOpen))
+    if (Math.abs(priced.totalValue - holding.totalValue) > CHANGE_THRESHOLD) changedIds.push(holding.id)
+    return priced
+  })
+  const isSame = next.every((holding, index) => holding === holdings[index])
+  return { holdings: isSame ? holdings : next, changedIds }
+}

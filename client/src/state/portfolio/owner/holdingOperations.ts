@@ -1,0 +1,91 @@
+import { createStore } from '../../../lib/store'
+import { track } from '../../../services/analytics/track'
+import { haptic } from '../../../services/hosts/haptics'
+import { cashTickerFor } from '../cashTicker'
+import { activePortfolio } from '../collection'
+import { applyHoldingEdit } from '../holdingEdit'
+import { accountOf, STANDARD_ACCOUNT } from '../holdingRules'
+import { filterLiabilities, replaceLiabilities } from '../liabilities'
+import { isMarketOpen } from '../marketHours'
+import type { LastAdded, PortfolioContextValue } from '../portfolioContext'
+import { type PriceViewer, tickerDataForViewer } from '../priceForViewer'
+import type { Holding } from '../types'
+import { withPurchase } from './addHolding'
+import type { PortfolioOwner } from './portfolioOwner'
+
+type Operations = Pick<
+  PortfolioContextValue,
+  | 'addHolding'
+  | 'addCashHolding'
+  | 'updateHolding'
+  | 'setMerOverride'
+  | 'removeHolding'
+  | 'removeAccount'
+  | 'clearHoldings'
+  | 'recordLiabilities'
+>
+
+/** What a person can do with the holdings of the active portfolio. */
+export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => PriceViewer) {
+  const lastAdded = createStore<LastAdded | null>(null)
+  const activeId = () => activePortfolio(owner.collection.get()).id
+
+  const changeOne = (id: string, change: (holding: Holding) => Holding) =>
+    void owner.changeHoldings((holdings) => {
+      const next = holdings.map((holding) => (holding.id === id ? change(holding) : holding))
+      return next.some((holding, index) => holding !== holdings[index]) ? next : holdings
+    })
+
+  const removeWhere = (isGone: (holding: Holding) => boolean) =>
+    void owner.changeHoldings((holdings) =>
+      holdings.some(isGone) ? holdings.filter((holding) => !isGone(holding)) : holdings,
+    )
+
+  const operations: Operations = {
+    addHolding(given, amount, inShares, accountName, bookValue, { bulk = false } = {}) {
+      const quote = tickerDataForViewer(given, getViewer(), isMarketOpen())
+      const purchase = { quote, amount, inShares, accountName, bookValue }
+      const isAdded = owner.changeHoldings(
+        (holdings) => withPurchase(holdings, purchase, Date.now()) ?? holdings,
+      )
+      if (!isAdded) return false
+      track('holding_added', { is_etf: (quote.name ?? '').toLowerCase().includes('etf') })
+      if (!bulk) {
+        haptic('confirm')
+        const { ticker, currency = 'CAD' } = quote
+        lastAdded.set({ ticker, accountName: accountName || STANDARD_ACCOUNT, currency, atMs: Date.now() })
+      }
+      return true
+    },
+    addCashHolding(amount, accountName, currency = 'CAD') {
+      const quote = { name: 'Cash', price: 1, sector: 'Cash', country: 'Cash', dividendYield: 0 }
+      operations.addHolding(
+        { ...quote, ticker: cashTickerFor(currency), currency },
+        amount,
+        false,
+        accountName,
+      )
+    },
+    updateHolding: (id, shares, bookValue, price) =>
+      changeOne(id, (holding) => applyHoldingEdit(holding, shares, bookValue, price)),
+    setMerOverride: (id, merOverride) => changeOne(id, (holding) => ({ ...holding, merOverride })),
+    removeHolding(id) {
+      track('holding_removed')
+      removeWhere((holding) => holding.id === id)
+    },
+    removeAccount(accountName) {
+      owner.change((current) =>
+        filterLiabilities(current, activeId(), (liability) => liability.accountName !== accountName),
+      )
+      removeWhere((holding) => accountOf(holding) === accountName)
+    },
+    clearHoldings() {
+      owner.change((current) => filterLiabilities(current, activeId(), () => false))
+      removeWhere(() => true)
+    },
+    recordLiabilities(liabilities) {
+      owner.change((current) => replaceLiabilities(current, activeId(), liabilities))
+    },
+  }
+  return { operations, lastAdded }
+}

@@ -1,0 +1,45 @@
+import {
+  addPortfolio,
+  duplicatePortfolioInState,
+  movePortfolio,
+  renamePortfolio,
+  restorePortfolio,
+  selectPortfolio,
+  softDeletePortfolioInState,
+} from '../collection'
+import type { PortfolioContextValue } from '../portfolioContext'
+import type { PortfolioCollection } from '../types'
+import type { PortfolioOwner } from './portfolioOwner'
+
+type Operations = Pick<
+  PortfolioContextValue,
+  | 'setActivePortfolio'
+  | 'createPortfolio'
+  | 'duplicatePortfolio'
+  | 'renamePortfolio'
+  | 'softDeletePortfolio'
+  | 'restorePortfolio'
+  | 'reorderPortfolio'
+>
+
+/** What a person can do with the portfolios as a whole. */
+export function createPortfolioOperations(owner: PortfolioOwner): Operations {
+  /** Null where a limit forbids another one. */
+  const add = (
+    make: (current: PortfolioCollection) => { state: PortfolioCollection; newId: string | null },
+  ) => {
+    const { state, newId } = make(owner.collection.get())
+    owner.change(() => state)
+    return newId
+  }
+  return {
+    setActivePortfolio: (id) => void owner.change((current) => selectPortfolio(current, id)),
+    createPortfolio: (name) => add((current) => addPortfolio(current, name)),
+    duplicatePortfolio: (id, name) => add((current) => duplicatePortfolioInState(current, id, name)),
+    renamePortfolio: (id, name) => void owner.change((current) => renamePortfolio(current, id, name)),
+    softDeletePortfolio: (id) => void owner.change((current) => softDeletePortfolioInState(current, id)),
+    restorePortfolio: (id) => void owner.change((current) => restorePortfolio(current, id)),
+    reorderPortfolio: (id, targetId, position = 'before') =>
+      void owner.change((current) => movePortfolio(current, id, targetId, position)),
+  }
+}

@@ -1,0 +1,86 @@
+import { createStore } from '../../../lib/store'
+import { activePortfolio } from '../collection'
+import { accountOf } from '../holdingRules'
+import type { PriceViewer } from '../priceForViewer'
+import { refreshFailed, refreshSucceeded } from '../refreshOutcome'
+import type { Holding } from '../types'
+import { applyQuotes } from './applyQuotes'
+import type { PortfolioOwner } from './portfolioOwner'
+import { createQuoteRefresher, type QuoteRefresh } from './quoteRefresher'
+import { tellRefreshOutcome } from './refreshNotices'
+
+export interface RefreshState {
+  isRefreshing: boolean
+  lastRefreshed: Date | null
+  /** Null until a refresh has tried something. */
+  lastAttemptFailed: boolean | null
+  lastDeferredCount: number
+}
+
+interface Viewer {
+  token: string | null
+  viewer: PriceViewer
+}
+
+function after(state: RefreshState, outcome: QuoteRefresh['outcome']): RefreshState {
+  const lastRefreshed = refreshSucceeded(outcome) ? new Date() : state.lastRefreshed
+  const settled = { ...state, isRefreshing: false, lastRefreshed }
+  return outcome.attempted === 0
+    ? settled
+    : { ...settled, lastAttemptFailed: refreshFailed(outcome), lastDeferredCount: outcome.deferred }
+}
+
+/** Brings the active portfolio's prices up to date. */
+export function createPriceRefresh(owner: PortfolioOwner) {
+  const state = createStore<RefreshState>({
+    isRefreshing: false,
+    lastRefreshed: null,
+    lastAttemptFailed: null,
+    lastDeferredCount: 0,
+  })
+  const askForQuotes = createQuoteRefresher()
+  let person: Viewer = { token: null, viewer: { signedIn: false } }
+
+  async function refresh(force: boolean, isWanted: (holding: Holding) => boolean = () => true) {
+    const { id, holdings } = activePortfolio(owner.collection.get())
+    const { results, outcome } = await askForQuotes(holdings.filter(isWanted), { force, token: person.token })
+    let changedIds: string[] = []
+    owner.changeHoldings((current) => {
+      const applied = applyQuotes(current, results, person.viewer, Date.now())
+      changedIds = applied.changedIds
+      return applied.holdings
+    }, id)
+    return { outcome, changedIds }
+  }
+
+  async function refreshActive(force: boolean) {
+    state.set((current) => ({ ...current, isRefreshing: true }))
+    const result = await refresh(force)
+    state.set((current) => after(current, result.outcome))
+    return result
+  }
+
+  return {
+    state,
+    /** Whose prices these are: guests see the last close. */
+    setPerson(next: Viewer) {
+      person = next
+    },
+    getViewer: () => person.viewer,
+    /** In the background, without a word. */
+    async refreshQuietly() {
+      if (activePortfolio(owner.collection.get()).holdings.length > 0) await refreshActive(false)
+    },
+    /** Both answer the ids of the holdings whose value changed. */
+    async refreshAll() {
+      const { outcome, changedIds } = await refreshActive(true)
+      tellRefreshOutcome(outcome)
+      return changedIds
+    },
+    async refreshAccount(accountName: string) {
+      const { outcome, changedIds } = await refresh(true, (holding) => accountOf(holding) === accountName)
+      tellRefreshOutcome(outcome)
+      return changedIds
+    },
+  }
+}

@@ -1,0 +1,109 @@
+import type { QuotesWire } from '../../../data/wire/market'
+import { isRecord } from '../../../lib/record'
+import { apiFetch } from '../../../services/backend/apiFetch'
+import type { ApiError } from '../../../services/backend/apiResult'
+import { RETRY_DELAYS_MS, waitFor } from '../../../services/backend/retryPolicy'
+import { isQuote, type QuotePayload, writeCachedQuote } from '../../../services/market/quoteCache'
+
+// Prices of many tickers with few requests.
+
+export const MAX_TICKERS_PER_REQUEST = 200
+/** What a market can name; anything else never reaches the backend. */
+const MARKET_TICKER_RE = /^[A-Z\d.-]{1,10}$/
+/** Further passes for tickers that the backend still fetches. */
+const PENDING_ROUNDS = RETRY_DELAYS_MS.length
+
+export interface QuoteBatchResult {
+  quotes: Map<string, QuotePayload>
+  /** Why there is none: "NO_QUOTE", "INVALID_TICKER" … */
+  failed: Map<string, string>
+  /** To be asked for again. */
+  pending: string[]
+  /** The backend asked us to slow down: everything left waits. */
+  rateLimited: boolean
+  retryAfterMs?: number
+  /** The backend answers single tickers only. */
+  unsupported: boolean
+  lastError?: ApiError
+}
+
+const groupsOf = (tickers: readonly string[]) =>
+  Array.from({ length: Math.ceil(tickers.length / MAX_TICKERS_PER_REQUEST) }, (_, i) =>
+    tickers.slice(i * MAX_TICKERS_PER_REQUEST, (i + 1) * MAX_TICKERS_PER_REQUEST),
+  )
+
+function sortAnswer(body: unknown, result: QuoteBatchResult) {
+  const { quotes, pending }: { [K in keyof QuotesWire]?: unknown } = isRecord(body) ? body : {}
+  for (const [ticker, answer] of Object.entries(isRecord(quotes) ? quotes : {})) {
+    if (isQuote(answer)) {
+      result.quotes.set(ticker, answer)
+      writeCachedQuote(ticker, answer)
+    } else {
+      const code = isRecord(answer) ? answer.code : undefined
+      result.failed.set(ticker, typeof code === 'string' ? code : 'MALFORMED')
+    }
+  }
+  if (Array.isArray(pending)) {
+    result.pending.push(...pending.filter((ticker) => typeof ticker === 'string'))
+  }
+}
+
+/** One pass over the tickers. */
+export async function fetchQuoteBatch(tickers: readonly unknown[]): Promise<QuoteBatchResult> {
+  const result: QuoteBatchResult = {
+    quotes: new Map(),
+    failed: new Map(),
+    pending: [],
+    rateLimited: false,
+    unsupported: false,
+  }
+  const texts = tickers
+    .filter((ticker) => typeof ticker === 'string')
+    .map((ticker) => ticker.trim().toUpperCase())
+  const distinct = [...new Set(texts)].filter(Boolean)
+  for (const ticker of distinct)
+    if (!MARKET_TICKER_RE.test(ticker)) result.failed.set(ticker, 'INVALID_TICKER')
+
+  const groups = groupsOf(distinct.filter((ticker) => !result.failed.has(ticker)))
+  for (const [index, group] of groups.entries()) {
+    const answer = await apiFetch('/quotes', { method: 'POST', json: { tickers: group }, silent: true })
+    if (answer.ok) {
+      sortAnswer(answer.data, result)
+      continue
+    }
+    const { status, retryAfterMs } = answer.error
+    if (status === 404 || status === 429) {
+      result.unsupported = status === 404
+      result.rateLimited = status === 429
+      result.retryAfterMs = retryAfterMs
+      result.pending.push(...groups.slice(index).flat())
+      break
+    }
+    if (status === 400) for (const ticker of group) result.failed.set(ticker, 'INVALID_TICKER')
+    else {
+      result.pending.push(...group)
+      result.lastError = answer.error
+    }
+  }
+  return result
+}
+
+const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
+
+/** As many passes as it takes, three more at most. What is still pending then keeps its old price. */
+export async function resolveBatch(
+  tickers: readonly string[],
+  sleep: (ms: number) => Promise<unknown> = pause,
+  random: () => number = Math.random,
+): Promise<QuoteBatchResult> {
+  const result = await fetchQuoteBatch(tickers)
+  for (let round = 0; round < PENDING_ROUNDS; round++) {
+    if (result.pending.length === 0 || result.rateLimited || result.unsupported) break
+    await sleep(waitFor(result.lastError ?? { status: 200 }, round, random) ?? RETRY_DELAYS_MS[round] ?? 0)
+    const { quotes, failed, ...state } = await fetchQuoteBatch(result.pending)
+    for (const [ticker, quote] of quotes) result.quotes.set(ticker, quote)
+    for (const [ticker, code] of failed) result.failed.set(ticker, code)
+    Object.assign(result, { lastError: undefined }, state)
+  }
+  return result
+}

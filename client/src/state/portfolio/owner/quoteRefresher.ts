@@ -1,0 +1,94 @@
+import { readCachedQuote, type QuotePayload } from '../../../services/market/quoteCache'
+import { tickerService } from '../../../services/market/tickerService'
+import { shouldSkipQuoteRefresh } from '../holdingRules'
+import type { RefreshOutcome } from '../refreshOutcome'
+import type { Holding } from '../types'
+import type { QuoteResult } from './applyQuotes'
+
+const QUOTE_UNSUPPORTED_BACKOFF_MS = 15 * 60_000
+
+/** What many tickers at once brought; the rest is asked for one by one. */
+interface BatchStep {
+  quotes: ReadonlyMap<string, QuotePayload>
+  failed: ReadonlyMap<string, string>
+  /** Left for later: they keep their price. */
+  deferred: ReadonlySet<string>
+  retryAfterMs?: number
+}
+
+const NOTHING: BatchStep = { quotes: new Map(), failed: new Map(), deferred: new Set() }
+
+export interface QuoteRefresh {
+  /** By the holding's id. */
+  results: Map<string, QuoteResult>
+  outcome: RefreshOutcome & { retryAfterMs?: number }
+}
+
+/** A price of nothing is no price: it would make a holding worthless. */
+const isUsable = ({ price }: QuotePayload) => price > 0
+
+/** Asks for prices, and remembers when the backend wants to be left alone. */
+export function createQuoteRefresher() {
+  let batchMissingUntil = 0
+  let rateLimitedUntil = 0
+
+  async function batchStep(
+    holdings: readonly Holding[],
+    force: boolean,
+    token: string | null,
+  ): Promise<BatchStep> {
+    if (!token || Date.now() < batchMissingUntil) return NOTHING
+    const tickers = holdings
+      .map(({ tickerData }) => tickerData.ticker)
+      .filter((ticker) => force || !readCachedQuote(ticker))
+    if (tickers.length === 0) return NOTHING
+    const waitMs = rateLimitedUntil - Date.now()
+    if (waitMs > 0) return { ...NOTHING, deferred: new Set(tickers), retryAfterMs: waitMs }
+
+    const { resolveBatch } = await import('./quoteBatch')
+    const { quotes, failed, pending, rateLimited, retryAfterMs, unsupported } = await resolveBatch(tickers)
+    if (unsupported) {
+      batchMissingUntil = Date.now() + QUOTE_UNSUPPORTED_BACKOFF_MS
+      return NOTHING
+    }
+    if (rateLimited && retryAfterMs) rateLimitedUntil = Date.now() + retryAfterMs
+    return {
+      quotes,
+      failed,
+      deferred: new Set(pending),
+      retryAfterMs: rateLimited ? retryAfterMs : undefined,
+    }
+  }
+
+  async function single(ticker: string, force: boolean, token: string | null): Promise<QuoteResult> {
+    try {
+      const quote = await tickerService.getQuote(ticker, token, { force })
+      return isUsable(quote) ? { kind: 'quote', quote } : { kind: 'failed', hasNoQuote: false }
+    } catch (error) {
+      return { kind: 'failed', hasNoQuote: error instanceof Error && error.message === 'NO_QUOTE' }
+    }
+  }
+
+  return async function refresh(
+    holdings: readonly Holding[],
+    { force, token }: { force: boolean; token: string | null },
+  ): Promise<QuoteRefresh> {
+    const wanted = holdings.filter((holding) => !shouldSkipQuoteRefresh(holding, { force }))
+    const batch = await batchStep(wanted, force, token)
+    const results = new Map<string, QuoteResult>()
+    let deferred = 0
+    await Promise.all(
+      wanted.map(async ({ id, tickerData: { ticker } }) => {
+        const key = ticker.trim().toUpperCase()
+        const quote = batch.quotes.get(key)
+        if (quote && isUsable(quote)) results.set(id, { kind: 'quote', quote })
+        else if (batch.deferred.has(ticker) || batch.deferred.has(key)) deferred += 1
+        else if (batch.failed.get(key) === 'NO_QUOTE') results.set(id, { kind: 'failed', hasNoQuote: true })
+        else results.set(id, await single(ticker, force, token))
+      }),
+    )
+    const succeeded = [...results.values()].filter(({ kind }) => kind === 'quote').length
+    const { retryAfterMs } = batch
+    return { results, outcome: { attempted: wanted.length, succeeded, deferred, retryAfterMs } }
+  }
+}

@@ -1,0 +1,114 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { holding } from '../../../../test/holdings'
+import { memoryStorage } from '../../../../test/memoryStorage'
+import { mockedApi, plannedApi } from '../../../../test/plannedApi'
+import { tickerService } from '../../../services/market/tickerService'
+import { applyQuotes } from './applyQuotes'
+import { fetchQuoteBatch, resolveBatch } from './quoteBatch'
+import { createQuoteRefresher } from './quoteRefresher'
+
+vi.mock(
+  '../../../services/backend/apiFetch',
+  async () => (await import('../../../../test/plannedApi')).mockedApi,
+)
+
+const QUOTES = 'POST /quotes'
+const quote = (ticker: string, price = 10) => ({ ticker, price, currency: 'CAD', venueOpen: false })
+const refusal = (status: number, retryAfterMs?: number) => ({
+  ok: false as const,
+  error: { status, code: '', message: '', devMessage: '', retryable: true, retryAfterMs },
+})
+const asked = () => plannedApi.calls.map(({ json }) => (json as { tickers: string[] }).tickers)
+
+beforeEach(() => {
+  plannedApi.reset()
+  vi.stubGlobal('sessionStorage', memoryStorage())
+})
+
+describe('many tickers at once', () => {
+  test('each goes out once, and what no market can name stays here', async () => {
+    plannedApi.answers[QUOTES] = {
+      quotes: { 'XIC.TO': quote('XIC.TO'), ABC: { code: 'NO_QUOTE' }, ODD: { price: 'x' } },
+    }
+    const result = await fetchQuoteBatch([' xic.to ', 'XIC.TO', '', 'A B', 'ABC', 'ODD', 7])
+    expect(asked()).toEqual([['XIC.TO', 'ABC', 'ODD']])
+    expect([...result.quotes.keys()]).toEqual(['XIC.TO'])
+    expect(Object.fromEntries(result.failed)).toEqual({
+      'A B': 'INVALID_TICKER',
+      ABC: 'NO_QUOTE',
+      ODD: 'MALFORMED',
+    })
+  })
+
+  const many = Array.from({ length: 450 }, (_, i) => `T${i}`)
+  test.each([
+    ['too many requests', refusal(429, 5000), { rateLimited: true }, 250, 2],
+    ['no such endpoint', refusal(404), { unsupported: true }, 250, 2],
+    ['a group that is refused', refusal(400), { rateLimited: false }, 0, 3],
+    ['a server that failed', refusal(500), { rateLimited: false }, 200, 3],
+  ])('450 tickers, and %s at the second request', async (_, second, state, pending, requests) => {
+    mockedApi.apiFetch.mockImplementationOnce(async () => ({ ok: true, data: {} }))
+    mockedApi.apiFetch.mockImplementationOnce(async () => second)
+    mockedApi.apiFetch.mockImplementation(async () => ({ ok: true, data: {} }))
+    mockedApi.apiFetch.mockClear()
+    const result = await fetchQuoteBatch(many)
+    expect(result).toMatchObject(state)
+    expect(result.pending).toHaveLength(pending)
+    const sizes = mockedApi.apiFetch.mock.calls.map(
+      ([, options]) => (options?.json as { tickers: string[] }).tickers.length,
+    )
+    expect(sizes).toEqual([200, 200, 50].slice(0, requests))
+  })
+
+  test('what the backend still fetches is asked for again, with growing patience', async () => {
+    mockedApi.apiFetch.mockImplementation(async () => ({ ok: true, data: { pending: ['AAA'] } }))
+    const waits: number[] = []
+    const result = await resolveBatch(
+      ['AAA'],
+      async (ms) => void waits.push(ms),
+      () => 0.5,
+    )
+    expect(waits).toEqual([2000, 8000, 32_000])
+    expect(result.pending).toEqual(['AAA'])
+  })
+})
+
+test('a guest’s holdings are priced one by one, and a price of nothing is none', async () => {
+  const getQuote = vi.spyOn(tickerService, 'getQuote').mockImplementation(async (ticker) => {
+    if (ticker === 'GONE') throw new Error('NO_QUOTE')
+    return quote(ticker, ticker === 'FREE' ? 0 : 12)
+  })
+  mockedApi.apiFetch.mockClear()
+  const { results, outcome } = await createQuoteRefresher()(
+    ['AAA', 'GONE', 'FREE', 'UNLISTED-X'].map((ticker) => holding(ticker, 1)),
+    { force: false, token: null },
+  )
+  expect(mockedApi.apiFetch).not.toHaveBeenCalled()
+  expect(getQuote).toHaveBeenCalledTimes(3)
+  expect(outcome).toMatchObject({ attempted: 3, succeeded: 1, deferred: 0 })
+  expect(results.get('GONE-')).toEqual({ kind: 'failed', hasNoQuote: true })
+  expect(results.get('FREE-')).toEqual({ kind: 'failed', hasNoQuote: false })
+})
+
+test('prices that arrive late meet the holdings as they are then', () => {
+  const edited = holding('AAA', 7)
+  const added = holding('NEW', 1)
+  const same = {
+    ...holding('SAME', 2),
+    tickerData: { ...quote('SAME'), _quoteFailed: false, _quoteFailCount: 0 },
+  }
+  const results = new Map(
+    ['AAA-', 'REMOVED-', 'SAME-'].map((id) => [
+      id,
+      { kind: 'quote' as const, quote: quote(id.slice(0, -1), id === 'SAME-' ? 10 : 20) },
+    ]),
+  )
+  const { holdings, changedIds } = applyQuotes([edited, added, same], results, { signedIn: true }, Date.now())
+  expect(holdings.map(({ id, totalValue }) => [id, totalValue])).toEqual([
+    ['AAA-', 140],
+    ['NEW-', 10],
+    ['SAME-', 20],
+  ])
+  expect(changedIds).toEqual(['AAA-'])
+  expect(holdings[2]).toBe(same)
+})

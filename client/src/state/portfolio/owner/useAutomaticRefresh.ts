@@ -1,0 +1,27 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { isOffline } from '../../../services/backend/reachability'
+import { phoneBridge } from '../../../services/hosts/phoneBridge'
+
+export const AUTO_REFRESH_INTERVAL_MS = 30 * 60_000
+
+/** Prices grow old on an open page: every half hour somebody who looks at it gets new ones. */
+export function useAutomaticRefresh(refresh: () => void) {
+  const lastRefreshAt = useRef(0)
+  const refreshIfOld = useEffectEvent((isInFront: boolean) => {
+    if (!isInFront || isOffline() || Date.now() - lastRefreshAt.current < AUTO_REFRESH_INTERVAL_MS) return
+    lastRefreshAt.current = Date.now()
+    refresh()
+  })
+  useEffect(() => {
+    lastRefreshAt.current = Date.now()
+    const look = () => refreshIfOld(document.visibilityState === 'visible')
+    const timer = setInterval(look, AUTO_REFRESH_INTERVAL_MS)
+    document.addEventListener('visibilitychange', look)
+    const stopPhone = phoneBridge.onActiveChange((active) => refreshIfOld(active))
+    return () => {
+      clearInterval(timer)
+      document.removeEventListener('visibilitychange', look)
+      stopPhone()
+    }
+  }, [])
+}
