@@ -17,7 +17,9 @@ for (const row of rows) {
   series.set(name, known)
 }
 
-const lines = [...series].map(([name, { first, tenths }]) => `  '${name}': '${first} ${tenths.join(' ')}',`)
+const lines = [...series].map(
+  ([name, { first, tenths }]) => `  '${name}':\n    '${first} ${tenths.join(' ')}',`,
+)
 writeFileSync(
   resolve(folder, 'series.ts'),
   `// Made by scripts/price-index.mjs from consumer-price-index.csv: change that table, not this file.

@@ -5,7 +5,7 @@ export function taxOnBrackets(income: number, schedule: readonly TaxBracket[], m
   let tax = 0
   for (const { min, max, rate } of schedule) {
     const from = min * multiplier
-    if (from >= income) break
+    if (!(income > from)) break
     tax += (Math.min(income, max * multiplier) - from) * rate
   }
   return tax

@@ -42,6 +42,10 @@ test.each([
   }
 })
 
+test('a price that is no number is taxed as none', () => {
+  expect(['ON', 'SK', 'AB'].map((province) => landTransferTax(Number.NaN, province))).toEqual([0, 0, 500])
+})
+
 test('insurance tiers begin at the exact percentage', () => {
   const rates = [0.05, 0.0999, 0.1, 0.15, 0.1999, 0.2].map((ratio) => cmhcPremiumRate(ratio, 500_000))
   expect(rates).toEqual([0.04, 0.04, 0.031, 0.028, 0.028, 0])

@@ -51,14 +51,16 @@ test('every schedule starts at 0 and has no gap', () => {
 })
 
 test('tax never falls when income rises, in any province', () => {
+  const falls: string[] = []
   for (const { code } of PROVINCES) {
     let before = 0
-    for (let income = 0; income <= 700_000; income += 250) {
+    for (let income = 0; income <= 700_000; income += 50) {
       const { total } = computeIncomeTax({ income, province: code })
-      expect(total, `${code} at ${income}`).toBeGreaterThanOrEqual(before)
+      if (total < before) falls.push(`${code} at ${income}`)
       before = total
     }
   }
+  expect(falls).toEqual([])
 })
 
 test('indexation moves every threshold and amount, and no rate', () => {

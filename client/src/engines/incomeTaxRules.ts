@@ -80,15 +80,15 @@ export function computeFedTax(
 
 const byCode = new Map<unknown, ProvinceRules>(PROVINCES.map((province) => [province.code, province]))
 
+/** A missing code is an empty one. */
+const inCapitals = (code: string) =>
+  String(code ?? '')
+    .trim()
+    .toUpperCase()
+
 /** The province of a code in any letter case. The caller's name is for the developer who passed a wrong one. */
 export function provinceByCode(code: string, caller: string): ProvinceRules {
-  const province =
-    byCode.get(code) ??
-    byCode.get(
-      String(code ?? '')
-        .trim()
-        .toUpperCase(),
-    )
+  const province = byCode.get(code) ?? byCode.get(inCapitals(code))
   if (province) return province
   const codes = PROVINCES.map((known) => known.code).join(', ')
   throw new Error(`${caller}: unknown province code ${JSON.stringify(code)}. Expected one of: ${codes}.`)
@@ -171,7 +171,7 @@ export function computeProvTax(
 }
 
 export function ontarioHealthPremium(taxableIncome: number, code: string): number {
-  if (code.trim().toUpperCase() !== 'ON' || !(taxableIncome > 0)) return 0
+  if (inCapitals(code) !== 'ON' || !(taxableIncome > 0)) return 0
   let from = 0
   let capBefore = 0
   for (const { upTo, cap, rate } of ONTARIO_HEALTH_PREMIUM_STEPS) {

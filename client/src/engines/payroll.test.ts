@@ -70,5 +70,11 @@ test('a wanted pay is found also under deductions that are larger than the pay',
   const share = { rrspShareOfGross: 0.3 }
   const high = grossFromNetPay(300_000, 'annual', 'ON', share)
   expect(calculatePayroll(high, 'ON', 'annual', share).netAnnual).toBeCloseTo(300_000, 2)
+  const little = grossFromNetPay(1, 'annual', 'ON', fixed)
+  expect(calculatePayroll(little, 'ON', 'annual', fixed).netAnnual).toBeCloseTo(1, 2)
+})
+
+test('no salary leaves a pay of nothing, or any pay when all of it goes into the RRSP', () => {
   expect(grossFromNetPay(0, 'annual', 'ON')).toBe(0)
+  expect(grossFromNetPay(50_000, 'annual', 'ON', { rrspShareOfGross: 1 })).toBe(0)
 })

@@ -154,7 +154,7 @@ export function calculatePayroll(
   frequency: PayFrequency,
   extras: PayrollExtras = {},
 ): PayrollResult {
-  if (!(grossAnnual > 0)) return nothingEarned()
+  if (!Number.isFinite(grossAnnual) || grossAnnual <= 0) return nothingEarned()
   const {
     rpaEmployee = 0,
     employerRrspMatch = 0,
@@ -232,10 +232,10 @@ export function calculatePayroll(
 }
 
 const SEARCH_PASSES = 60
-/** Some 2,500 times the wanted pay: beyond that no salary leaves it, since the deductions grow as fast. */
-const MAX_DOUBLINGS = 10
+/** Enough for a cent of pay under deductions of billions: past it, the deductions grow as fast as the salary. */
+const MAX_DOUBLINGS = 40
 
-/** The salary that leaves a wanted pay after all deductions. */
+/** The salary that leaves a wanted pay after all deductions; 0 when none does. */
 export function grossFromNetPay(
   wantedNetPay: number,
   frequency: PayFrequency,
@@ -243,12 +243,15 @@ export function grossFromNetPay(
   extras: PayrollExtras = {},
 ): number {
   const target = wantedNetPay * PAY_FREQUENCIES[frequency]
-  if (!(target > 0)) return 0
+  if (!Number.isFinite(target) || target <= 0) return 0
   const netOf = (gross: number) => calculatePayroll(gross, province, frequency, extras).netAnnual
   let low = target * 0.5
   let high = target * 2.5
   // Large fixed deductions can ask for much more than the pay itself.
-  for (let i = 0; i < MAX_DOUBLINGS && netOf(high) < target; i++) high *= 2
+  for (let doublings = 0; netOf(high) < target; doublings++) {
+    if (doublings === MAX_DOUBLINGS) return 0
+    high *= 2
+  }
   for (let pass = 0; pass < SEARCH_PASSES; pass++) {
     const middle = (low + high) / 2
     if (netOf(middle) < target) low = middle

@@ -67,6 +67,7 @@ test('debts that only their minimum is paid on', () => {
   // A loan without a payment isn't repaid at no cost: it is never repaid.
   expect(payoffOnMinimums(10_000, 0.01, 0).clears).toBe(false)
   expect(payoffOnMinimums(10_000, 0, 0).clears).toBe(false)
+  expect(payoffOnMinimums(10_000, 0.01, Number.NaN).clears).toBe(false)
   expect(payoffOnMinimums(10_000, 0.01, 100).clears).toBe(false)
   const exact = payoffOnMinimums(10_000, 0.01, 888.49)
   expect(exact.months).toBe(12)
@@ -87,6 +88,14 @@ test('the same budget, debts first or invested', () => {
   const invested = simulateMinimumsAndInvest([card, loan], 200, 60, 0.07 / 12, 0)
   expect(invested.finalPortfolio).toBeCloseTo(22_058.33, 2)
   expect(invested.finalDebt).toBeCloseTo(4_400, 2)
+})
+
+test('avalanche begins with the highest rate, snowball with the smallest balance', () => {
+  const dear = { ...loan, id: 4, balance: 9_000, monthlyRate: 0.02, minPayment: 200 }
+  const small = { ...loan, id: 5, balance: 1_000, monthlyRate: 0, minPayment: 50 }
+  const interestOf = (strategy: 'avalanche' | 'snowball') =>
+    simulatePayoffStrategy([small, dear], 100, 12, 0, strategy, 0).totalInterestPaid
+  expect(interestOf('avalanche')).toBeLessThan(interestOf('snowball'))
 })
 
 test('the debt-free month can lie after the horizon, and a line of credit on its interest has none', () => {

@@ -33,7 +33,7 @@ function payOffCard(start: number, monthlyRate: number, payment: number, provinc
 }
 
 function payOffLoan(start: number, monthlyRate: number, payment: number): MinimumsPayoff {
-  if (payment <= 0) return NEVER
+  if (!(payment > 0)) return NEVER
   if (monthlyRate <= 0) {
     return { months: Math.ceil(start / payment), totalPaid: start, interestPaid: 0, clears: true }
   }
