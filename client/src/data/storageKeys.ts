@@ -50,6 +50,11 @@ export const STORAGE_KEYS = {
   columnPreset: 'finance_cell_preset',
   columnVisibility: 'finance_cell_visibility',
   columnOrder: 'finance_cell_order',
+  formerColumnVisibility: 'finance_col_visibility',
+  formerColumnOrder: 'finance_col_order',
+  priceHintDismissed: 'talvo_price_hint_dismissed',
+  overflowNoteDismissed: 'talvo_table_overflow_nudge_dismissed',
+  onboardingAccount: 'talvo_onboarding_show_account',
 
   // The calculators' hub
   hubView: 'tools-hub-view',

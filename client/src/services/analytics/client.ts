@@ -27,6 +27,17 @@ function serveParts() {
   }
 }
 
+/**
+ * The client keeps the address that a person came by and shows it to the flags' endpoint too, which no filter sees.
+ * Whatever the address says, but for the campaign, is masked before it is kept.
+ */
+const privateParameters = () =>
+  window.location.search
+    .slice(1)
+    .split('&')
+    .map((pair) => pair.replace(/=.*$/s, ''))
+    .filter((name) => !name.startsWith('utm_'))
+
 export function startClient(): AnalyticsClient {
   serveParts()
   posthog.init(ANALYTICS.key, {
@@ -36,6 +47,9 @@ export function startClient(): AnalyticsClient {
     capture_pageview: 'history_change',
     capture_pageleave: true,
     capture_exceptions: true,
+    disable_capture_url_hashes: true,
+    mask_personal_data_properties: true,
+    custom_personal_data_properties: privateParameters(),
     mask_all_text: false,
     mask_all_element_attributes: false,
     enable_recording_console_log: false,

@@ -9,6 +9,8 @@ let auth: typeof import('./authClient')
 
 beforeAll(async () => {
   service = await fakeBackend(vi.stubEnv)
+  // The client reports an outage, and that each test makes one of its own.
+  for (const level of ['error', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {})
   return () => service.stop()
 })
 

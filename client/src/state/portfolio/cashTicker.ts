@@ -3,7 +3,9 @@ export const CASH_HOLDING_TICKER = 'UNLISTED-CASH'
 
 /** Each currency has a ticker of its own, so that two balances of one account never count as one. */
 export const cashTickerFor = (currency: string) =>
-  currency === 'CAD' ? CASH_HOLDING_TICKER : `${CASH_HOLDING_TICKER}-${currency}`
+  currency !== 'CAD' && /^[A-Z]{3}$/.test(currency)
+    ? `${CASH_HOLDING_TICKER}-${currency}`
+    : CASH_HOLDING_TICKER
 
 export const isCashTicker = (ticker: unknown) =>
   typeof ticker === 'string' && ticker.startsWith(CASH_HOLDING_TICKER)

@@ -1,5 +1,4 @@
 import { isLive } from './collection'
-import { withoutCloud } from './reconcile'
 import type { Portfolio } from './types'
 
 /** What erasing the cloud's data came to. */
@@ -7,12 +6,20 @@ export interface CloudDeleteResult {
   ok: boolean
 }
 
+/** A local portfolio again: the next push makes a new row. */
+export function withoutCloud({
+  cloudId: _id,
+  lastSyncedSignature: _signature,
+  ...portfolio
+}: Portfolio): Portfolio {
+  return portfolio
+}
+
+const isLinked = (portfolio: Portfolio) =>
+  isLive(portfolio) && (portfolio.cloudId !== undefined || portfolio.lastSyncedSignature !== undefined)
+
 /** After the cloud's copies were erased, the portfolios here are local ones again. */
 export const detachPortfoliosFromCloud = (portfolios: Portfolio[], { ok }: CloudDeleteResult): Portfolio[] =>
-  ok
-    ? portfolios.map((portfolio) =>
-        isLive(portfolio) && (portfolio.cloudId !== undefined || portfolio.lastSyncedSignature !== undefined)
-          ? withoutCloud(portfolio)
-          : portfolio,
-      )
+  ok && portfolios.some(isLinked)
+    ? portfolios.map((portfolio) => (isLinked(portfolio) ? withoutCloud(portfolio) : portfolio))
     : portfolios

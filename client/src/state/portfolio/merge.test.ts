@@ -73,20 +73,24 @@ function random(seed: number) {
 
 test('random edits on two copies: the same outcome from either side, settled, and nothing lost', () => {
   const accounts = [undefined, 'Standard', 'TFSA']
+  const countAt = (key: string, holdings: Holding[]) =>
+    holdings.filter((one) => holdingSyncKey(one) === key).length
   for (let seed = 1; seed <= 400; seed++) {
     const pick = random(seed * 7_919)
-    const row = () =>
-      holding(`T${pick(6)}`, 1 + pick(9), {
-        accountName: accounts[pick(3)],
-        bookValue: pick(2) ? pick(50) : undefined,
-      })
-    const base = Array.from({ length: pick(8) }, row)
+    let lastId = 0
+    const row = () => {
+      const changes = { accountName: accounts[pick(3)], bookValue: pick(2) ? pick(50) : undefined }
+      return { ...holding(`T${pick(5)}`, 1 + pick(9), changes), id: `${++lastId}` }
+    }
+    const base = Array.from({ length: pick(9) }, row)
     const edit = (holdings: Holding[]) => {
-      const copy = [...holdings]
+      let copy = [...holdings]
       for (let i = pick(5); i > 0; i--) {
         const place = pick(copy.length + 1)
-        if (pick(3) === 0) copy.splice(place, 1)
-        else copy.splice(place, pick(2), row())
+        const kind = pick(3)
+        if (kind === 0) copy.push(row())
+        else if (kind === 1) copy.splice(place, 1)
+        else copy = copy.map((one, at) => (at === place ? { ...one, shares: 1 + pick(9) } : one))
       }
       return copy
     }
@@ -95,13 +99,34 @@ test('random edits on two copies: the same outcome from either side, settled, an
     const fromA = mergeHoldings(a, b, baseline, true).holdings
     const fromB = mergeHoldings(b, a, baseline, false).holdings
     expect(content(fromA), `seed ${seed}`).toEqual(content(fromB))
+    expect(new Set(fromA.map(({ id }) => id)).size).toBe(fromA.length)
     expect(content(mergeHoldings(fromA, fromB, baselineOf(fromA), true).holdings)).toEqual(content(fromA))
-    // Without a baseline nothing may go.
-    const union = mergeHoldings(a, b, undefined, true).holdings
-    expect(union.length).toBeGreaterThanOrEqual(Math.max(a.length, b.length))
     // What only one side did is never undone by the other.
-    expect(content(mergeHoldings(a, base, baseline, false).holdings)).toEqual(content(a))
+    for (const preferLocal of [true, false]) {
+      expect(content(mergeHoldings(a, base, baseline, preferLocal).holdings)).toEqual(content(a))
+      expect(content(mergeHoldings(base, b, baseline, preferLocal).holdings)).toEqual(content(b))
+    }
+    // What neither touched, and every new position, is still there.
+    const untouched = a.filter((one) => base.includes(one) && b.includes(one))
+    expect(content(fromA)).toEqual(expect.arrayContaining(content(untouched)))
+    const added = [...a, ...b].map(holdingSyncKey).filter((key) => !baseline?.has(key))
+    expect(fromA.map(holdingSyncKey)).toEqual(expect.arrayContaining(added))
+    // Without a baseline no row may go.
+    const union = mergeHoldings(a, b, undefined, true).holdings
+    for (const key of [...a, ...b].map(holdingSyncKey)) {
+      expect(countAt(key, union)).toBeGreaterThanOrEqual(Math.max(countAt(key, a), countAt(key, b)))
+    }
   }
+})
+
+test('both edit the same one of two rows of a position: it counts once, and the person hears of it', () => {
+  const rows = (shares: number) => [
+    { ...holding('XIC.TO', shares), id: 'old' },
+    { ...holding('XIC.TO', 50, { accountName: 'Standard' }), id: 'new' },
+  ]
+  const fromHere = mergeHoldings(rows(110), rows(120), baselineOf(rows(100)), true)
+  expect(fromHere).toEqual({ holdings: rows(110), contestedTickers: ['XIC.TO'] })
+  expect(mergeHoldings(rows(120), rows(110), baselineOf(rows(100)), false)).toEqual(fromHere)
 })
 
 const row = (
@@ -146,10 +171,33 @@ test('one portfolio against its cloud copy', () => {
   expect(both.state.portfolios[0]).not.toHaveProperty('lastSyncedSignature')
 })
 
-test('a damaged row of the cloud doesn’t remove the holding here', () => {
-  const spoiled = [{ ...xic, shares: null }] as unknown as Holding[]
-  const { state } = reconcilePortfolios(only(synced([xic])), [row('c1', spoiled)], NOW)
-  expect(state.portfolios[0]?.holdings[0]?.shares).toBe(10)
+test('a row that one device added is not taken for another that has its value by now', () => {
+  const rows = (...shares: number[]) =>
+    shares.map((count, i) => ({ ...holding('XIC.TO', count), id: `${i}` }))
+  const { holdings } = mergeHoldings(rows(5, 6), rows(6, 7, 5), undefined, true)
+  expect(holdings.map(({ shares }) => shares).sort((a, b) => a - b)).toEqual([5, 5, 6])
+})
+
+test.each([
+  ['shares that were no number', [{ ...xic, shares: null, totalValue: null }]],
+  ['a row that is null', [null]],
+  ['no list of holdings', null],
+])('a cloud copy with %s takes nothing away here, and is written anew', (_name, holdings) => {
+  const damaged = { ...row('c1', []), holdings }
+  const { state, pushIds } = reconcilePortfolios(only(synced([xic])), [damaged], NOW)
+  expect(state.portfolios).toMatchObject([{ holdings: [{ shares: 10 }] }])
+  expect(pushIds).toEqual(['a'])
+})
+
+test('a new name here and new shares there: both stay, on either device', () => {
+  const [renamed, bought] = [{ name: 'Renamed' }, [holding('XIC.TO', 11)]]
+  const outcomes = [
+    reconcilePortfolios(only(synced([xic], renamed)), [row('c1', bought)], NOW),
+    reconcilePortfolios(only(synced(bought, { dirtySince: 1 })), [row('c1', [xic], renamed)], NOW),
+  ]
+  for (const { state } of outcomes) {
+    expect(state.portfolios).toMatchObject([{ name: 'Renamed', holdings: [{ shares: 11 }] }])
+  }
 })
 
 test('a row whose sync is off keeps its link; one that has gone is made anew; one that was deleted goes here too', () => {
@@ -171,6 +219,8 @@ test('a row whose sync is off keeps its link; one that has gone is made anew; on
 test('an untouched default is never pushed and gives way to what arrives', () => {
   const fresh = only(portfolio('a', [], { name: 'My Portfolio' }))
   expect(reconcilePortfolios(fresh, [], NOW)).toMatchObject({ state: fresh, pushIds: [] })
+  const linked = only({ ...portfolio('a', [], { name: 'My Portfolio' }), cloudId: 'gone' })
+  expect(reconcilePortfolios(linked, [], NOW)).toMatchObject({ state: fresh, pushIds: [] })
   const arrived = reconcilePortfolios(fresh, [row('c9', [xic], { name: ' ' })], NOW)
   expect(arrived.state.portfolios).toMatchObject([{ name: 'Portfolio', cloudId: 'c9' }])
   expect(listArrivedPortfolios(arrived, true)).toMatchObject([{ name: 'Portfolio', holdingCount: 1 }])

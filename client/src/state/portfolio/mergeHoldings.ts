@@ -8,33 +8,72 @@ export interface MergedHoldings {
   contestedTickers: string[]
 }
 
-type Rows = readonly Holding[]
+/** What each side has of one position, and what both had when they last agreed. */
+interface Position {
+  mine: readonly Holding[]
+  theirs: readonly Holding[]
+  agreed: readonly string[]
+}
 
-function byPosition(holdings: unknown): Map<string, Holding[]> {
-  const positions = new Map<string, Holding[]>()
-  for (const holding of Array.isArray(holdings) ? (holdings as Holding[]) : []) {
-    const key = holdingSyncKey(holding)
-    positions.set(key, [...(positions.get(key) ?? []), holding])
+function grouped<Item>(items: readonly Item[], keyOf: (item: Item) => string): Map<string, Item[]> {
+  const groups = new Map<string, Item[]>()
+  for (const item of items) {
+    const group = groups.get(keyOf(item))
+    if (group) group.push(item)
+    else groups.set(keyOf(item), [item])
   }
-  return positions
+  return groups
+}
+
+const byPosition = (holdings: unknown) =>
+  grouped(Array.isArray(holdings) ? (holdings as Holding[]) : [], holdingSyncKey)
+
+const valuesById = (rows: readonly Holding[]) => new Map(rows.map((row) => [row.id, holdingSyncValue(row)]))
+
+/** One row at most on each side. */
+function mergeOne({ mine: [mine], theirs: [theirs], agreed: [agreed] }: Position, preferLocal: boolean) {
+  if (mine && theirs) {
+    const [myValue, theirValue] = [holdingSyncValue(mine), holdingSyncValue(theirs)]
+    if (myValue === theirValue || theirValue === agreed) return { rows: [mine], isContested: false }
+    if (myValue === agreed) return { rows: [theirs], isContested: false }
+    return { rows: [preferLocal ? mine : theirs], isContested: true }
+  }
+  const only = mine ?? theirs
+  if (agreed === undefined) return { rows: only ? [only] : [], isContested: false }
+  // Removed over there, edited here: the removal stands, and the person hears of it.
+  return { rows: [], isContested: mine !== undefined && holdingSyncValue(mine) !== agreed }
 }
 
 /**
- * Nothing forbids several rows of one position: an account without a name and one named "Standard" make such a
- * pair. They are told apart by their values: what either side added to the last agreement is added, what either
- * removed is taken off.
+ * Nothing forbids several rows of one position: an account without a name and one named "Standard" make such a pair.
+ * Rows pair up by their ids. The last agreement knows only values, so of each value it tells how many rows one side
+ * has taken off or changed since.
  */
-function mergeRepeated(mine: Rows, theirs: Rows, agreed: readonly string[]): Holding[] {
-  const values = new Set([...mine, ...theirs].map(holdingSyncValue))
-  return [...values].flatMap((value) => {
-    const withValue = (rows: Rows) => rows.filter((row) => holdingSyncValue(row) === value)
-    const ours = withValue(mine)
-    const others = withValue(theirs)
-    const before = agreed.filter((agreedValue) => agreedValue === value).length
-    const removed = Math.max(0, before - ours.length, before - others.length)
-    const added = Math.max(0, ours.length - before, others.length - before)
-    return [...ours, ...others.slice(ours.length)].slice(0, before - removed + added)
+function mergeRepeated({ mine, theirs, agreed }: Position, preferLocal: boolean) {
+  const [preferred, other] = preferLocal ? [mine, theirs] : [theirs, mine]
+  const agreedRows = grouped(agreed, (value) => value)
+  const [preferredValues, otherValues] = [valuesById(preferred), valuesById(other)]
+  /** One row that both sides changed, each in its own way: it must not count twice. */
+  const isContested = (row: Holding) => {
+    const [value, rival] = [holdingSyncValue(row), preferredValues.get(row.id)]
+    return rival !== undefined && rival !== value && !agreedRows.has(value) && !agreedRows.has(rival)
+  }
+  const uncontested = other.filter((row) => !isContested(row))
+  const [ours, others] = [grouped(preferred, holdingSyncValue), grouped(uncontested, holdingSyncValue)]
+
+  const rows = [...new Set([...ours.keys(), ...others.keys()])].flatMap((value) => {
+    const [first, second] = [ours.get(value) ?? [], others.get(value) ?? []]
+    const onlyInFirst = first.filter(({ id }) => !otherValues.has(id))
+    const onlyInSecond = second.filter(({ id }) => !preferredValues.has(id))
+    // Rows without a partner but of one value count as one: devices have given the same old row different ids.
+    const alike = Math.min(onlyInFirst.length, onlyInSecond.length)
+    const shared = first.filter(({ id }) => otherValues.get(id) === value).length + alike
+    const outdated = Math.max(0, (agreedRows.get(value)?.length ?? 0) - shared)
+    const changedInFirst = second.filter(({ id }) => (preferredValues.get(id) ?? value) !== value)
+    const candidates = [...first, ...onlyInSecond.slice(alike), ...changedInFirst]
+    return candidates.slice(0, Math.max(shared, candidates.length - outdated))
   })
+  return { rows, isContested: uncontested.length < other.length }
 }
 
 /**
@@ -48,33 +87,19 @@ export function mergeHoldings(
   baseline: ReadonlyMap<string, readonly string[]> | undefined,
   preferLocal: boolean,
 ): MergedHoldings {
-  const localRows = byPosition(local)
-  const remoteRows = byPosition(remote)
+  const [localRows, remoteRows] = [byPosition(local), byPosition(remote)]
   const contestedTickers: string[] = []
-
-  const mergeOne = (key: string, mine: Holding | undefined, theirs: Holding | undefined, agreed?: string) => {
-    const contest = () => contestedTickers.push((mine ?? theirs)?.tickerData?.ticker || key)
-    if (mine && theirs) {
-      const [myValue, theirValue] = [holdingSyncValue(mine), holdingSyncValue(theirs)]
-      if (myValue === theirValue || theirValue === agreed) return mine
-      if (myValue === agreed) return theirs
-      contest()
-      return preferLocal ? mine : theirs
-    }
-    if (agreed === undefined) return mine ?? theirs
-    // Removed over there, edited here: the removal stands, and the person hears of it.
-    if (mine && holdingSyncValue(mine) !== agreed) contest()
-    return undefined
-  }
-
   const holdings = [...new Set([...localRows.keys(), ...remoteRows.keys()])].flatMap((key) => {
-    const [mine, theirs, agreed] = [
-      localRows.get(key) ?? [],
-      remoteRows.get(key) ?? [],
-      baseline?.get(key) ?? [],
-    ]
-    if (mine.length > 1 || theirs.length > 1 || agreed.length > 1) return mergeRepeated(mine, theirs, agreed)
-    return mergeOne(key, mine[0], theirs[0], agreed[0]) ?? []
+    const position: Position = {
+      mine: localRows.get(key) ?? [],
+      theirs: remoteRows.get(key) ?? [],
+      agreed: baseline?.get(key) ?? [],
+    }
+    const { mine, theirs } = position
+    const isRepeated = Object.values(position).some(({ length }) => length > 1)
+    const { rows, isContested } = (isRepeated ? mergeRepeated : mergeOne)(position, preferLocal)
+    if (isContested) contestedTickers.push((mine[0] ?? theirs[0])?.tickerData?.ticker || key)
+    return rows
   })
   return { holdings: withOwnIds(holdings), contestedTickers }
 }

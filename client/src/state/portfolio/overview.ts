@@ -1,6 +1,6 @@
 import { holdingCurrency } from '../exchangeRates/rates'
 import { isLive } from './collection'
-import { STANDARD_ACCOUNT } from './holdingRules'
+import { accountOf } from './holdingRules'
 import type { Holding, PortfolioCollection } from './types'
 
 const add = (sum: Holding, holding: Holding): Holding => ({
@@ -19,7 +19,7 @@ export function aggregateOverviewHoldings({ portfolios }: PortfolioCollection): 
   /** The currency that a row's plain id stands for; others name theirs in the id. */
   const firstCurrencies = new Map<string, string>()
   for (const holding of portfolios.filter(isLive).flatMap(({ holdings }) => holdings)) {
-    const plainId = `grp::${holding.tickerData?.ticker ?? ''}::${holding.accountName ?? STANDARD_ACCOUNT}`
+    const plainId = `grp::${holding.tickerData?.ticker ?? ''}::${accountOf(holding)}`
     const currency = holdingCurrency(holding)
     if (!firstCurrencies.has(plainId)) firstCurrencies.set(plainId, currency)
     const id = firstCurrencies.get(plainId) === currency ? plainId : `${plainId}::${currency}`

@@ -7,9 +7,10 @@ import {
   isPristineDefaultPortfolio,
   newPortfolioId,
 } from './collection'
+import { detachPortfoliosFromCloud, withoutCloud } from './detachFromCloud'
 import { mergeHoldings } from './mergeHoldings'
 import { FALLBACK_PORTFOLIO_NAME, nameOrFallback } from './portfolioName'
-import { parseSignatureBaseline, portfolioSignature } from './signature'
+import { nameInSignature, parseSignatureBaseline, portfolioSignature } from './signature'
 import { readCloudHoldings } from './storedHoldings'
 import { isSyncBlocked } from './syncMarks'
 import type { Portfolio, PortfolioCollection } from './types'
@@ -48,18 +49,6 @@ export interface ReconcileResult {
   portfolioSyncDisabledRemotely: boolean
 }
 
-/** A local portfolio again: the next push makes a new row. */
-export function withoutCloud({
-  cloudId: _id,
-  lastSyncedSignature: _signature,
-  ...portfolio
-}: Portfolio): Portfolio {
-  return portfolio
-}
-
-const hasCloudMarks = ({ cloudId, lastSyncedSignature }: Portfolio) =>
-  Boolean(cloudId) || lastSyncedSignature !== undefined
-
 /** Merged content that neither side has yet: it is dirty, and has no baseline until it was pushed. */
 const merged = (portfolio: Portfolio, changes: Partial<Portfolio>, nowMs: number): Portfolio => {
   const { lastSyncedSignature: _outdated, ...rest } = portfolio
@@ -82,17 +71,19 @@ export function reconcilePortfolios(
     portfolioSyncDisabledRemotely: cloud.portfolioSyncEnabled === false,
   }
   if (result.portfolioSyncDisabledRemotely) {
-    result.state = detachAll(collection)
+    const portfolios = detachPortfoliosFromCloud(collection.portfolios, { ok: true })
+    result.state = keepIfSame(collection, portfolios, collection.activeId)
     return result
   }
 
   const known = cloud.rows.filter((row) => isRecord(row) && typeof row.id === 'string')
   const knownIds = new Set(known.map(({ id }) => id))
   const usable = new Map(known.filter((row) => row.sync_enabled === true).map((row) => [row.id, row]))
-  const deletedIds = new Set((cloud.deleted ?? []).map(({ id }) => id))
+  const deletedIds = new Set((cloud.deleted ?? []).filter(isRecord).map(({ id }) => id))
 
   const push = (portfolio: Portfolio) => {
-    if (!isSyncBlocked(portfolio, nowMs)) result.pushIds.push(portfolio.id)
+    if (isSyncBlocked(portfolio, nowMs) || isPristineDefaultPortfolio(portfolio)) return
+    result.pushIds.push(portfolio.id)
   }
 
   const reconcile = (portfolio: Portfolio): Portfolio => {
@@ -102,7 +93,7 @@ export function reconcilePortfolios(
       return portfolio
     }
     if (!cloudId) {
-      if (!isPristineDefaultPortfolio(portfolio)) push(portfolio)
+      push(portfolio)
       return portfolio
     }
     if (deletedIds.has(cloudId)) {
@@ -111,14 +102,16 @@ export function reconcilePortfolios(
     }
     const row = usable.get(cloudId)
     if (row) return mergeWithRow(portfolio, row)
-    push(portfolio)
     // A row whose sync is off is still this portfolio's: only one that has gone is made anew.
-    return knownIds.has(cloudId) || isSyncBlocked(portfolio, nowMs) ? portfolio : withoutCloud(portfolio)
+    const keepsLink = knownIds.has(cloudId) || isSyncBlocked(portfolio, nowMs)
+    const next = keepsLink ? portfolio : withoutCloud(portfolio)
+    push(next)
+    return next
   }
 
   const mergeWithRow = (portfolio: Portfolio, row: CloudPortfolioRow): Portfolio => {
     const { id, name, holdings, lastSyncedSignature, dirtySince } = portfolio
-    const cloudHoldings = readCloudHoldings(row.holdings)
+    const { holdings: cloudHoldings, isDamaged } = readCloudHoldings(row.holdings)
     const cloudSignature = portfolioSignature(row.name, cloudHoldings)
     const localSignature = portfolioSignature(name, holdings)
     if (localSignature === cloudSignature) {
@@ -130,8 +123,9 @@ export function reconcilePortfolios(
     const note = (contestedTickers: string[]) => {
       if (contestedTickers.length > 0) result.merges.push({ portfolioId: id, contestedTickers })
     }
-    if (lastSyncedSignature === undefined) {
-      // Never agreed on anything: what is here counts, and goes up even where pushes are on hold.
+    if (lastSyncedSignature === undefined || isDamaged) {
+      // Nothing was agreed on, or the cloud's copy can't tell what changed: what is here counts, and goes up even
+      // where pushes are on hold.
       const merge = mergeHoldings(holdings, cloudHoldings, undefined, true)
       note(merge.contestedTickers)
       result.pushIds.push(id)
@@ -146,7 +140,10 @@ export function reconcilePortfolios(
     const baseline = parseSignatureBaseline(lastSyncedSignature)
     const merge = mergeHoldings(holdings, cloudHoldings, baseline, isDirty)
     note(merge.contestedTickers)
-    return merged(portfolio, { holdings: merge.holdings, name: isDirty ? name : cloudName }, nowMs)
+    // As with the holdings: a name that only one side changed wins.
+    const agreedName = nameInSignature(lastSyncedSignature)
+    const keepsName = name !== agreedName && (cloudName === agreedName || isDirty)
+    return merged(portfolio, { holdings: merge.holdings, name: keepsName ? name : cloudName }, nowMs)
   }
 
   const here = collection.portfolios.map(reconcile)
@@ -154,7 +151,7 @@ export function reconcilePortfolios(
   const adopted = [...usable.values()]
     .filter(({ id }) => !linkedIds.has(id) && !deletedIds.has(id))
     .map((row): Portfolio => {
-      const holdings = readCloudHoldings(row.holdings)
+      const { holdings } = readCloudHoldings(row.holdings)
       result.adoptedCloudIds.push(row.id)
       return {
         ...createPortfolio(nameOrFallback(row.name, FALLBACK_PORTFOLIO_NAME), holdings, row.id),
@@ -166,19 +163,14 @@ export function reconcilePortfolios(
   return result
 }
 
-function detachAll(collection: PortfolioCollection): PortfolioCollection {
-  const portfolios = collection.portfolios.map((portfolio) =>
-    isLive(portfolio) && hasCloudMarks(portfolio) ? withoutCloud(portfolio) : portfolio,
-  )
-  return keepIfSame(collection, portfolios, collection.activeId)
-}
-
 /** An untouched default gives way to real portfolios, and there is always one live portfolio to show. */
-function settle(collection: PortfolioCollection, merged_: Portfolio[]): PortfolioCollection {
-  const hasRealOne = merged_.some((portfolio) => isLive(portfolio) && !isPristineDefaultPortfolio(portfolio))
+function settle(collection: PortfolioCollection, reconciled: Portfolio[]): PortfolioCollection {
+  const hasRealOne = reconciled.some(
+    (portfolio) => isLive(portfolio) && !isPristineDefaultPortfolio(portfolio),
+  )
   let portfolios = hasRealOne
-    ? merged_.filter((portfolio) => !isPristineDefaultPortfolio(portfolio))
-    : merged_
+    ? reconciled.filter((portfolio) => !isPristineDefaultPortfolio(portfolio))
+    : reconciled
   if (!portfolios.some(isLive)) portfolios = [...portfolios, ...defaultPortfolioState().portfolios]
   const live = portfolios.filter(isLive)
   const isActiveLive = live.some(({ id }) => id === collection.activeId)

@@ -30,6 +30,8 @@ export function portfolioSignature(name: unknown, holdings: unknown): string {
   return nameOrFallback(name, FALLBACK_PORTFOLIO_NAME) + NUL + JSON.stringify(entries.sort(byCodeUnits))
 }
 
+export const nameInSignature = (signature: string) => signature.slice(0, Math.max(0, signature.indexOf(NUL)))
+
 /**
  * What was entered for each position at the last sync: one value, but for the rare position that has several rows.
  * Nothing when there is no text that can be read.

@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest'
 import { cash, holding, portfolio } from '../../../test/holdings'
 import { memoryStorage } from '../../../test/memoryStorage'
-import { isPortfolioState } from './collection'
+import { changePortfolio, isPortfolioState } from './collection'
+import { reconcilePortfolios } from './reconcile'
+import { portfolioSignature } from './signature'
 import { openPortfolioCollection, savePortfolioCollection } from './storedCollection'
-import type { PortfolioCollection } from './types'
+import type { Holding, PortfolioCollection } from './types'
 
 const KEY = 'finance_portfolios_v1'
 const ASIDE = 'finance_portfolios_unreadable'
@@ -76,16 +78,73 @@ test('a device without anything starts with one empty portfolio', () => {
   ).toMatchObject([{ name: 'My Portfolio', holdings: [], deletedAt: null }])
 })
 
+const oldUsd = {
+  ...cash(1_000, 'USD'),
+  tickerData: { ...cash(1_000, 'USD').tickerData, ticker: 'UNLISTED-CASH' },
+}
+const openOne = (rows: unknown[], changes: object = {}) => {
+  const stored = { ...portfolio('a', [], changes), holdings: rows }
+  const text = JSON.stringify({ portfolios: [stored], activeId: 'a' })
+  return openPortfolioCollection(memoryStorage({ [KEY]: text }))
+}
+
 test('foreign cash from before gets the ticker of its currency', () => {
-  const old = {
-    ...cash(1_000, 'USD'),
-    tickerData: { ...cash(1_000, 'USD').tickerData, ticker: 'UNLISTED-CASH' },
-  }
-  const storage = memoryStorage({
-    [KEY]: JSON.stringify({ portfolios: [portfolio('a', [cash(1), old])], activeId: 'a' }),
-  })
-  const tickers = openPortfolioCollection(storage).portfolios[0]?.holdings.map(
+  const tickers = openOne([cash(1), oldUsd]).portfolios[0]?.holdings.map(
     ({ tickerData }) => tickerData.ticker,
   )
   expect(tickers).toEqual(['UNLISTED-CASH', 'UNLISTED-CASH-USD'])
+})
+
+const link = (...holdings: Holding[]) => ({
+  cloudId: 'c1',
+  lastSyncedSignature: portfolioSignature('a', holdings),
+})
+const cloudRow = (...holdings: Holding[]) => ({ id: 'c1', name: 'a', holdings, sync_enabled: true })
+
+test.each([
+  ['synced before', link(oldUsd)],
+  ['changed since the last sync', link(holding('XIC.TO', 5), oldUsd)],
+])('Canadian cash added beside foreign cash from before outlives the next sync: %s', (_name, marks) => {
+  const opened = openOne([oldUsd], marks)
+  const withCanadian = changePortfolio(opened, 'a', (one) => ({
+    ...one,
+    holdings: [...one.holdings, cash(300)],
+  }))
+  const merged = reconcilePortfolios(withCanadian, [cloudRow(oldUsd)]).state
+  expect(merged.portfolios[0]?.holdings).toEqual([cash(1_000, 'USD'), cash(300)])
+})
+
+test.each([
+  ['shares that were no number', { ...holding('XIC.TO', 10), shares: null, totalValue: null }],
+  ['a row that is null', null],
+])('damage here never reaches the cloud copy: %s', (_name, spoiled) => {
+  const xic = holding('XIC.TO', 10)
+  const vfv = holding('VFV.TO', 3)
+  const opened = openOne([spoiled, vfv], link(xic, vfv))
+  const merged = reconcilePortfolios(opened, [cloudRow(xic, vfv)]).state
+  expect(merged.portfolios[0]?.holdings.map(({ shares }) => shares).sort((a, b) => a - b)).toEqual([3, 10])
+})
+
+test('every row that was read has a ticker, a price and a value, and no cost that nobody knows', () => {
+  const { tickerData, ...nameless } = holding('XIC.TO', 10, { bookValue: 90 })
+  const rows = openOne([
+    nameless,
+    { ...nameless, id: '2', tickerData: { ...tickerData, price: null }, bookValue: null },
+    { ...nameless, id: '3', tickerData, totalValue: null },
+  ]).portfolios[0]?.holdings
+  expect(rows).toMatchObject([
+    { tickerData: { ticker: '', price: 10 }, totalValue: 100, bookValue: 90 },
+    { tickerData: { ticker: 'XIC.TO', price: 10 }, totalValue: 100 },
+    { tickerData: { ticker: 'XIC.TO' }, totalValue: 100 },
+  ])
+  expect(rows?.[1]).not.toHaveProperty('bookValue')
+})
+
+test('a damaged text never takes the place of a fuller one that was kept aside', () => {
+  const full = `${JSON.stringify(two)}…`
+  const storage = memoryStorage({ [KEY]: full })
+  openPortfolioCollection(storage)
+  storage.setItem(KEY, '{"portfolios":[{"id":"new"')
+  openPortfolioCollection(storage)
+  expect(storage.texts.get(ASIDE)).toBe(full)
 })

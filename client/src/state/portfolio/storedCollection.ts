@@ -6,7 +6,7 @@ import { type KeyValueStorage, readKey, writeKey } from '../../services/storage/
 import { moveKey } from '../../services/storage/moveKey'
 import { createPortfolio, isPortfolioState, newPortfolioId } from './collection'
 import { DEFAULT_PORTFOLIO_NAME, FALLBACK_PORTFOLIO_NAME, nameOrFallback } from './portfolioName'
-import { mendHoldings } from './storedHoldings'
+import { mendedSignature, mendHoldings } from './storedHoldings'
 import type { Portfolio, PortfolioCollection } from './types'
 
 export const PORTFOLIOS_STORAGE_KEY = STORAGE_KEYS.portfolios
@@ -29,15 +29,18 @@ function parse(text: string | null): unknown {
 function mendPortfolio(value: unknown): Portfolio | null {
   if (!isRecord(value) || !Array.isArray(value.holdings)) return null
   const stored = value as unknown as Portfolio
-  const holdings = mendHoldings(value.holdings)
+  const signature = typeof value.lastSyncedSignature === 'string' ? value.lastSyncedSignature : undefined
+  const holdings = mendHoldings(value.holdings, signature)
   const isWhole =
     holdings === value.holdings &&
     typeof value.id === 'string' &&
     typeof value.name === 'string' &&
     (value.deletedAt === null || typeof value.deletedAt === 'string') &&
-    (value.liabilities === undefined || Array.isArray(value.liabilities))
+    (value.liabilities === undefined || Array.isArray(value.liabilities)) &&
+    signature === value.lastSyncedSignature
   if (isWhole) return stored
-  const { liabilities, ...rest } = stored
+  const { liabilities, lastSyncedSignature: _asStored, ...rest } = stored
+  const lastSyncedSignature = mendedSignature(value.name, signature, value.holdings, holdings)
   return {
     ...rest,
     id: typeof value.id === 'string' ? value.id : newPortfolioId(),
@@ -45,6 +48,7 @@ function mendPortfolio(value: unknown): Portfolio | null {
     holdings,
     deletedAt: typeof value.deletedAt === 'string' ? value.deletedAt : null,
     ...(Array.isArray(liabilities) && { liabilities }),
+    ...(lastSyncedSignature !== undefined && { lastSyncedSignature }),
   }
 }
 
@@ -82,12 +86,18 @@ export const savePortfolioCollection = (
   write: (key: StorageKey, text: string) => void,
 ) => write(PORTFOLIOS_STORAGE_KEY, JSON.stringify(collection))
 
+function keepAside(storage: KeyValueStorage, text: string, isMended: boolean) {
+  // Of two damaged texts the longer one holds more: a nearly empty collection never takes the place of a full one.
+  const earlier = readKey(storage, STORAGE_KEYS.unreadablePortfolios) ?? ''
+  if (earlier.length >= text.length) return
+  if (isMended) writeKey(storage, STORAGE_KEYS.unreadablePortfolios, text)
+  else moveKey(storage, PORTFOLIOS_STORAGE_KEY, STORAGE_KEYS.unreadablePortfolios)
+}
+
 /** How its owner opens the collection: damaged text is set aside first, so that the next save can't destroy it. */
 export function openPortfolioCollection(storage: KeyValueStorage): PortfolioCollection {
   const text = readKey(storage, PORTFOLIOS_STORAGE_KEY)
   const stored = parse(text)
-  const mended = mendCollection(stored)
-  if (text && !mended) moveKey(storage, PORTFOLIOS_STORAGE_KEY, STORAGE_KEYS.unreadablePortfolios)
-  else if (text && mended !== stored) writeKey(storage, STORAGE_KEYS.unreadablePortfolios, text)
+  if (text && !isPortfolioState(stored)) keepAside(storage, text, mendCollection(stored) !== null)
   return loadPortfolioCollection((key) => readKey(storage, key))
 }

@@ -1,39 +1,55 @@
+// Rows as a storage or the cloud gives them back. A damaged one is mended as far as anything still tells what it was.
 import { isRecord } from '../../lib/record'
+import { holdingCurrency } from '../exchangeRates/rates'
 import { CASH_HOLDING_TICKER, cashTickerFor } from './cashTicker'
 import { newUuid } from './collection'
+import { holdingSyncKey, parseSignatureBaseline, portfolioSignature } from './signature'
 import type { Holding, TickerData } from './types'
 
 const isFinite = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value)
 
-/** Foreign cash was once stored under the ticker of Canadian cash. */
-function withOwnCashTicker(data: TickerData): TickerData {
-  const { ticker, currency } = data
-  if (ticker !== CASH_HOLDING_TICKER || typeof currency !== 'string' || !currency || currency === 'CAD')
-    return data
-  return { ...data, ticker: cashTickerFor(currency) }
+/** JSON writes a number that isn't one as null. The value of the row, or else the last sync, mostly tells the count. */
+function mendedShares(row: Holding, lastSyncedSignature: string | undefined): number {
+  const price: unknown = row.tickerData.price
+  if (isFinite(row.totalValue) && isFinite(price) && price > 0) {
+    // A division leaves crumbs in the last places.
+    return Number((row.totalValue / price).toPrecision(12))
+  }
+  const agreed = parseSignatureBaseline(lastSyncedSignature)?.get(holdingSyncKey(row))
+  const shares = agreed?.length === 1 ? Number.parseFloat(agreed[0] ?? '') : Number.NaN
+  return isFinite(shares) ? shares : 0
 }
 
-/** JSON writes a number that isn't one as null. The count of shares can mostly be told from the value. */
-function mendedShares({ totalValue, tickerData }: Record<string, unknown>): number {
-  const price = isRecord(tickerData) ? tickerData.price : undefined
-  return isFinite(totalValue) && isFinite(price) && price > 0 ? totalValue / price : 0
+/** Screens count on a ticker and a price; foreign cash was once stored under the ticker of Canadian cash. */
+function mendQuote(row: Holding): TickerData {
+  const data: Partial<TickerData> = isRecord(row.tickerData) ? row.tickerData : {}
+  const stored = typeof data.ticker === 'string' ? data.ticker : ''
+  const ticker = stored === CASH_HOLDING_TICKER ? cashTickerFor(holdingCurrency(row)) : stored
+  if (ticker === data.ticker && isFinite(data.price)) return row.tickerData
+  const worth = isFinite(row.totalValue) && row.shares ? row.totalValue / row.shares : 0
+  return { ...data, ticker, price: isFinite(data.price) ? data.price : worth }
 }
 
 /** One stored row as it must be: the same object when it is, null when nothing can be made of it. */
-export function mendHolding(value: unknown): Holding | null {
+function mendHolding(value: unknown, lastSyncedSignature: string | undefined): Holding | null {
   if (!isRecord(value)) return null
   const hasTicker = isRecord(value.tickerData) && typeof value.tickerData.ticker === 'string'
   if (!hasTicker && !isFinite(value.shares)) return null
   const row = value as unknown as Holding
-  const tickerData = hasTicker ? withOwnCashTicker(row.tickerData) : row.tickerData
-  if (typeof value.id === 'string' && isFinite(value.shares) && tickerData === row.tickerData) return row
-  const shares = isFinite(value.shares) ? value.shares : mendedShares(value)
+  const tickerData = mendQuote(row)
+  const isCostReadable = row.bookValue === undefined || isFinite(row.bookValue)
+  const isWhole = typeof row.id === 'string' && isFinite(row.shares) && isFinite(row.totalValue)
+  if (isWhole && isCostReadable && tickerData === row.tickerData) return row
+  const shares = isFinite(row.shares) ? row.shares : mendedShares(row, lastSyncedSignature)
+  const { bookValue, ...rest } = row
   return {
-    ...row,
-    id: typeof value.id === 'string' ? value.id : newUuid(),
+    ...rest,
+    id: typeof row.id === 'string' ? row.id : newUuid(),
     tickerData,
     shares,
-    totalValue: isFinite(value.totalValue) ? value.totalValue : shares * (tickerData?.price || 0),
+    totalValue: isFinite(row.totalValue) ? row.totalValue : shares * tickerData.price,
+    // An unknown cost is left out: 0 would show everything as a gain.
+    ...(isFinite(bookValue) && { bookValue }),
   }
 }
 
@@ -53,11 +69,34 @@ export function withOwnIds(holdings: Holding[]): Holding[] {
 }
 
 /** The same list when nothing in it had to be mended. */
-export function mendHoldings(values: unknown[]): Holding[] {
-  const mended = values.map(mendHolding)
+export function mendHoldings(values: unknown[], lastSyncedSignature?: string): Holding[] {
+  const mended = values.map((value) => mendHolding(value, lastSyncedSignature))
   const isWhole = mended.every((holding, i) => holding !== null && holding === values[i])
   return withOwnIds(isWhole ? (values as Holding[]) : mended.filter((holding) => holding !== null))
 }
 
-export const readCloudHoldings = (value: unknown): Holding[] =>
-  Array.isArray(value) ? mendHoldings(value) : []
+/**
+ * What the last sync agreed on, for the rows as they were mended. Where that can't be told there is nothing: the next
+ * merge then joins both copies, and takes no damage for a removal.
+ */
+export function mendedSignature(
+  name: unknown,
+  lastSyncedSignature: string | undefined,
+  stored: readonly unknown[],
+  holdings: readonly Holding[],
+): string | undefined {
+  const rows = stored.filter(isRecord) as unknown as Holding[]
+  const isSamePositions =
+    holdings.length === stored.length &&
+    holdings.every((holding, i) => holdingSyncKey(holding) === holdingSyncKey(rows[i] ?? holding))
+  if (isSamePositions) return lastSyncedSignature
+  const wasSynced = rows.length === holdings.length && portfolioSignature(name, rows) === lastSyncedSignature
+  return wasSynced ? portfolioSignature(name, holdings) : undefined
+}
+
+/** The rows of a cloud copy, and whether it was damaged: such a copy can't tell what was removed or changed. */
+export function readCloudHoldings(value: unknown): { holdings: Holding[]; isDamaged: boolean } {
+  const rows: unknown[] = Array.isArray(value) ? value : []
+  const isDamaged = !Array.isArray(value) || rows.some((row) => !isRecord(row) || !isFinite(row.shares))
+  return { holdings: mendHoldings(rows), isDamaged }
+}
