@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react'
 import { formatCurrency } from '../../src/lib/format'
 import { useLanguage } from '../../src/state/language/LanguageProvider'
 
@@ -8,6 +7,10 @@ const COLORS = [
   '--raised-bg',
   '--inset-bg',
   '--hover-bg',
+  '--pressed-bg',
+  '--panel-border',
+  '--control-border',
+  '--skeleton',
   '--accent-blue',
   '--accent-soft',
   '--accent-green',
@@ -30,6 +33,9 @@ const TEXTS = [
   '--accent-rose-text',
 ]
 
+const RADII = ['xs', 'sm', 'md', 'lg', 'full']
+const SHADOWS = ['sm', 'md', 'lg']
+const SPACES = [1, 2, 3, 4, 5, 6, 8, 10, 12]
 const SIZES = ['3xl', '2xl', 'xl', 'lg', 'md', 'sm', 'xs', '2xs']
 
 function Look() {
@@ -38,7 +44,7 @@ function Look() {
     <>
       <div className="kit-row">
         {COLORS.map((token) => (
-          <span key={token} className="kit-swatch" style={{ '--swatch': `var(${token})` } as CSSProperties}>
+          <span key={token} className="kit-swatch" style={{ '--swatch': `var(${token})` }}>
             {token}
           </span>
         ))}
@@ -55,8 +61,27 @@ function Look() {
           {formatCurrency(1234567.89, language, { decimals: 2 })} {size}
         </p>
       ))}
+      <div className="kit-row">
+        {RADII.map((size) => (
+          <span key={size} className="kit-shape" style={{ borderRadius: `var(--radius-${size})` }}>
+            radius {size}
+          </span>
+        ))}
+        {SHADOWS.map((size) => (
+          <span key={size} className="kit-shape" style={{ boxShadow: `var(--shadow-${size})` }}>
+            shadow {size}
+          </span>
+        ))}
+      </div>
+      <div className="kit-row">
+        {SPACES.map((step) => (
+          <span key={step} className="kit-space" style={{ '--space': `var(--space-${step})` }}>
+            {step}
+          </span>
+        ))}
+      </div>
     </>
   )
 }
 
-export const section = { title: 'Colours and type', order: 0, Section: Look }
+export const section = { title: 'Colours, type and shapes', order: 0, Section: Look }

@@ -26,10 +26,12 @@ interface CompactOptions {
 
 /** Money in little room: $1.25k, $12k, $1.2M; 1,25 k$ in French. */
 export function formatCompactCurrency(value: number, { language, signed = false }: CompactOptions): string {
-  const amount = Number.isFinite(value) ? Math.abs(value) : 0
+  const exact = Number.isFinite(value) ? Math.abs(value) : 0
+  // Small amounts are written to the cent: rounded first, 999.999 is a thousand and -0.001 has no sign.
+  const amount = exact < 1_000 ? Number(exact.toFixed(2)) : exact
   const sign = value < 0 && amount > 0 ? '-' : signed && value > 0 && amount > 0 ? '+' : ''
   const unit = UNITS.find(({ from }) => amount >= from)
-  const digits = unit ? shortest(amount / unit.size, unit.leastDecimals) : String(Number(amount.toFixed(2)))
+  const digits = unit ? shortest(amount / unit.size, unit.leastDecimals) : String(amount)
   const suffix = unit?.suffix[language] ?? ''
   return language === 'fr'
     ? `${sign}${digits.replace('.', ',')}\u00a0${suffix}$`

@@ -27,3 +27,11 @@ export function createStore<T>(initial: T): Store<T> {
 }
 
 export const useStore = <T>(store: Store<T>): T => useSyncExternalStore(store.subscribe, store.get, store.get)
+
+/** A part of a store's value: who follows it hears only of that part. Answer a plain value, not a new object. */
+export const useStoreSlice = <T, S>(store: Store<T>, select: (value: T) => S): S =>
+  useSyncExternalStore(
+    store.subscribe,
+    () => select(store.get()),
+    () => select(store.get()),
+  )

@@ -1,9 +1,112 @@
+import { BriefcaseBusiness, Layers2 } from 'lucide-react'
+import { BrandLogo } from '../blocks/brand/BrandLogo'
+import { track } from '../services/analytics/track'
+import { sendWindowEvent } from '../services/windowEvents'
+import { useAuth } from '../state/auth/authContext'
+import { useLanguage } from '../state/language/LanguageProvider'
 import { useTexts } from '../state/language/useTexts'
-import { bilingual } from '../lib/bilingual'
+import { usePortfolio } from '../state/portfolio/portfolioContext'
+import { usePullToRefresh } from '../ui/gestures/usePullToRefresh'
+import { AddHoldingForm } from './addHolding/AddHoldingForm'
+import { overlapOf } from './figures/groupings'
+import { KpiCluster } from './kpi/KpiCluster'
+import './page/dashboard.css'
+import { OverlapPanel } from './page/OverlapPanel'
+import { PullIndicator } from './page/PullIndicator'
+import { Section } from './page/Section'
+import { TEXTS } from './page/texts'
+import { useRateNotice } from './page/useRateNotice'
+import { useSections } from './page/useSections'
+import { HoldingsPanel } from './panel/HoldingsPanel'
 
-const TEXTS = bilingual({ title: { en: 'Portfolio', fr: 'Portefeuille' } })
-
-export function Dashboard() {
+function PageHeader() {
   const text = useTexts(TEXTS)
-  return <h1 style={{ padding: 'var(--space-5)' }}>{text.title}</h1>
+  const { profile } = useAuth()
+  const [name] = (profile?.display_name?.trim() || profile?.username?.trim() || '').split(/\s+/)
+  return (
+    <header className="dashboard__header">
+      <BrandLogo variant="icon" size={56} animationId="dashboard-icon" />
+      <div>
+        {name && (
+          <p>
+            {text.greeting}, <strong>{name}</strong>
+          </p>
+        )}
+        <h1>{text.title}</h1>
+        <p className="dashboard__subtitle">{text.subtitle}</p>
+      </div>
+    </header>
+  )
+}
+
+/** All portfolios together take no new holding: whoever tries is shown the way out. */
+function AddHolding() {
+  const text = useTexts(TEXTS)
+  const { overviewMode } = usePortfolio()
+  return (
+    <div className="dashboard__add" data-blocked={overviewMode}>
+      <div inert={overviewMode}>
+        <AddHoldingForm />
+      </div>
+      {overviewMode && (
+        <button
+          type="button"
+          aria-label={text.addingBlocked}
+          onClick={() => {
+            track('overview_blocked_interaction', { control: 'add_holding' })
+            sendWindowEvent('talvo:overview-nudge')
+          }}
+        />
+      )}
+    </div>
+  )
+}
+
+/** The portfolio: what it is worth, and what it is made of. */
+export function Dashboard() {
+  const { t } = useLanguage('portfolio')
+  const text = useTexts(TEXTS)
+  const { displayHoldings, isRefreshing, refreshAll, overviewMode } = usePortfolio()
+  const sections = useSections()
+  const { handlers, ...pull } = usePullToRefresh({
+    onRefresh: refreshAll,
+    disabled: isRefreshing || overviewMode,
+  })
+  useRateNotice()
+  const overlaps = overlapOf(displayHoldings)
+  return (
+    <div className="dashboard" {...handlers}>
+      <PullIndicator {...pull} />
+      <PageHeader />
+      {displayHoldings.length > 0 && <KpiCluster />}
+      <div
+        className="dashboard__columns"
+        data-side={overlaps.length === 0 ? 'none' : sections.isCollapsed('overlap') ? 'narrow' : 'wide'}
+      >
+        <div className="dashboard__main">
+          <AddHolding />
+          <Section
+            name="holdingsList"
+            sections={sections}
+            icon={<BriefcaseBusiness size={18} aria-hidden />}
+            label={text.yourPortfolio}
+          >
+            <HoldingsPanel />
+          </Section>
+        </div>
+        {overlaps.length > 0 && (
+          <aside className="dashboard__side">
+            <Section
+              name="overlap"
+              sections={sections}
+              icon={<Layers2 size={18} aria-hidden />}
+              label={t('info.overlap')}
+            >
+              <OverlapPanel overlaps={overlaps} />
+            </Section>
+          </aside>
+        )}
+      </div>
+    </div>
+  )
 }

@@ -1,4 +1,4 @@
-import { Suspense } from 'react'
+import { type CSSProperties, Suspense } from 'react'
 import { BrowserRouter } from 'react-router'
 import { CookieConsentBanner, NativeDataPreferencesGate } from '../blocks/consent/ConsentBanner'
 import { ErrorBoundary } from '../blocks/errorBoundary/ErrorBoundary'
@@ -17,6 +17,15 @@ import { SkipToContentLink } from './chrome/SkipToContentLink'
 import { Preferences } from './Preferences'
 import { VersionSentinel } from './updates/VersionSentinel'
 
+const DEV_BADGE_STYLE: CSSProperties = {
+  position: 'fixed',
+  top: 'calc(var(--titlebar-h) + 8px)',
+  left: '50%',
+  zIndex: 'var(--z-banner)',
+  translate: '-50%',
+  pointerEvents: 'none',
+}
+
 export const App = () => (
   <BrowserRouter>
     <Preferences>
@@ -32,7 +41,7 @@ export const App = () => (
             <OfflineBanner />
             <ErrorBoundary>
               <SkipToContentLink />
-              {import.meta.env.DEV && <span className="dev-badge">DEV</span>}
+              {import.meta.env.DEV && <span style={DEV_BADGE_STYLE}>DEV</span>}
               <Suspense fallback={<PageSkeleton />}>
                 <AppRoutes />
               </Suspense>

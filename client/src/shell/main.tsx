@@ -3,6 +3,7 @@ import { createRoot } from 'react-dom/client'
 import '../ui/tokens.css'
 import '../ui/fonts.css'
 import '../ui/base.css'
+import { ErrorBoundary } from '../blocks/errorBoundary/ErrorBoundary'
 import { STORAGE_KEYS } from '../data/storageKeys'
 import { captureAttribution, registerAttribution } from '../services/analytics/attribution'
 import { initAnalytics } from '../services/analytics/track'
@@ -39,6 +40,9 @@ offerAgentTools()
 
 createRoot(document.getElementById('root') as HTMLElement).render(
   <StrictMode>
-    <App />
+    {/* The last resort, for what surrounds the pages: without it nothing at all would be left on the screen. */}
+    <ErrorBoundary>
+      <App />
+    </ErrorBoundary>
   </StrictMode>,
 )

@@ -1,13 +1,3 @@
-const TEXT_TOKENS = [
-  '--status-success-text',
-  '--status-warning-text',
-  '--status-danger-text',
-  '--accent-pink-text',
-  '--accent-blue-text',
-  '--accent-purple-text',
-  '--accent-rose-text',
-]
-
 /** The first rule that knows the colour's token or one of its hex values gives the variant for text. */
 const RULES: [token: string, names: string[], colors: string[]][] = [
   [
@@ -31,7 +21,7 @@ const RULES: [token: string, names: string[], colors: string[]][] = [
 export function accessibleTextColor(color: string): string {
   const given = color.trim()
   const variable = /^var\(\s*(--[\w-]+)/i.exec(given)?.[1]?.toLowerCase()
-  if (!given || (variable && TEXT_TOKENS.includes(variable))) return color
+  if (!given || RULES.some(([token]) => given.includes(token))) return color
   const rule = RULES.find(([, names, colors]) =>
     variable ? names.includes(variable) : colors.includes(given.toLowerCase()),
   )

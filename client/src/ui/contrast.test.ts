@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import { THEME_KEYS } from '../data/themes'
 import { contrastRatio } from '../lib/color'
 
-const SURFACES = ['page-bg', 'panel-bg', 'raised-bg', 'inset-bg', 'hover-bg']
+const SURFACES = ['page-bg', 'panel-bg', 'raised-bg', 'inset-bg', 'hover-bg', 'pressed-bg', 'accent-soft']
 const TEXTS = [
   'text-primary',
   'text-secondary',
@@ -25,7 +25,6 @@ const PAIRS: [name: string, surface: string, least: number][] = [
   ...TEXTS.flatMap((text) => SURFACES.map((surface): [string, string, number] => [text, surface, 4.5])),
   ['on-accent', 'accent-blue', 4.5],
   ['on-danger', 'color-danger', 4.5],
-  ['accent-blue-text', 'accent-soft', 4.5],
   ['control-border', 'panel-bg', 3],
   ['accent-blue', 'page-bg', 3],
 ]

@@ -25,11 +25,15 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
   override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
     const component = componentStack?.split('\n')[1]?.trim()
     reportError(error, component === undefined ? undefined : `Component: ${component}`)
-    track('error_boundary', {
-      error_message: reportableMessage(error instanceof Error ? error.message : String(error)),
-      component: component ?? 'unknown',
-      variant: this.props.variant ?? 'app',
-    })
+    try {
+      track('error_boundary', {
+        error_message: reportableMessage(error instanceof Error ? error.message : String(error)),
+        component: component ?? 'unknown',
+        variant: this.props.variant ?? 'app',
+      })
+    } catch {
+      // A thrown value without a text form must not take the way out with it.
+    }
   }
 
   override render() {

@@ -1,6 +1,8 @@
 import { formatInCurrency, formatSignedPercent } from '../../lib/format'
+import { errorMessage } from '../../services/backend/errorCatalogue'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
+import { Button } from '../../ui/button/Button'
 import './landing.css'
 import { TEXTS } from './texts'
 import { useFundPrice } from './useFundPrice'
@@ -14,10 +16,10 @@ function FundPrice() {
   if (!result.ok) {
     return (
       <div role="alert">
-        <p className="landing__note">{result.error.message}</p>
-        <button type="button" className="landing__button" onClick={tryAgain}>
+        <p className="landing__note">{errorMessage(result.error.code, language)}</p>
+        <Button variant="secondary" onClick={tryAgain}>
           {text.tryAgain}
-        </button>
+        </Button>
       </div>
     )
   }
@@ -43,9 +45,9 @@ export function LandingPage() {
     <div className="landing">
       <header className="landing__bar">
         <img src="/favicon.svg" alt="" width="32" height="32" />
-        <button type="button" className="landing__button" lang={other} onClick={() => setLanguage(other)}>
+        <Button lang={other} onClick={() => setLanguage(other)}>
           {text.otherLanguage}
-        </button>
+        </Button>
       </header>
       <main className="landing__main">
         <div>

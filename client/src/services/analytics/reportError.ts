@@ -3,8 +3,12 @@ import { track } from './track'
 
 const MAX_MESSAGE_LENGTH = 200
 
-/** What may leave the device of an error's message: cleaned first, for a cut could hide half an address. */
-export const reportableMessage = (message: string) => scrubPii(message).slice(0, MAX_MESSAGE_LENGTH)
+/**
+ * What may leave the device of an error's message: cleaned first, for a cut could hide half an address. In
+ * these reports the mark is spelled in small letters.
+ */
+export const reportableMessage = (message: string) =>
+  scrubPii(message).replaceAll('[EMAIL]', '[email]').slice(0, MAX_MESSAGE_LENGTH)
 
 /** Counts what went wrong. It never fails itself. */
 export function reportError(error: unknown, context?: string) {

@@ -72,6 +72,7 @@ async function ask(ticker: string): Promise<number | null> {
 export function fetchFundFee(ticker: string): Promise<number | null> {
   loadCache()
   const key = ticker.trim().toUpperCase()
+  if (!key) return Promise.resolve(null)
   const known = cache.get(key)
   if (known !== undefined) return Promise.resolve(known)
   const running = inFlight.get(key) ?? ask(key).finally(() => inFlight.delete(key))

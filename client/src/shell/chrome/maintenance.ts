@@ -18,7 +18,7 @@ export const MAINTENANCE_TEXTS = bilingual({
     en: "We're performing scheduled maintenance. Service will be back shortly.",
     fr: 'Nous effectuons une maintenance planifiée. Le service sera de retour sous peu.',
   },
-  estimated: { en: 'Estimated back: ', fr: 'Retour prévu\u00a0: ' },
+  estimated: { en: 'Estimated back: ', fr: 'Retour prévu : ' },
   tryAgain: { en: 'Try again', fr: 'Réessayer' },
 })
 

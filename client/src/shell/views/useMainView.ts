@@ -3,7 +3,7 @@ import { type AnyToolKey, isToolKey } from '../../data/toolKeys'
 import type { MainView } from '../../data/windowEvents'
 import { onWindowEvent } from '../../services/windowEvents'
 import { useAuth } from '../../state/auth/authContext'
-import { consumePendingTool } from '../../state/pendingTool/pendingTool'
+import { clearPendingTool, consumePendingTool, peekPendingTool } from '../../state/pendingTool/pendingTool'
 import { decideInitialView, isMainView, shouldConsumePendingTool } from './startView'
 
 const TOOL_PARAMETER = 'tool'
@@ -41,7 +41,8 @@ export function useMainView() {
       isGuest,
       hasProfile: profile !== null,
       profileDefaultView: profile?.default_view,
-      hasOpenTool,
+      // One that was asked for is as good as open: the profile may arrive before its code.
+      hasOpenTool: hasOpenTool || requestedTool !== null,
     })
     if (start) setView(start)
     if (decidedAt === 'loading') {
@@ -77,7 +78,11 @@ export function useMainView() {
     setView,
     requestedTool,
     /** Each request opens its calculator once. */
-    takeRequestedTool: () => setRequestedTool(null),
+    takeRequestedTool() {
+      // Its answer is kept for the whole page, and this view may come back on it.
+      if (!peekPendingTool()) clearPendingTool()
+      setRequestedTool(null)
+    },
     setHasOpenTool,
   }
 }

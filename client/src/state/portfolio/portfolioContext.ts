@@ -15,7 +15,7 @@ export interface PortfolioContextValue {
   holdings: Holding[]
   /**
    * The amount counts shares, or else money in the holding's currency. False when the purchase has no value that
-   * could be kept.
+   * could be kept. It goes to the active portfolio, or to the one that was active when a slow purchase began.
    */
   addHolding: (
     quote: TickerData,
@@ -23,7 +23,7 @@ export interface PortfolioContextValue {
     inShares: boolean,
     accountName?: string,
     bookValue?: number,
-    options?: { bulk?: boolean },
+    options?: { bulk?: boolean; portfolioId?: string },
   ) => boolean
   addCashHolding: (amount: number, accountName?: string, currency?: string) => void
   updateHolding: (id: string, shares: number, bookValue?: number, price?: number) => void

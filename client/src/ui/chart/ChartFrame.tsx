@@ -99,6 +99,22 @@ function useFrameState(a11y: ChartA11y, dataCount: number) {
 export function ChartFrame({ height, a11y, name, className = '', style, children }: ChartFrameProps) {
   const chart = children as ReactElement<ChartProps>
   const { value, setLegendSlot } = useFrameState(a11y, chart.props.data?.length ?? 0)
+  // The same element at every drawing: what the tooltip publishes must not draw the whole chart again.
+  const drawnChart = useMemo(
+    () => (
+      <TouchAwareChart style={{ height: '100%' }}>
+        <ResponsiveContainer width="100%" height="100%">
+          {cloneElement(chart, {
+            // With other series it is another chart: their places in the library's memory don't match.
+            key: `${chart.key ?? ''}\n${seriesKeys(chart.props.children).join('\n')}`,
+            accessibilityLayer: a11y === 'default',
+            'aria-label': a11y === 'default' ? name : undefined,
+          })}
+        </ResponsiveContainer>
+      </TouchAwareChart>
+    ),
+    [chart, a11y, name],
+  )
   const isNamed = isPlotHeight(height)
   const plotRole =
     a11y === 'namedImage'
@@ -114,16 +130,7 @@ export function ChartFrame({ height, a11y, name, className = '', style, children
           data-chart-height={isNamed ? height : 'custom'}
           {...plotRole}
         >
-          <TouchAwareChart style={{ height: '100%' }}>
-            <ResponsiveContainer width="100%" height="100%">
-              {cloneElement(chart, {
-                // With other series it is another chart: their places in the library's memory don't match.
-                key: `${chart.key ?? ''}\n${seriesKeys(chart.props.children).join('\n')}`,
-                accessibilityLayer: a11y === 'default',
-                'aria-label': a11y === 'default' ? name : undefined,
-              })}
-            </ResponsiveContainer>
-          </TouchAwareChart>
+          {drawnChart}
         </div>
         <div ref={setLegendSlot} data-chart-legend-slot="" />
       </div>

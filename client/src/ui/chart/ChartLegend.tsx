@@ -7,6 +7,7 @@ import { useReadoutLayout } from './useReadoutLayout'
 import type { SeriesToggle } from './useSeriesToggle'
 
 interface LegendItem {
+  /** Of the series; slices may share theirs, so lists go by place. */
   key: string
   name: string
   color?: string
@@ -71,26 +72,21 @@ const Amount = ({ readout, item }: { readout: Readout | null; item: LegendItem }
 function ReadoutGrid({ items, toggle }: { items: LegendItem[]; toggle?: SeriesToggle }) {
   const readout = useChartFrame()?.readout ?? null
   const names = items.map(({ name }) => name)
-  const { gridRef, measureRef, oneLine } = useReadoutLayout(true, names)
+  const { gridRef, measureRef, oneLine } = useReadoutLayout(names)
   return (
     <div ref={gridRef} className="chart-readout" data-chart-readout="">
       <p className="chart-readout__heading" data-chart-readout-heading="">
         {readout?.heading ?? '\u00a0'}
       </p>
-      {items.map((item) => (
-        <div
-          key={item.key}
-          className="chart-readout__cell"
-          data-chart-readout-cell=""
-          data-one-line={oneLine}
-        >
+      {items.map((item, place) => (
+        <div key={place} className="chart-readout__cell" data-chart-readout-cell="" data-one-line={oneLine}>
           <Item item={item} toggle={toggle} />
           <Amount readout={readout} item={item} />
         </div>
       ))}
       <div ref={measureRef} className="chart-readout__measure" aria-hidden="true">
-        {names.map((name) => (
-          <span key={name}>{name}</span>
+        {names.map((name, place) => (
+          <span key={place}>{name}</span>
         ))}
         <span className="chart-readout__amount" />
       </div>
@@ -134,8 +130,8 @@ function LegendContent({ payload = [], toggle, slices = false }: LegendContentPr
         <ReadoutGrid items={items} toggle={toggle} />
       ) : (
         <div className="chart-legend">
-          {items.map((item) => (
-            <Item key={item.key} item={item} toggle={toggle} />
+          {items.map((item, place) => (
+            <Item key={place} item={item} toggle={toggle} />
           ))}
         </div>
       )}

@@ -97,10 +97,10 @@ function FloatingCard({ hideZeroRows, footer, ...tooltip }: ContentProps & Toolt
   )
 }
 
-/** Draws nothing: hands the values to the legend. */
-function ReadoutPublisher({ hideZeroRows, ...tooltip }: ContentProps & TooltipContentProps) {
+/** Draws nothing: hands the values to the legend, zeros too, since every series has its place there. */
+function ReadoutPublisher(tooltip: TooltipContentProps) {
   const publish = useChartFrame()?.publishReadout
-  const built = buildTooltipRows(tooltip, { hideZeroRows })
+  const built = buildTooltipRows(tooltip)
   useEffect(() => {
     publish?.(
       built && {

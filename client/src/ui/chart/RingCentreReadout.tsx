@@ -66,7 +66,7 @@ function nextFit(
     const two = ringChordWidth(inner, RING_TWO_LINE_HEIGHT)
     return { ...state, ...ringNameLayout(words, measureWords(name, words), one, two), decided: true }
   }
-  if (!state.fits || amount.scrollWidth <= width + 0.01) return state
+  if (!state.fits || amount.getBoundingClientRect().width <= width + 0.01) return state
   if (state.step < RING_AMOUNT_FONT_STEPS.length - 1) return { ...state, step: state.step + 1 }
   return state.short ? { ...state, fits: false } : { ...state, short: true, step: 0 }
 }

@@ -2,7 +2,7 @@ import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { useTheme } from '../../state/theme/ThemeProvider'
 import type { Mark } from './frameContext'
 import { SeriesMark } from './SeriesMark'
-import { chartSurfaceColors } from './theme'
+import { CHART_FONT, chartSurfaceColors } from './theme'
 
 export interface CardRow {
   key: string
@@ -73,12 +73,15 @@ export function ChartTooltipCard({ heading, rows, footerRows, footer }: ChartToo
         background: bg,
         borderColor: border,
         color: primary,
+        fontSize: CHART_FONT.tooltipFontSize,
         '--chart-second': second,
         transform: offset ? `translateY(${offset}px)` : undefined,
       }}
       data-chart-tooltip=""
     >
-      {heading !== undefined && heading !== '' && <p className="chart-card__heading">{heading}</p>}
+      {heading !== undefined && heading !== null && heading !== '' && (
+        <p className="chart-card__heading">{heading}</p>
+      )}
       <Rows rows={rows} />
       {footerRows && footerRows.length > 0 && (
         <div className="chart-card__footer">

@@ -1,11 +1,12 @@
 import { useLayoutEffect, useRef, useState } from 'react'
+import { observeSize } from '../../lib/elementSize'
 
-export const READOUT_COLUMN_GAP_PX = 24
+const READOUT_COLUMN_GAP_PX = 24
 /** Item padding, mark, gap and padding, then the gap before the amount. */
 const AROUND_NAME_PX = 4 + 16 + 6 + 4 + 12
 
 /** Whether a name and its amount stand on one line, measured on a hidden copy in the legend's own font. */
-export function useReadoutLayout(active: boolean, names: readonly string[]) {
+export function useReadoutLayout(names: readonly string[]) {
   const gridRef = useRef<HTMLDivElement>(null)
   const measureRef = useRef<HTMLDivElement>(null)
   const [oneLine, setOneLine] = useState(false)
@@ -14,7 +15,7 @@ export function useReadoutLayout(active: boolean, names: readonly string[]) {
   useLayoutEffect(() => {
     const grid = gridRef.current
     const measure = measureRef.current
-    if (!active || !grid || !measure) return
+    if (!grid || !measure) return
     const decide = () => {
       const widths = [...measure.children].map((child) => child.getBoundingClientRect().width)
       const amount = widths.pop() ?? 0
@@ -23,10 +24,8 @@ export function useReadoutLayout(active: boolean, names: readonly string[]) {
       setOneLine(name > 0 && amount > 0 && AROUND_NAME_PX + name + amount <= column)
     }
     decide()
-    const observer = new ResizeObserver(decide)
-    observer.observe(grid)
-    observer.observe(measure)
-    return () => observer.disconnect()
-  }, [active, key])
+    const stops = [grid, measure].map((element) => observeSize(element, decide))
+    return () => stops.forEach((stop) => stop())
+  }, [key])
   return { gridRef, measureRef, oneLine }
 }

@@ -8,15 +8,16 @@ type Key = string | number
 /** Keeps the active item of a horizontal strip in view, with a little room beside it. */
 export function useTabStripScroll<E extends HTMLElement = HTMLDivElement>(
   activeKey: Key,
-  getElement: (key: Key) => HTMLElement | null | undefined,
+  getElement: (key: Key, strip: E) => HTMLElement | null | undefined,
 ) {
   const stripRef = useRef<E>(null)
 
   const scrollActiveIntoView = (behavior?: 'auto' | 'smooth') => {
     const strip = stripRef.current
-    const item = getElement(activeKey)
-    const overflow = strip ? strip.scrollWidth - strip.clientWidth : 0
-    if (!strip || !item || overflow <= 0) return
+    const item = strip && getElement(activeKey, strip)
+    if (!item) return
+    const overflow = strip.scrollWidth - strip.clientWidth
+    if (overflow <= 0) return
     const { scrollLeft } = strip
     const left = item.getBoundingClientRect().left - strip.getBoundingClientRect().left + scrollLeft
     const right = left + item.offsetWidth

@@ -82,6 +82,28 @@ test('new prices are no change that another device must hear of', async () => {
   expect(stored().portfolios[0]?.dirtySince).toBeDefined()
 })
 
+test('a portfolio that comes on the screen gets new prices, and a sleeping backend leaves no mark', async () => {
+  const page = await open()
+  const first = page.current.activePortfolioId
+  act(() => void page.current.addHolding(quote('XIC.TO', 50), 10, true))
+  await act(async () => void page.current.createPortfolio('Second'))
+  await act(async () => page.current.setActivePortfolio(first))
+  expect(getQuote).toHaveBeenCalledWith('XIC.TO', null, { force: false })
+  expect(page.current.lastAttemptFailed).toBe(true)
+  expect(page.current.holdings[0]?.tickerData._quoteFailed).toBeUndefined()
+  getQuote.mockResolvedValue(quote('XIC.TO', 60))
+  expect((await open()).current.holdings[0]?.totalValue).toBe(600)
+})
+
+test('a slow purchase goes to the portfolio that it was made for', async () => {
+  const page = await open()
+  const first = page.current.activePortfolioId
+  const { addHolding } = page.current
+  act(() => void page.current.createPortfolio('Second'))
+  act(() => void addHolding(quote('XIC.TO', 50), 10, true, 'TFSA', undefined, { portfolioId: first }))
+  expect(page.current.portfolios.map(({ holdingsCount }) => holdingsCount)).toEqual([1, 0])
+})
+
 test('a full storage keeps the change on the page and says so once', async () => {
   const page = await open()
   const write = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {

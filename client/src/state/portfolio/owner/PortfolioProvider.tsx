@@ -48,13 +48,13 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
     }
   }, [owner])
 
-  useEffect(() => {
-    tickerService.warmUp()
-    void prices.refreshQuietly()
-  }, [prices])
+  const collection = useStore(owner.collection)
+  const { id: activeId } = activePortfolio(collection)
+  useEffect(() => tickerService.warmUp(), [])
+  // Prices are kept fresh on the screen only: the portfolio that comes next may still have last week's.
+  useEffect(() => void prices.refreshQuietly({ isOpening: true }), [prices, activeId])
   useAutomaticRefresh(() => void prices.refreshQuietly())
 
-  const collection = useStore(owner.collection)
   const refreshState = useStore(prices.state)
   const added = useStore(lastAdded)
   const [wantsOverview, setOverviewMode] = useState(false)

@@ -15,9 +15,12 @@ const comparable = ({ cachedAt, ...quote }: TickerData) =>
 
 function withQuote(holding: Holding, quote: TickerData): Holding {
   const tickerData = { ...quote, _quoteFailed: false, _quoteFailCount: 0 }
-  // The same object where nothing changed: its row isn't drawn again.
-  if (comparable(holding.tickerData) === comparable(tickerData)) return holding
-  return { ...holding, tickerData, totalValue: holding.shares * quote.price }
+  const totalValue = holding.shares * quote.price
+  // The same object where nothing changed: its row isn't drawn again. A purchase at another price changes the value
+  // alone.
+  const isSameValue = holding.totalValue === totalValue
+  if (isSameValue && comparable(holding.tickerData) === comparable(tickerData)) return holding
+  return { ...holding, tickerData, totalValue }
 }
 
 function withFailure(holding: Holding, hasNoQuote: boolean): Holding {

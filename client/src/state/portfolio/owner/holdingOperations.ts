@@ -42,11 +42,12 @@ export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => 
     )
 
   const operations: Operations = {
-    addHolding(given, amount, inShares, accountName, bookValue, { bulk = false } = {}) {
+    addHolding(given, amount, inShares, accountName, bookValue, { bulk = false, portfolioId } = {}) {
       const quote = tickerDataForViewer(given, getViewer(), isMarketOpen())
       const purchase = { quote, amount, inShares, accountName, bookValue }
       const isAdded = owner.changeHoldings(
         (holdings) => withPurchase(holdings, purchase, Date.now()) ?? holdings,
+        portfolioId,
       )
       if (!isAdded) return false
       track('holding_added', { is_etf: (quote.name ?? '').toLowerCase().includes('etf') })

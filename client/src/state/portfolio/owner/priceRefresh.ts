@@ -30,6 +30,10 @@ function after(state: RefreshState, outcome: QuoteRefresh['outcome']): RefreshSt
     : { ...settled, lastAttemptFailed: refreshFailed(outcome), lastDeferredCount: outcome.deferred }
 }
 
+/** A backend that is still waking up says nothing of a single holding. */
+const saysAnything = ({ results }: QuoteRefresh) =>
+  [...results.values()].some((result) => result.kind === 'quote' || result.hasNoQuote)
+
 /** Brings the active portfolio's prices up to date. */
 export function createPriceRefresh(owner: PortfolioOwner) {
   const state = createStore<RefreshState>({
@@ -41,10 +45,16 @@ export function createPriceRefresh(owner: PortfolioOwner) {
   const askForQuotes = createQuoteRefresher()
   let person: Viewer = { token: null, viewer: { signedIn: false } }
 
-  async function refresh(force: boolean, isWanted: (holding: Holding) => boolean = () => true) {
+  async function refresh(
+    force: boolean,
+    isWanted: (holding: Holding) => boolean = () => true,
+    isOpening = false,
+  ) {
     const { id, holdings } = activePortfolio(owner.collection.get())
-    const { results, outcome } = await askForQuotes(holdings.filter(isWanted), { force, token: person.token })
+    const answer = await askForQuotes(holdings.filter(isWanted), { force, token: person.token })
+    const { results, outcome } = answer
     let changedIds: string[] = []
+    if (isOpening && !saysAnything(answer)) return { outcome, changedIds }
     owner.changeHoldings((current) => {
       const applied = applyQuotes(current, results, person.viewer, Date.now())
       changedIds = applied.changedIds
@@ -53,9 +63,9 @@ export function createPriceRefresh(owner: PortfolioOwner) {
     return { outcome, changedIds }
   }
 
-  async function refreshActive(force: boolean) {
+  async function refreshActive(force: boolean, isOpening = false) {
     state.set((current) => ({ ...current, isRefreshing: true }))
-    const result = await refresh(force)
+    const result = await refresh(force, undefined, isOpening)
     state.set((current) => after(current, result.outcome))
     return result
   }
@@ -67,9 +77,9 @@ export function createPriceRefresh(owner: PortfolioOwner) {
       person = next
     },
     getViewer: () => person.viewer,
-    /** In the background, without a word. */
-    async refreshQuietly() {
-      if (activePortfolio(owner.collection.get()).holdings.length > 0) await refreshActive(false)
+    /** In the background, without a word; also when a portfolio comes on the screen. */
+    async refreshQuietly({ isOpening = false } = {}) {
+      if (activePortfolio(owner.collection.get()).holdings.length > 0) await refreshActive(false, isOpening)
     },
     /** Both answer the ids of the holdings whose value changed. */
     async refreshAll() {

@@ -45,8 +45,11 @@ export function createQuoteRefresher() {
     const waitMs = rateLimitedUntil - Date.now()
     if (waitMs > 0) return { ...NOTHING, deferred: new Set(tickers), retryAfterMs: waitMs }
 
-    const { resolveBatch } = await import('./quoteBatch')
-    const { quotes, failed, pending, rateLimited, retryAfterMs, unsupported } = await resolveBatch(tickers)
+    // Where this part of the application can't be loaded, each is asked for alone.
+    const batch = await import('./quoteBatch').catch(() => null)
+    if (!batch) return NOTHING
+    const answer = await batch.resolveBatch(tickers)
+    const { quotes, failed, pending, rateLimited, retryAfterMs, unsupported } = answer
     if (unsupported) {
       batchMissingUntil = Date.now() + QUOTE_UNSUPPORTED_BACKOFF_MS
       return NOTHING

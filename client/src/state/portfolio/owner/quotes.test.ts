@@ -55,7 +55,7 @@ describe('many tickers at once', () => {
     expect(result).toMatchObject(state)
     expect(result.pending).toHaveLength(pending)
     const sizes = mockedApi.apiFetch.mock.calls.map(
-      ([, options]) => (options?.json as { tickers: string[] }).tickers.length,
+      ([, options]) => (options as { json: { tickers: string[] } }).json.tickers.length,
     )
     expect(sizes).toEqual([200, 200, 50].slice(0, requests))
   })
@@ -97,18 +97,28 @@ test('prices that arrive late meet the holdings as they are then', () => {
     ...holding('SAME', 2),
     tickerData: { ...quote('SAME'), _quoteFailed: false, _quoteFailCount: 0 },
   }
+  const boughtDearer = { ...same, id: 'DEARER-', totalValue: 25 }
   const results = new Map(
-    ['AAA-', 'REMOVED-', 'SAME-'].map((id) => [
+    ['AAA-', 'REMOVED-', 'SAME-', 'DEARER-'].map((id) => [
       id,
-      { kind: 'quote' as const, quote: quote(id.slice(0, -1), id === 'SAME-' ? 10 : 20) },
+      {
+        kind: 'quote' as const,
+        quote: quote(id === 'DEARER-' ? 'SAME' : id.slice(0, -1), id === 'AAA-' ? 20 : 10),
+      },
     ]),
   )
-  const { holdings, changedIds } = applyQuotes([edited, added, same], results, { signedIn: true }, Date.now())
+  const { holdings, changedIds } = applyQuotes(
+    [edited, added, same, boughtDearer],
+    results,
+    { signedIn: true },
+    Date.now(),
+  )
   expect(holdings.map(({ id, totalValue }) => [id, totalValue])).toEqual([
     ['AAA-', 140],
     ['NEW-', 10],
     ['SAME-', 20],
+    ['DEARER-', 20],
   ])
-  expect(changedIds).toEqual(['AAA-'])
+  expect(changedIds).toEqual(['AAA-', 'DEARER-'])
   expect(holdings[2]).toBe(same)
 })

@@ -3,12 +3,15 @@ import { isOffline } from '../../../services/backend/reachability'
 import { phoneBridge } from '../../../services/hosts/phoneBridge'
 
 export const AUTO_REFRESH_INTERVAL_MS = 30 * 60_000
+/** A timer that was late once comes a little early the next time: that must not cost half an hour. */
+const TIMER_SLACK_MS = 1000
 
 /** Prices grow old on an open page: every half hour somebody who looks at it gets new ones. */
 export function useAutomaticRefresh(refresh: () => void) {
   const lastRefreshAt = useRef(0)
   const refreshIfOld = useEffectEvent((isInFront: boolean) => {
-    if (!isInFront || isOffline() || Date.now() - lastRefreshAt.current < AUTO_REFRESH_INTERVAL_MS) return
+    const ageMs = Date.now() - lastRefreshAt.current
+    if (!isInFront || isOffline() || ageMs < AUTO_REFRESH_INTERVAL_MS - TIMER_SLACK_MS) return
     lastRefreshAt.current = Date.now()
     refresh()
   })

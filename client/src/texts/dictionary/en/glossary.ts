@@ -12,6 +12,8 @@ export const TEXTS = {
     "Dividend yield %, estimated annual dividend, and payout frequency (Monthly / Quarterly / Semi-annual / Annual). The yield adds up what this holding actually distributed over the past year, scales it to a full year, and divides by today's price. It describes payments already made, not a forecast. In a covered-call fund, part of a distribution can be return of capital, meaning your own money coming back to you.",
   'help.holdings.col.fundamentals':
     "Price-to-Earnings ratio, beta (volatility vs. market), and total market capitalization. A fund shows its own exchange-reported P/E and beta when available, labelled as the fund's; market cap only applies to individual companies.",
+  'help.portfolio.todayChange':
+    "How much the holdings moved since the previous close, in Canadian dollars at today's rates. The percentage compares with what the same holdings were worth at that close. Holdings whose price isn't today's yet hold the figure back, so that it never mixes two days.",
   'help.portfolio.annualDividends':
     'Estimated annual dividend income: the sum of (current yield × position value) across every dividend-paying holding. The yield beside it is the weighted average, each holding counting in proportion to its market value, so a large low-yield position outweighs a small high-yield one. The monthly figure is the annual divided by twelve. Yield comes from distributions already paid, so this is an estimate rather than a forecast.',
   'help.portfolio.return':

@@ -13,6 +13,8 @@ export const TEXTS: Record<keyof typeof English, string> = {
     "Rendement %, dividende annuel estimé et fréquence des versements (Mensuel / Trimestriel / Semi-annuel / Annuel). Pour le rendement, on additionne les distributions versées depuis un an, on ramène le total sur douze mois complets, puis on divise par le prix du jour. C'est donc un constat, pas une prévision. Dans un fonds à options d'achat couvertes, une part de la distribution peut être un remboursement de capital, c'est-à-dire votre propre argent qui vous revient.",
   'help.holdings.col.fundamentals':
     "Ratio prix/bénéfice (PE), bêta (volatilité vs. marché) et capitalisation boursière totale. Un fonds affiche son propre PE et son bêta déclarés par la bourse quand ils sont disponibles, identifiés comme siens; la capitalisation boursière ne s'applique qu'aux titres individuels.",
+  'help.portfolio.todayChange':
+    'De combien les positions ont bougé depuis la clôture précédente, en dollars canadiens aux taux du jour. Le pourcentage compare avec ce que les mêmes positions valaient à cette clôture. Tant qu’un prix n’est pas celui du jour, le chiffre attend, pour ne jamais mêler deux journées.',
   'help.portfolio.annualDividends':
     "Revenu de dividendes annuel estimé : on additionne (rendement actuel × valeur de la position) pour chaque titre qui verse un dividende. Le rendement affiché à côté est la moyenne pondérée : chaque titre compte en proportion de sa valeur marchande, donc une grosse position à faible rendement pèse plus qu'une petite à fort rendement. Le montant mensuel est l'annuel divisé par douze. Comme le rendement vient des distributions déjà versées, il s'agit d'une estimation et non d'une prévision.",
   'help.portfolio.return':

@@ -1,0 +1,234 @@
+import { ChevronUp, Plus } from 'lucide-react'
+import { type MouseEvent, type RefObject, useEffect, useId, useRef, useState } from 'react'
+import { onWindowEvent } from '../../services/windowEvents'
+import { openAuth } from '../../state/auth/authDialog'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useTexts } from '../../state/language/useTexts'
+import { usePortfolio } from '../../state/portfolio/portfolioContext'
+import { Button } from '../../ui/button/Button'
+import { AnimatedPanelSlot } from '../../ui/collapsible/AnimatedPanelSlot'
+import { PanelPill } from '../../ui/collapsible/PanelPill'
+import { FieldErrorText } from '../../ui/fields/FieldErrorText'
+import { NumberInput } from '../../ui/numberInput/NumberInput'
+import { useClickGuard } from '../../ui/overlay/clickGuard'
+import { CustomSelect } from '../../ui/select/CustomSelect'
+import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
+import { AccountField } from './AccountField'
+import './addHolding.css'
+import { Segmented } from './Segmented'
+import { TEXTS } from './texts'
+import { TickerField } from './TickerField'
+import { useHoldingForm } from './useHoldingForm'
+
+const FOCUS_PILL_AFTER_MS = 240
+
+const scrollToMiddle = (element: Element | null) =>
+  element?.scrollIntoView({ block: 'center', behavior: 'smooth' })
+
+interface FieldsProps {
+  form: ReturnType<typeof useHoldingForm>
+  tickerRef: RefObject<HTMLInputElement | null>
+  amountRef: RefObject<HTMLInputElement | null>
+}
+
+function Fields({ form, tickerRef, amountRef }: FieldsProps) {
+  const { t } = useLanguage('portfolio', 'glossary')
+  const text = useTexts(TEXTS)
+  const { holdings } = usePortfolio()
+  const { values, error, missing, isBusy } = form
+  const id = useId()
+  const isCash = values.kind === 'cash'
+  const fieldError = error?.field && (
+    <FieldErrorText id={`${id}-error`} announce>
+      {t(error.key)}
+    </FieldErrorText>
+  )
+  return (
+    <>
+      <Segmented
+        label={text.chooseKind}
+        value={values.kind}
+        onChange={form.setKind}
+        disabled={isBusy}
+        options={[
+          { key: 'security', label: t('addForm.kind.security') },
+          { key: 'cash', label: t('addForm.kind.cash') },
+        ]}
+      />
+      <div className="add-form__fields" data-kind={values.kind}>
+        {!isCash && (
+          <TickerField
+            value={values.ticker}
+            onChange={form.setTicker}
+            token={form.token}
+            disabled={isBusy}
+            invalid={missing.includes('ticker') || error?.field === 'ticker'}
+            describedBy={`${id}-errors`}
+            inputRef={tickerRef}
+            onEnter={form.submit}
+          />
+        )}
+        <AccountField
+          value={values.account}
+          onChange={form.setAccount}
+          holdings={holdings}
+          disabled={isBusy}
+          onEnter={form.submit}
+        />
+        {!isCash && (
+          <div className="combo-field">
+            <span className="combo-field__label">
+              <span id={`${id}-type`}>{text.type}</span>
+              <GlossaryTip fieldKey="addForm.amountType" />
+            </span>
+            <CustomSelect
+              value={values.amountType}
+              onChange={(next) => form.setAmountType(next === 'dollars' ? 'dollars' : 'shares')}
+              ariaLabel={text.type}
+            >
+              <option value="shares">{t('addForm.amountType.shares')}</option>
+              <option value="dollars">{t('addForm.amountType.dollars')}</option>
+            </CustomSelect>
+          </div>
+        )}
+        <div className="combo-field">
+          <span className="combo-field__label">
+            <label htmlFor={`${id}-amount`}>{isCash ? text.cashBalance : text.amount}</label>
+            {isCash && (
+              <Segmented
+                label={text.cashCurrency}
+                value={values.currency}
+                onChange={form.setCurrency}
+                disabled={isBusy}
+                options={['CAD', 'USD'].map((code) => ({ key: code, label: code }))}
+              />
+            )}
+          </span>
+          <NumberInput
+            ref={amountRef}
+            inputId={`${id}-amount`}
+            value={values.amount}
+            onChange={form.setAmount}
+            placeholder={t(
+              isCash ? 'addForm.cashPlaceholder' : `addForm.amountPlaceholder.${values.amountType}`,
+            )}
+            ariaInvalid={missing.includes('amount') || error?.field === 'amount'}
+            describedBy={`${id}-errors`}
+            onCommit={form.submit}
+            enterKeyHint="done"
+          />
+        </div>
+      </div>
+      <div id={`${id}-errors`} className="add-form__errors">
+        {missing.includes('ticker') && (
+          <FieldErrorText id={`${id}-ticker`}>{t('addForm.required.ticker')}</FieldErrorText>
+        )}
+        {missing.includes('amount') && (
+          <FieldErrorText id={`${id}-required`}>
+            {t(isCash ? 'addForm.required.cash' : 'addForm.required.amount')}
+          </FieldErrorText>
+        )}
+        {fieldError}
+        <div role="status" aria-label={text.formErrors}>
+          {error && !error.field && (
+            <p className="add-form__notice">
+              {t(error.key)}{' '}
+              {error.offersSignIn && (
+                <Button variant="link" onClick={() => openAuth('login')}>
+                  {t('addForm.signInCta')}
+                </Button>
+              )}
+            </p>
+          )}
+        </div>
+      </div>
+      <Button variant="primary" fullWidth loading={isBusy} disabled={form.isIncomplete} onClick={form.submit}>
+        {t(isBusy ? 'addForm.btn.fetching' : 'addForm.btn.add')}
+      </Button>
+    </>
+  )
+}
+
+/** Adds a security by its symbol, or a balance of cash. */
+export function AddHoldingForm() {
+  const text = useTexts(TEXTS)
+  const { holdings, portfolios, activePortfolioId } = usePortfolio()
+  const [isOpen, setIsOpen] = useState(holdings.length === 0)
+  const tickerRef = useRef<HTMLInputElement>(null)
+  const amountRef = useRef<HTMLInputElement>(null)
+  // Here, since the fields go when the form is closed: what was typed stays.
+  const form = useHoldingForm({ ticker: tickerRef, amount: amountRef })
+  const pillRef = useRef<HTMLButtonElement>(null)
+  const opensFor = useRef<'focus' | 'scroll' | null>(null)
+  const { guard } = useClickGuard()
+
+  useEffect(
+    () =>
+      onWindowEvent('talvo-focus-ticker-input', () => {
+        opensFor.current = 'scroll'
+        setIsOpen(true)
+        tickerRef.current?.focus()
+        scrollToMiddle(tickerRef.current)
+      }),
+    [],
+  )
+  useEffect(() => {
+    const reason = opensFor.current
+    opensFor.current = null
+    if (!isOpen || !reason) return
+    const frame = requestAnimationFrame(() => {
+      tickerRef.current?.focus({ preventScroll: true })
+      if (reason === 'scroll') scrollToMiddle(tickerRef.current)
+    })
+    return () => cancelAnimationFrame(frame)
+  }, [isOpen])
+
+  const wasOpen = useRef(isOpen)
+  useEffect(() => {
+    const isCollapsed = wasOpen.current && !isOpen
+    wasOpen.current = isOpen
+    if (!isCollapsed) return
+    const timer = setTimeout(() => pillRef.current?.focus({ preventScroll: true }), FOCUS_PILL_AFTER_MS)
+    return () => clearTimeout(timer)
+  }, [isOpen])
+
+  const collapse = () => setIsOpen(false)
+  const open = () => {
+    opensFor.current = 'focus'
+    setIsOpen(true)
+  }
+  const onHeading = guard((event: MouseEvent) => {
+    if (!(event.target as Element).closest('button, a, input, select')) collapse()
+  })
+  const active = portfolios.find(({ id }) => id === activePortfolioId)
+  return (
+    <AnimatedPanelSlot
+      collapsed={!isOpen}
+      pill={
+        <PanelPill ref={pillRef} icon={<Plus size={18} aria-hidden />} label={text.title} onOpen={open} />
+      }
+    >
+      <section className="panel add-form">
+        <div className="panel-heading" data-toggle onClick={onHeading}>
+          <h2>{text.title}</h2>
+          <button
+            type="button"
+            className="panel-heading__chevron"
+            title={text.collapse}
+            aria-label={text.collapseForm}
+            onClick={collapse}
+          >
+            <ChevronUp size={18} aria-hidden />
+          </button>
+        </div>
+        {portfolios.length > 1 && (
+          <p className="add-form__hint">
+            {text.addingTo}
+            <strong>{active?.name}</strong>
+          </p>
+        )}
+        <Fields form={form} tickerRef={tickerRef} amountRef={amountRef} />
+      </section>
+    </AnimatedPanelSlot>
+  )
+}

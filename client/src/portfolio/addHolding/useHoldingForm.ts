@@ -1,0 +1,108 @@
+import { type RefObject, useState } from 'react'
+import { tickerService } from '../../services/market/tickerService'
+import { useAuth } from '../../state/auth/authContext'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { STANDARD_ACCOUNT } from '../../state/portfolio/holdingRules'
+import { usePortfolio } from '../../state/portfolio/portfolioContext'
+import { announce } from '../../ui/announce/announce'
+import {
+  type FormError,
+  type FormField,
+  type HoldingKind,
+  missingHoldingFields,
+  quoteError,
+} from './holdingForm'
+
+type Fields = Record<FormField, RefObject<HTMLInputElement | null>>
+
+/** What is typed, and what happens with it. After a purchase only the security and the amount are empty again. */
+export function useHoldingForm(fields: Fields) {
+  const { t } = useLanguage('portfolio')
+  const { addHolding, addCashHolding, activePortfolioId } = usePortfolio()
+  const token = useAuth().session?.access_token
+  const [kind, setKind] = useState<HoldingKind>('security')
+  const [ticker, setTicker] = useState('')
+  const [amount, setAmount] = useState('')
+  const [amountType, setAmountType] = useState<'shares' | 'dollars'>('shares')
+  const [currency, setCurrency] = useState('CAD')
+  const [account, setAccount] = useState<string>(t('addForm.accountPlaceholder'))
+  const [isBusy, setIsBusy] = useState(false)
+  const [error, setError] = useState<FormError | null>(null)
+  const [isSubmitted, setIsSubmitted] = useState(false)
+
+  const missing = missingHoldingFields(kind, ticker, amount)
+  const accountName = account || STANDARD_ACCOUNT
+  const forget = () => {
+    setError(null)
+    setIsSubmitted(false)
+  }
+
+  async function addSecurity(quantity: number) {
+    setIsBusy(true)
+    setError(null)
+    try {
+      const quote = await tickerService.getQuote(ticker.toUpperCase(), token)
+      // The person may have turned to another portfolio in the meantime.
+      const options = { portfolioId: activePortfolioId }
+      if (addHolding(quote, quantity, amountType === 'shares', accountName, undefined, options)) {
+        announce(t('addForm.added.holding', { ticker: quote.ticker, account: accountName }))
+        setTicker('')
+        setAmount('')
+        setIsSubmitted(false)
+      } else {
+        setError({ key: 'addForm.error.tickerNotFound', field: 'ticker' })
+      }
+    } catch (failure) {
+      setError(quoteError(failure))
+    } finally {
+      setIsBusy(false)
+    }
+  }
+
+  function submit() {
+    if (isBusy) return
+    setIsSubmitted(true)
+    const [first] = missing
+    if (first) {
+      fields[first].current?.focus()
+      return
+    }
+    const quantity = Number(amount)
+    if (!(quantity > 0)) {
+      setError({ key: 'addForm.error.invalidAmount', field: 'amount' })
+    } else if (kind === 'cash') {
+      addCashHolding(quantity, accountName, currency)
+      announce(t('addForm.added.cash', { account: accountName }))
+      setAmount('')
+      forget()
+    } else {
+      void addSecurity(quantity)
+    }
+  }
+
+  return {
+    values: { kind, ticker, amount, amountType, currency, account },
+    isBusy,
+    error,
+    /** Only after a try to add; each message goes as its field is filled. */
+    missing: isSubmitted ? missing : [],
+    isIncomplete: missing.length > 0,
+    token,
+    submit,
+    setAmountType,
+    setCurrency,
+    setAccount,
+    setKind(next: HoldingKind) {
+      setKind(next)
+      forget()
+    },
+    setTicker(next: string) {
+      setTicker(next)
+      if (error?.field === 'ticker' || error?.offersSignIn) setError(null)
+    },
+    setAmount(next: string) {
+      setAmount(next)
+      if (error?.field === 'amount') setError(null)
+    },
+  }
+}

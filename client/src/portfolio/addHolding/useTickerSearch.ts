@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react'
+import { type TickerSearchResult, tickerService } from '../../services/market/tickerService'
+import { searchError } from './holdingForm'
+
+const PAUSE_MS = 300
+export const MIN_QUERY_LENGTH = 2
+
+interface Search {
+  /** What the results are for. */
+  query: string
+  results: readonly TickerSearchResult[]
+  error: ReturnType<typeof searchError> | null
+}
+
+const NOTHING: Search = { query: '', results: [], error: null }
+
+/** Looks symbols up at each pause in typing; only the answer to the latest question counts. */
+export function useTickerSearch(typed: string, token: string | undefined) {
+  const [search, setSearch] = useState(NOTHING)
+  const query = typed.trim()
+  const isLongEnough = query.length >= MIN_QUERY_LENGTH
+  useEffect(() => {
+    if (!isLongEnough) return
+    let current = true
+    const timer = setTimeout(() => {
+      tickerService.searchTickers(query, token).then(
+        (results) => current && setSearch({ query, results, error: null }),
+        (error: unknown) => current && setSearch({ query, results: [], error: searchError(error) }),
+      )
+    }, PAUSE_MS)
+    return () => {
+      current = false
+      clearTimeout(timer)
+    }
+  }, [query, isLongEnough, token])
+
+  const isAnswered = search.query === query
+  return {
+    results: isLongEnough && isAnswered ? search.results : [],
+    error: isLongEnough && isAnswered ? search.error : null,
+    isSearching: isLongEnough && !isAnswered,
+  }
+}

@@ -1,0 +1,112 @@
+import { Layers } from 'lucide-react'
+import { useEffect, useRef, useState } from 'react'
+import { prefersReducedMotion } from '../../lib/reducedMotion'
+import { track } from '../../services/analytics/track'
+import { onWindowEvent } from '../../services/windowEvents'
+import { useAuth } from '../../state/auth/authContext'
+import { useTexts } from '../../state/language/useTexts'
+import { usePortfolio } from '../../state/portfolio/portfolioContext'
+import { useHoldingsTable } from '../table/tableStore'
+import type { NewPortfolioKind } from './AddPortfolioMenu'
+import './bar.css'
+import { copyName } from './copyName'
+import { PortfolioTabs } from './PortfolioTabs'
+import { TEXTS } from './texts'
+import { UndoRegion } from './UndoRegion'
+import { createUndoToasts } from './undoToasts'
+
+/** Room for the title bar and the like. */
+const HIDDEN_ABOVE_PX = 56
+const HIDDEN_BELOW_PX = 8
+
+/** Shows a person where the overview is switched off. */
+function pointAt(button: HTMLElement) {
+  const { top, bottom } = button.getBoundingClientRect()
+  if (top < HIDDEN_ABOVE_PX || bottom > window.innerHeight - HIDDEN_BELOW_PX) {
+    button.scrollIntoView({ block: 'center', behavior: prefersReducedMotion() ? 'auto' : 'smooth' })
+  }
+  button.classList.remove('overview-toggle--pulse')
+  // Without a layout in between the animation would not start again.
+  button.getBoundingClientRect()
+  button.classList.add('overview-toggle--pulse')
+  button.focus({ preventScroll: true })
+}
+
+/** Which portfolio shows, and what can be done with portfolios. */
+export function PortfolioBar() {
+  const text = useTexts(TEXTS)
+  const { hasFeature } = useAuth()
+  const portfolio = usePortfolio()
+  const { portfolios, activePortfolioId, overviewMode, setOverviewMode, overviewPortfolioCount } = portfolio
+  const table = useHoldingsTable()
+  const [undo] = useState(createUndoToasts)
+  useEffect(() => undo.stopAll, [undo])
+  const toggleRef = useRef<HTMLButtonElement>(null)
+  useEffect(
+    () =>
+      onWindowEvent('talvo:overview-nudge', () => {
+        if (toggleRef.current) pointAt(toggleRef.current)
+      }),
+    [],
+  )
+  const active = portfolios.find(({ id }) => id === activePortfolioId)
+
+  const create = (kind: NewPortfolioKind) => {
+    if (kind === 'duplicate' && !active) return null
+    const name =
+      kind === 'duplicate' && active
+        ? copyName(active.name, text.copySuffix)
+        : text.numbered(portfolios.length + 1)
+    const id =
+      kind === 'duplicate'
+        ? portfolio.duplicatePortfolio(activePortfolioId, name)
+        : portfolio.createPortfolio(name)
+    return id ? { id, name } : null
+  }
+  const remove = (id: string) => {
+    const removed = portfolios.find((candidate) => candidate.id === id)
+    if (!removed) return
+    portfolio.softDeletePortfolio(id)
+    track('portfolio_removed')
+    undo.show(id, removed.name)
+  }
+  return (
+    <div className="portfolio-bar">
+      <PortfolioTabs
+        portfolios={portfolios}
+        activeId={activePortfolioId}
+        canManage={hasFeature('multi_portfolio')}
+        onSelect={(id) => {
+          setOverviewMode(false)
+          portfolio.setActivePortfolio(id)
+        }}
+        onCreate={create}
+        onRename={portfolio.renamePortfolio}
+        onDelete={remove}
+        onReorder={portfolio.reorderPortfolio}
+      />
+      {portfolios.length > 1 && (
+        <>
+          <button
+            ref={toggleRef}
+            type="button"
+            className="overview-toggle"
+            title={text.overviewTip}
+            aria-pressed={overviewMode}
+            onClick={() => {
+              table.cancelEdit()
+              setOverviewMode(!overviewMode)
+            }}
+          >
+            <Layers size={16} aria-hidden />
+            {text.overview}
+          </button>
+          <p className="portfolio-bar__mode" aria-live="polite">
+            {overviewMode ? text.combined(overviewPortfolioCount) : text.active + (active?.name ?? '')}
+          </p>
+        </>
+      )}
+      <UndoRegion toasts={undo} onUndo={portfolio.restorePortfolio} />
+    </div>
+  )
+}

@@ -1,0 +1,46 @@
+// @vitest-environment jsdom
+import { fireEvent, render, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { PortfolioTabs } from './PortfolioTabs'
+
+// The test's browser lacks it.
+vi.stubGlobal('CSS', { escape: (text: string) => text })
+
+const tabs = (names: string[]) =>
+  names.map((name) => ({ id: name, name, holdingsCount: 1, deletedAt: null, syncBlockedUntil: null }))
+
+test('the keyboard moves a tab and stays on it; at the end of the row new prices take no focus', async () => {
+  const onReorder = vi.fn()
+  const page = (names: string[]) => (
+    <>
+      <PortfolioTabs
+        portfolios={tabs(names)}
+        activeId="A"
+        canManage
+        onSelect={vi.fn()}
+        onCreate={vi.fn()}
+        onRename={vi.fn()}
+        onDelete={vi.fn()}
+        onReorder={onReorder}
+      />
+      <input aria-label="Elsewhere" />
+    </>
+  )
+  const frame = () => new Promise((resolve) => requestAnimationFrame(resolve))
+  const { rerender } = render(page(['A', 'B', 'C']))
+  const elsewhere = screen.getByLabelText('Elsewhere')
+
+  fireEvent.keyDown(screen.getByRole('tab', { name: 'A' }), { key: 'ArrowRight', ctrlKey: true })
+  expect(onReorder).toHaveBeenCalledExactlyOnceWith('A', 'B', 'after')
+  expect(screen.getByText('Portfolio "A" moved to position 2 of 3.')).toBeTruthy()
+  rerender(page(['B', 'A', 'C']))
+  await frame()
+  expect(document.activeElement).toBe(screen.getByRole('tab', { name: 'A' }))
+
+  fireEvent.keyDown(screen.getByRole('tab', { name: 'C' }), { key: 'ArrowRight', ctrlKey: true })
+  elsewhere.focus()
+  rerender(page(['B', 'A', 'C']))
+  await frame()
+  expect(onReorder).toHaveBeenCalledOnce()
+  expect(document.activeElement).toBe(elsewhere)
+})

@@ -1,0 +1,35 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { createUndoToasts } from './undoToasts'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const seconds = (count: number) => vi.advanceTimersByTime(count * 1000)
+
+test('a notice’s time stands still while somebody reads, and each has its own', () => {
+  const toasts = createUndoToasts()
+  const ids = () => toasts.store.get().map(({ id }) => id)
+  toasts.show('first', 'First')
+  seconds(5)
+  toasts.pause()
+  toasts.show('second', 'Second')
+  seconds(15)
+  expect(ids()).toEqual(['second', 'first'])
+  toasts.resumeSoon()
+  seconds(1.9)
+  expect(ids()).toEqual(['second', 'first'])
+  seconds(0.5)
+  expect(ids()).toEqual(['second'])
+  seconds(5)
+  expect(ids()).toEqual([])
+})
+
+test('one that is leaving goes, whatever the pointer does', () => {
+  const toasts = createUndoToasts()
+  toasts.show('gone', 'Gone')
+  toasts.leave('gone')
+  toasts.pause()
+  toasts.resumeSoon()
+  seconds(0.3)
+  expect(toasts.store.get()).toEqual([])
+})

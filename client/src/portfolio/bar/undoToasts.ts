@@ -1,0 +1,87 @@
+import { createStore } from '../../lib/store'
+
+export interface RemovedPortfolio {
+  id: string
+  name: string
+  leaving: boolean
+}
+
+export const UNDO_SHOWN_MS = 7000
+const EXIT_MS = 260
+const RESUME_DELAY_MS = 80
+
+/** How long a removed portfolio can be called back. Each notice has its own time, which stands still while somebody reads. */
+export function createUndoToasts(now: () => number = () => performance.now()) {
+  /** Newest first. */
+  const store = createStore<readonly RemovedPortfolio[]>([])
+  const timers = new Map<string, ReturnType<typeof setTimeout>>()
+  const deadlines = new Map<string, number>()
+  /** What each notice has left; null while time runs. */
+  let paused: Map<string, number> | null = null
+  let resumeTimer: ReturnType<typeof setTimeout> | undefined
+
+  const stop = (id: string) => {
+    clearTimeout(timers.get(id))
+    timers.delete(id)
+    deadlines.delete(id)
+    paused?.delete(id)
+  }
+  const isLeaving = (id: string) => store.get().some((toast) => toast.id === id && toast.leaving)
+
+  function leave(id: string) {
+    if (isLeaving(id)) return
+    stop(id)
+    store.set((toasts) => toasts.map((toast) => (toast.id === id ? { ...toast, leaving: true } : toast)))
+    timers.set(
+      id,
+      setTimeout(() => {
+        timers.delete(id)
+        store.set((toasts) => toasts.filter((toast) => toast.id !== id))
+      }, EXIT_MS),
+    )
+  }
+
+  function schedule(id: string, delayMs: number) {
+    stop(id)
+    deadlines.set(id, now() + delayMs)
+    timers.set(
+      id,
+      setTimeout(() => leave(id), delayMs),
+    )
+  }
+
+  function resume() {
+    const left = paused
+    paused = null
+    for (const [id, ms] of left ?? []) if (!isLeaving(id)) schedule(id, Math.max(1, ms))
+  }
+
+  return {
+    store,
+    leave,
+    show(id: string, name: string) {
+      stop(id)
+      store.set((toasts) => [{ id, name, leaving: false }, ...toasts.filter((toast) => toast.id !== id)])
+      if (paused) paused.set(id, UNDO_SHOWN_MS)
+      else schedule(id, UNDO_SHOWN_MS)
+    },
+    pause() {
+      clearTimeout(resumeTimer)
+      if (paused) return
+      const left = new Map([...deadlines].map(([id, deadline]) => [id, Math.max(0, deadline - now())]))
+      for (const id of left.keys()) stop(id)
+      paused = left
+    },
+    /** A moment later: the pointer may only pass from one notice to the next. */
+    resumeSoon() {
+      clearTimeout(resumeTimer)
+      resumeTimer = setTimeout(resume, RESUME_DELAY_MS)
+    },
+    stopAll() {
+      clearTimeout(resumeTimer)
+      for (const timer of timers.values()) clearTimeout(timer)
+    },
+  }
+}
+
+export type UndoToasts = ReturnType<typeof createUndoToasts>

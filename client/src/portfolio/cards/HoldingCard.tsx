@@ -1,0 +1,146 @@
+import { Check, Info, Pencil, Trash2, X } from 'lucide-react'
+import { memo } from 'react'
+import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useTexts } from '../../state/language/useTexts'
+import { isCashHolding } from '../../state/portfolio/holdingRules'
+import type { Holding } from '../../state/portfolio/types'
+import { ActionMenu } from '../../ui/actionMenu/ActionMenu'
+import { Button } from '../../ui/button/Button'
+import { holdingFigures } from '../figures/holdingFigures'
+import { HoldingChart, useHasPriceHistory } from '../table/HoldingRow'
+import { useHoldingsTable, useTableSlice } from '../table/tableStore'
+import { TEXTS as TABLE_TEXTS } from '../table/texts'
+import { useHoldingsView } from '../table/view'
+import { HoldingCardBody } from './HoldingCardBody'
+import { SwipeableHoldingCard } from './SwipeableHoldingCard'
+import { TEXTS } from './texts'
+
+function CardFooter({ holding, isEditing }: { holding: Holding; isEditing: boolean }) {
+  const { t } = useLanguage('portfolio')
+  const text = useTexts(TEXTS)
+  const tableText = useTexts(TABLE_TEXTS)
+  const table = useHoldingsTable()
+  const isAsking = useTableSlice(({ pendingHoldingDelete }) => pendingHoldingDelete === holding.id)
+  if (isAsking) {
+    const { ticker, name } = holding.tickerData
+    return (
+      <div className="card-footer delete-question">
+        <span>
+          {t('table.confirmDeleteHolding', { name: isCashHolding(holding) ? name || text.cash : ticker })}
+        </span>
+        <Button
+          size="sm"
+          variant="danger"
+          onClick={() => {
+            table.removeHolding(holding.id)
+            table.patch({ pendingHoldingDelete: null, openCard: null })
+          }}
+        >
+          {t('table.confirmYes')}
+        </Button>
+        <Button size="sm" onClick={() => table.patch({ pendingHoldingDelete: null })}>
+          {t('table.confirmNo')}
+        </Button>
+      </div>
+    )
+  }
+  if (!isEditing) return null
+  return (
+    <div className="card-footer">
+      <Button size="sm" variant="primary" onClick={table.commitEdit}>
+        <Check size={15} aria-hidden />
+        {tableText.save}
+      </Button>
+      <Button size="sm" onClick={table.cancelEdit}>
+        <X size={15} aria-hidden />
+        {tableText.cancel}
+      </Button>
+    </div>
+  )
+}
+
+interface HoldingCardProps {
+  holding: Holding
+  position: number
+  totalValueCad: number
+}
+
+/** A holding on a phone. */
+export const HoldingCard = memo(function HoldingCard({ holding, position, totalValueCad }: HoldingCardProps) {
+  const text = useTexts(TEXTS)
+  const { t } = useLanguage('securities')
+  const { rates } = useExchangeRate()
+  const { overviewMode } = useHoldingsView()
+  const table = useHoldingsTable()
+  const hasHistory = useHasPriceHistory(holding)
+  const { id, tickerData } = holding
+  const isOpen = useTableSlice(({ openCard }) => openCard === id)
+  const isEditing = useTableSlice(({ edit }) => edit?.id === id)
+  const isChanged = useTableSlice(({ changedIds }) => changedIds.has(id))
+
+  const showDetails = () => table.patch({ openCard: null, detailsOf: holding })
+  const name = isCashHolding(holding) ? t('sector.Cash') : tickerData.ticker
+  const menu = !overviewMode && (
+    <ActionMenu
+      label={text.actionsFor + name}
+      items={[
+        { key: 'details', label: text.details, icon: <Info size={15} aria-hidden />, onSelect: showDetails },
+        {
+          key: 'edit',
+          label: text.edit,
+          icon: <Pencil size={15} aria-hidden />,
+          onSelect() {
+            table.patch({ openCard: null })
+            table.startEdit(holding)
+          },
+        },
+        {
+          key: 'delete',
+          label: text.remove,
+          icon: <Trash2 size={15} aria-hidden />,
+          danger: true,
+          onSelect: () => table.patch({ openCard: null, pendingHoldingDelete: id }),
+        },
+      ]}
+    />
+  )
+  const content = (
+    <HoldingCardBody
+      holding={holding}
+      figures={holdingFigures(holding, totalValueCad, rates)}
+      isEditing={isEditing}
+      menu={menu}
+    />
+  )
+  return (
+    <li
+      id={`holding-${id}`}
+      className="holding-card"
+      data-changed={isChanged}
+      style={{ animationDelay: `${30 * Math.min(position, 30)}ms` }}
+      onPointerDown={() => table.unmarkChanged(id)}
+    >
+      {overviewMode ? (
+        content
+      ) : (
+        <SwipeableHoldingCard
+          isOpen={isOpen}
+          onOpen={() => table.patch({ openCard: id })}
+          onClose={() => {
+            if (table.store.get().openCard === id) table.patch({ openCard: null })
+          }}
+          onEdit={() => table.startEdit(holding)}
+          onDelete={() => table.patch({ pendingHoldingDelete: id })}
+          onTap={hasHistory ? () => table.toggleChart(id) : undefined}
+          onHold={showDetails}
+        >
+          {content}
+        </SwipeableHoldingCard>
+      )}
+      {/* Not pushed aside with the card: its question must be read whole. */}
+      <CardFooter holding={holding} isEditing={isEditing} />
+      {hasHistory && <HoldingChart holding={holding} />}
+    </li>
+  )
+})

@@ -1,0 +1,58 @@
+import { useId, useState } from 'react'
+import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useTexts } from '../../state/language/useTexts'
+import { isCashHolding } from '../../state/portfolio/holdingRules'
+import { BottomSheet } from '../../ui/sheet/BottomSheet'
+import { useHoldingsTable, useTableSlice } from '../table/tableStore'
+import { useHoldingsView } from '../table/view'
+import { holdingFacts } from './holdingFacts'
+import { TEXTS } from './texts'
+
+/** All that is known of one holding, as it was when the sheet opened. */
+export function HoldingDetailsSheet({ totalValueCad }: { totalValueCad: number }) {
+  const { t, language } = useLanguage('portfolio', 'securities')
+  const text = useTexts(TEXTS)
+  const { rates } = useExchangeRate()
+  const { priceMode } = useHoldingsView()
+  const table = useHoldingsTable()
+  const asked = useTableSlice(({ detailsOf }) => detailsOf)
+  const titleId = useId()
+  // It keeps its content while it leaves.
+  const [shown, setShown] = useState(asked)
+  if (asked && asked !== shown) setShown(asked)
+  if (!shown) return null
+  const { ticker, name } = shown.tickerData
+  const groups = holdingFacts(shown, { totalValueCad, rates, priceMode, language, t })
+  return (
+    <BottomSheet
+      open={asked !== null}
+      onClose={() => table.patch({ detailsOf: null })}
+      labelledBy={titleId}
+      closeLabel={text.close}
+      head={
+        <div>
+          <h2 id={titleId}>{isCashHolding(shown) ? t('sector.Cash') : ticker || '—'}</h2>
+          {name && (
+            <p className="holding-details__name" data-ph-mask="">
+              {name}
+            </p>
+          )}
+        </div>
+      }
+    >
+      <div className="holding-details" data-ph-mask="">
+        {groups.map((group) => (
+          <dl key={group[0]?.label} className="ledger">
+            {group.map(({ label, value }) => (
+              <div key={label}>
+                <dt>{label}</dt>
+                <dd>{value}</dd>
+              </div>
+            ))}
+          </dl>
+        ))}
+      </div>
+    </BottomSheet>
+  )
+}

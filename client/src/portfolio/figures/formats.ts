@@ -1,0 +1,45 @@
+import { formatCompactCurrency } from '../../lib/compactCurrency'
+import { formatCurrency, formatPercent } from '../../lib/format'
+import type { Language } from '../../lib/language'
+
+/** With exactly 2 decimals and no grouping: 12.30%, 12,30 %. */
+export const formatKpiPercent = (percent: number, language: Language) =>
+  language === 'fr' ? `${percent.toFixed(2).replace('.', ',')}\u00a0%` : `${percent.toFixed(2)}%`
+
+const moneyFormats = new Map<string, Intl.NumberFormat>()
+
+/** An amount in its own currency, with as many decimals as that currency has. */
+export function formatHoldingMoney(amount: number, currency: string, language: Language): string {
+  const key = `${language} ${currency}`
+  let format = moneyFormats.get(key)
+  if (!format) {
+    try {
+      format = new Intl.NumberFormat(`${language}-CA`, { style: 'currency', currency })
+    } catch {
+      // A code that nobody knows: the number, and the code as it came.
+      format = new Intl.NumberFormat(`${language}-CA`, { minimumFractionDigits: 2, maximumFractionDigits: 2 })
+      const plain = format
+      return `${plain.format(amount)} ${currency}`
+    }
+    moneyFormats.set(key, format)
+  }
+  return format.format(amount)
+}
+
+const SHARE_FORMATS = {
+  en: new Intl.NumberFormat('en-CA', { maximumFractionDigits: 4 }),
+  fr: new Intl.NumberFormat('fr-CA', { maximumFractionDigits: 4 }),
+}
+
+export const formatShareCount = (shares: number, language: Language) =>
+  Number.isFinite(shares) ? SHARE_FORMATS[language].format(shares) : '0'
+
+/** Percent of the portfolio; a trace of it is "<0.1%" in both languages. */
+export const formatWeight = (weight: number, language: Language) =>
+  weight > 0 && weight < 0.05 ? '<0.1%' : formatPercent(weight, language, 1)
+
+/** Small companies in whole dollars, the others in little room. */
+export const formatMarketCap = (amount: number, language: Language) =>
+  amount >= 1_000_000 ? formatCompactCurrency(amount, { language }) : formatCurrency(amount, language)
+
+export const signed = (text: string, amount: number) => (amount >= 0 ? `+${text}` : text)

@@ -1,0 +1,25 @@
+import { holdingCurrency, toCadOrZero } from '../../state/exchangeRates/rates'
+import type { RatesMap } from '../../state/exchangeRates/types'
+import type { Holding } from '../../state/portfolio/types'
+
+/** Less than this isn't worth a sign. */
+const SHOWN_GAIN = 0.005
+
+/** What is derived of one holding, in its own currency unless the name says otherwise. */
+export function holdingFigures(holding: Holding, totalValueCad: number, rates: RatesMap) {
+  const { totalValue, bookValue, shares, tickerData } = holding
+  const valueCad = toCadOrZero(totalValue, holdingCurrency(holding), rates)
+  const gain = bookValue === undefined ? null : totalValue - bookValue
+  const gainPct = gain === null || !bookValue ? null : (gain / bookValue) * 100
+  return {
+    valueCad,
+    /** Percent of everything on the screen. */
+    weight: totalValueCad > 0 ? (valueCad / totalValueCad) * 100 : 0,
+    gain,
+    gainPct,
+    showsGain: gain !== null && gainPct !== null && Math.abs(gain) > SHOWN_GAIN,
+    annualIncome: (shares * tickerData.price * (tickerData.dividendYield ?? 0)) / 100,
+  }
+}
+
+export type HoldingFigures = ReturnType<typeof holdingFigures>

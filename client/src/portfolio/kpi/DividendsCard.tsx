@@ -1,0 +1,32 @@
+import { formatCurrency } from '../../lib/format'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
+import { formatKpiPercent } from '../figures/formats'
+import { useHoldingTotals } from '../figures/useHoldingTotals'
+import { useCue } from './useCue'
+
+/** What the holdings pay out in a year. */
+export function DividendsCard() {
+  const { t, language } = useLanguage('portfolio', 'glossary')
+  const { totalValueCad, totalAnnualDivCad } = useHoldingTotals()
+  const cue = useCue(totalAnnualDivCad)
+  const money = (amount: number) => formatCurrency(amount, language, { decimals: 2 })
+  const yieldPercent = totalValueCad > 0 ? (totalAnnualDivCad / totalValueCad) * 100 : 0
+  return (
+    <section className={`kpi-card${cue.isPulsing ? ' metric-cue' : ''}`}>
+      <h2 className="kpi-label">
+        {t('stats.dividends')}
+        <GlossaryTip fieldKey="portfolio.annualDividends" />
+      </h2>
+      <p className={`kpi-value kpi-combined${cue.className}`} data-ph-mask="">
+        {t('stats.perYearValue', { amt: money(totalAnnualDivCad) })}
+      </p>
+      <p className="kpi-muted" data-ph-mask="">
+        {t('stats.yieldCaption', {
+          pct: formatKpiPercent(yieldPercent, language),
+          month: money(totalAnnualDivCad / 12),
+        })}
+      </p>
+    </section>
+  )
+}

@@ -1,0 +1,17 @@
+import { usePortfolio } from '../../state/portfolio/portfolioContext'
+import { DividendsCard } from './DividendsCard'
+import { HeroCard } from './HeroCard'
+import './kpi.css'
+import { ReturnCard } from './ReturnCard'
+
+/** The key figures. Underlined ones are of all portfolios together. */
+export function KpiCluster() {
+  const { overviewMode } = usePortfolio()
+  return (
+    <div className="kpi-cluster" data-overview={overviewMode}>
+      <HeroCard />
+      <ReturnCard />
+      <DividendsCard />
+    </div>
+  )
+}

@@ -1,0 +1,32 @@
+import { formatShareText } from '../../lib/shareText'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { PanelHeading } from '../../ui/collapsible/PanelHeading'
+import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
+import type { Overlap } from '../figures/groupings'
+
+/** What stands in several accounts at once. */
+export function OverlapPanel({ overlaps }: { overlaps: readonly Overlap[] }) {
+  const { t, language } = useLanguage('portfolio', 'glossary')
+  return (
+    <section className="panel overlap-panel">
+      <PanelHeading>
+        {t('info.overlap')}
+        <GlossaryTip fieldKey="portfolio.overlap" />
+      </PanelHeading>
+      <p>{t('info.overlapDesc')}</p>
+      {overlaps.map(({ ticker, total, accounts }) => (
+        <div key={ticker} className="overlap">
+          <strong>{ticker}</strong>
+          <dl className="ledger" data-ph-mask="">
+            {[...accounts].map(([account, value]) => (
+              <div key={account}>
+                <dt title={account}>{account}</dt>
+                <dd>{formatShareText(value, total, language)}</dd>
+              </div>
+            ))}
+          </dl>
+        </div>
+      ))}
+    </section>
+  )
+}

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react'
+import { useTexts } from '../../state/language/useTexts'
+import { AnimatedPanelSlot } from '../../ui/collapsible/AnimatedPanelSlot'
+import { CollapsibleSection } from '../../ui/collapsible/PanelHeading'
+import { PanelPill } from '../../ui/collapsible/PanelPill'
+import { TEXTS } from './texts'
+import type { DashboardSection, useSections } from './useSections'
+
+interface SectionProps {
+  name: DashboardSection
+  sections: ReturnType<typeof useSections>
+  icon: ReactNode
+  label: string
+  children: ReactNode
+}
+
+/** A part of the dashboard that can be put away. */
+export function Section({ name, sections, icon, label, children }: SectionProps) {
+  const text = useTexts(TEXTS)
+  const toggle = () => sections.toggle(name)
+  return (
+    <AnimatedPanelSlot
+      collapsed={sections.isCollapsed(name)}
+      pill={<PanelPill icon={icon} label={label} title={text.expand} onOpen={toggle} />}
+    >
+      <CollapsibleSection onToggle={toggle}>{children}</CollapsibleSection>
+    </AnimatedPanelSlot>
+  )
+}

@@ -1,0 +1,46 @@
+import { usePortfolio } from '../../state/portfolio/portfolioContext'
+import { accountOf } from '../../state/portfolio/holdingRules'
+import { useReorderDrag } from '../../ui/reorder/useReorderDrag'
+import type { ColumnSettings } from '../columns/columnSettings'
+import { useHoldingTotals } from '../figures/useHoldingTotals'
+import { AccountGroup } from '../table/AccountGroup'
+import { orderedAccounts } from '../table/sorting'
+import { useHoldingsTable, useTableSlice } from '../table/tableStore'
+
+/** The holdings by account, in the person's own order. */
+export function AccountGroups({
+  columns,
+  isMobileLayout,
+}: {
+  columns: ColumnSettings
+  isMobileLayout: boolean
+}) {
+  const { displayHoldings, displayLiabilities } = usePortfolio()
+  const totals = useHoldingTotals()
+  const table = useHoldingsTable()
+  const order = useTableSlice(({ accountOrder }) => accountOrder)
+  const accounts = orderedAccounts(order, [...new Set(displayHoldings.map(accountOf))])
+  const { itemRef, handleProps, surfaceProps } = useReorderDrag({
+    keys: accounts,
+    onReorder: (from, to) => table.moveAccount(accounts, from, to),
+    disabled: accounts.length < 2,
+  })
+  return (
+    <div className="accounts">
+      {accounts.map((account) => (
+        <div key={account} ref={itemRef(account)}>
+          <AccountGroup
+            account={account}
+            holdings={displayHoldings.filter((holding) => accountOf(holding) === account)}
+            liabilities={displayLiabilities}
+            columns={columns}
+            totals={totals}
+            isMobileLayout={isMobileLayout}
+            headerProps={surfaceProps(account)}
+            handleProps={handleProps(account)}
+          />
+        </div>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,180 @@
+import { BriefcaseBusiness, X } from 'lucide-react'
+import { lazy, Suspense, useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { FxUnpricedNote } from '../../blocks/fxNote/FxUnpricedNote'
+import { STORAGE_KEYS } from '../../data/storageKeys'
+import { readKey, removeKey, safeLocalStorage } from '../../services/storage/browserStorage'
+import { useAuth } from '../../state/auth/authContext'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useTexts } from '../../state/language/useTexts'
+import { usePortfolio } from '../../state/portfolio/portfolioContext'
+import { priceMode } from '../../state/portfolio/priceForViewer'
+import { Button } from '../../ui/button/Button'
+import { PanelHeading } from '../../ui/collapsible/PanelHeading'
+import { useScrollLock } from '../../ui/overlay/scroll'
+import { PortfolioBar } from '../bar/PortfolioBar'
+import { HoldingDetailsSheet } from '../cards/HoldingDetailsSheet'
+import type { SectionId } from '../columns/columnSettings'
+import { useColumnSettings } from '../columns/useColumnSettings'
+import { useHoldingTotals } from '../figures/useHoldingTotals'
+import { ColumnDragContext, useColumnDragState } from '../table/columnDrag'
+import { OverflowContext, useTableOverflow } from '../table/overflow'
+import '../table/table.css'
+import { createHoldingsTable, HoldingsTableContext } from '../table/tableStore'
+import { type HoldingsView, HoldingsViewContext } from '../table/view'
+import { AccountGroups } from './AccountGroups'
+import './panel.css'
+import { PanelNote } from './PanelNote'
+import { Toolbar } from './Toolbar'
+import { TEXTS } from './texts'
+import { useFormerColumns } from './useFormerColumns'
+import { useLastAdded } from './useLastAdded'
+import { useLayoutFlags } from './useLayoutFlags'
+import { Welcome } from './Welcome'
+
+const SamplePortfolio = lazy(async () => ({
+  default: (await import('../sample/SamplePortfolio')).SamplePortfolio,
+}))
+
+/** The account that onboarding filled shows itself, once. */
+function useOnboardingAccount() {
+  const [account] = useState(() => readKey(safeLocalStorage(), STORAGE_KEYS.onboardingAccount))
+  // Not before the panel is there: while texts are awaited, React may begin anew.
+  useEffect(() => {
+    if (account) removeKey(safeLocalStorage(), STORAGE_KEYS.onboardingAccount)
+  }, [account])
+  return account
+}
+
+function CountLine() {
+  const { t } = useLanguage('portfolio')
+  const { holdingsCount, accountsCount } = useHoldingTotals()
+  const holdings =
+    holdingsCount === 1 ? t('stats.countHoldingsOne') : t('stats.countHoldings', { n: holdingsCount })
+  const accounts =
+    accountsCount === 1 ? t('stats.countAccountsOne') : t('stats.countAccounts', { n: accountsCount })
+  return <p className="holdings-panel__count">{t('stats.holdingsIn', { holdings, accounts })}</p>
+}
+
+/** Full screen ends with Escape, unless something in it has used the key. */
+function useFullScreen() {
+  const [isExpanded, setIsExpanded] = useState(false)
+  const onKey = useEffectEvent((event: KeyboardEvent) => {
+    if (event.key === 'Escape' && !event.defaultPrevented) setIsExpanded(false)
+  })
+  useEffect(() => {
+    if (!isExpanded) return
+    const listen = (event: KeyboardEvent) => onKey(event)
+    document.addEventListener('keydown', listen)
+    return () => document.removeEventListener('keydown', listen)
+  }, [isExpanded])
+  useScrollLock(isExpanded)
+  return [isExpanded, setIsExpanded] as const
+}
+
+/** What the person holds, by account, with all that can be done with it. */
+export function HoldingsPanel() {
+  const text = useTexts(TEXTS)
+  const { session, hasFeature } = useAuth()
+  const portfolio = usePortfolio()
+  const { displayHoldings, activePortfolioId, overviewMode, priceViewer } = portfolio
+  const totals = useHoldingTotals()
+  const columns = useColumnSettings()
+  const { isMobileLayout, isNarrow } = useLayoutFlags()
+  const { tableOverflows, follow } = useTableOverflow()
+  const [isExpanded, setIsExpanded] = useFullScreen()
+  const onboardingAccount = useOnboardingAccount()
+  const [table] = useState(() => createHoldingsTable(portfolio, onboardingAccount))
+  useFormerColumns()
+  useLastAdded(table)
+
+  const moveSection = useStableMove(columns.moveSection)
+  const drag = useColumnDragState(columns.settings.order, moveSection)
+  const mode = priceMode(priceViewer)
+  const hasPriceHistory = hasFeature('chart_price_history')
+  const { preset } = columns.settings
+  const view = useMemo<HoldingsView>(
+    () => ({ preset, overviewMode, priceMode: mode, hasPriceHistory, isNarrow }),
+    [preset, overviewMode, mode, hasPriceHistory, isNarrow],
+  )
+
+  const isEmpty = displayHoldings.length === 0
+  useEffect(() => {
+    if (isEmpty) table.patch({ edit: null, pendingAccountDelete: null })
+  }, [table, isEmpty])
+  // Another portfolio may have an account of the same name: the question wasn't about that one.
+  useEffect(() => table.patch({ pendingAccountDelete: null }), [table, activePortfolioId, overviewMode])
+
+  return (
+    <HoldingsTableContext value={table}>
+      <HoldingsViewContext value={view}>
+        <ColumnDragContext value={drag}>
+          <OverflowContext value={follow}>
+            <section className="panel holdings-panel" data-expanded={isExpanded}>
+              <PanelHeading
+                aside={
+                  <Toolbar
+                    preset={preset}
+                    onPreset={columns.applyPreset}
+                    isExpanded={isExpanded}
+                    onExpand={setIsExpanded}
+                  />
+                }
+              >
+                <BriefcaseBusiness size={20} aria-hidden />
+                {text.title}
+              </PanelHeading>
+              {isExpanded && (
+                <Button
+                  iconOnly
+                  className="holdings-panel__close"
+                  title={`${text.collapse} (Esc)`}
+                  aria-label={text.collapse}
+                  onClick={() => setIsExpanded(false)}
+                >
+                  <X size={18} aria-hidden />
+                </Button>
+              )}
+              {!isEmpty && <CountLine />}
+              <FxUnpricedNote codes={totals.unpricedCodes} variant="block" />
+              <PortfolioBar />
+              {isEmpty ? (
+                session ? (
+                  <Welcome />
+                ) : (
+                  <Suspense fallback={<div className="skeleton" style={{ height: 420 }} />}>
+                    <SamplePortfolio />
+                  </Suspense>
+                )
+              ) : (
+                <>
+                  {mode === 'lastClose' && (
+                    <PanelNote storageKey={STORAGE_KEYS.priceHintDismissed}>{text.lastClose}</PanelNote>
+                  )}
+                  {tableOverflows && !isMobileLayout && !isExpanded && (
+                    <PanelNote storageKey={STORAGE_KEYS.overflowNoteDismissed}>
+                      {text.tooWide}{' '}
+                      <Button variant="link" onClick={() => setIsExpanded(true)}>
+                        {text.fullScreen}
+                      </Button>
+                    </PanelNote>
+                  )}
+                  <AccountGroups columns={columns.settings} isMobileLayout={isMobileLayout} />
+                </>
+              )}
+              <HoldingDetailsSheet totalValueCad={totals.totalValueCad} />
+            </section>
+          </OverflowContext>
+        </ColumnDragContext>
+      </HoldingsViewContext>
+    </HoldingsTableContext>
+  )
+}
+
+/** The same function for as long as the panel is there: headers and rows don't follow it. */
+function useStableMove(move: (moved: SectionId, target: SectionId) => void) {
+  const latest = useRef(move)
+  useEffect(() => {
+    latest.current = move
+  })
+  return useCallback((moved: SectionId, target: SectionId) => latest.current(moved, target), [])
+}

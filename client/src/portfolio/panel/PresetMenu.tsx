@@ -1,0 +1,62 @@
+import { Columns3 } from 'lucide-react'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useTexts } from '../../state/language/useTexts'
+import { Button } from '../../ui/button/Button'
+import { PortalDropdown } from '../../ui/dropdown/PortalDropdown'
+import { usePortalDropdown } from '../../ui/dropdown/usePortalDropdown'
+import { CELL_PRESET_NAMES, type CellPreset } from '../columns/columnSettings'
+import { TEXTS } from './texts'
+
+/** Which columns a person sees. */
+export function PresetMenu({
+  preset,
+  onChoose,
+}: {
+  preset: CellPreset
+  onChoose: (preset: CellPreset) => void
+}) {
+  const { t } = useLanguage('portfolio')
+  const text = useTexts(TEXTS)
+  const { triggerRef, dropdownRef, isOpen, mounted, closing, toggle, close, pos } = usePortalDropdown()
+  return (
+    <>
+      <Button
+        ref={triggerRef}
+        size="sm"
+        active={isOpen}
+        title={text.presetButton}
+        aria-expanded={isOpen}
+        onClick={toggle}
+      >
+        <Columns3 size={15} aria-hidden />
+        <span className="wide-only">{t(`table.preset.${preset}`)}</span>
+      </Button>
+      {mounted && (
+        <PortalDropdown pos={pos} dropdownRef={dropdownRef} closing={closing} width={300}>
+          <fieldset className="preset-menu">
+            <legend>{text.presetTitle}</legend>
+            {CELL_PRESET_NAMES.map((name) => (
+              <label key={name} data-selected={name === preset}>
+                <input
+                  type="radio"
+                  name="columns"
+                  checked={name === preset}
+                  readOnly
+                  // Also on the current one: it puts back columns that were moved by hand.
+                  onClick={() => {
+                    onChoose(name)
+                    close()
+                  }}
+                />
+                <span>
+                  <strong>{t(`table.preset.${name}`)}</strong>
+                  <small>{t(`table.preset.${name}.desc`)}</small>
+                </span>
+              </label>
+            ))}
+          </fieldset>
+        </PortalDropdown>
+      )}
+    </>
+  )
+}

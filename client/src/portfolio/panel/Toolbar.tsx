@@ -1,0 +1,77 @@
+import { Maximize2, Minimize2, RefreshCw } from 'lucide-react'
+import { PriceFreshnessLabel } from '../../blocks/freshness/PriceFreshnessLabel'
+import { formatNumber } from '../../lib/format'
+import { useAuth } from '../../state/auth/authContext'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useTexts } from '../../state/language/useTexts'
+import { usePortfolio } from '../../state/portfolio/portfolioContext'
+import { useVix, vixBandColor } from '../../state/volatility/volatility'
+import { Button } from '../../ui/button/Button'
+import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
+import type { CellPreset } from '../columns/columnSettings'
+import { useHoldingsTable } from '../table/tableStore'
+import { PresetMenu } from './PresetMenu'
+import { TEXTS } from './texts'
+
+function VixChip() {
+  const { language } = useLanguage()
+  const { session } = useAuth()
+  const vix = useVix(session !== null)
+  if (!vix) return null
+  return (
+    <span className="vix-chip">
+      <span style={{ background: vixBandColor(vix.value) }} aria-hidden />
+      VIX {formatNumber(vix.value, language, 1)}
+      <GlossaryTip fieldKey="portfolio.vix" iconSize={13} />
+    </span>
+  )
+}
+
+interface ToolbarProps {
+  preset: CellPreset
+  onPreset: (preset: CellPreset) => void
+  isExpanded: boolean
+  onExpand: (isExpanded: boolean) => void
+}
+
+export function Toolbar({ preset, onPreset, isExpanded, onExpand }: ToolbarProps) {
+  const { t } = useLanguage('portfolio', 'glossary')
+  const text = useTexts(TEXTS)
+  const table = useHoldingsTable()
+  const portfolio = usePortfolio()
+  const { overviewMode, isRefreshing, displayHoldings, lastRefreshed, lastDeferredCount } = portfolio
+  const expandLabel = isExpanded ? text.collapse : text.expand
+  return (
+    <div className="holdings-toolbar">
+      <VixChip />
+      {(lastRefreshed || isRefreshing) && (
+        <PriceFreshnessLabel
+          lastRefreshed={lastRefreshed}
+          lastAttemptFailed={portfolio.lastAttemptFailed}
+          isRefreshing={isRefreshing}
+          deferredCount={lastDeferredCount}
+        />
+      )}
+      <Button
+        size="sm"
+        variant="primary"
+        disabled={overviewMode || isRefreshing || displayHoldings.length === 0}
+        title={overviewMode ? text.unavailable : t('table.btn.refreshAll')}
+        onClick={() => void portfolio.refreshAll().then(table.markChanged)}
+      >
+        <RefreshCw size={15} className={isRefreshing ? 'spinning' : undefined} aria-hidden />
+        <span className="wide-only">{t('table.btn.refreshAll')}</span>
+      </Button>
+      <PresetMenu preset={preset} onChoose={onPreset} />
+      <Button
+        size="sm"
+        iconOnly
+        title={expandLabel}
+        aria-label={expandLabel}
+        onClick={() => onExpand(!isExpanded)}
+      >
+        {isExpanded ? <Minimize2 size={15} aria-hidden /> : <Maximize2 size={15} aria-hidden />}
+      </Button>
+    </div>
+  )
+}

@@ -1,0 +1,32 @@
+import { useEffect, useRef } from 'react'
+import { prefersReducedMotion } from '../../lib/reducedMotion'
+import { holdingCurrency } from '../../state/exchangeRates/rates'
+import { accountOf } from '../../state/portfolio/holdingRules'
+import { usePortfolio } from '../../state/portfolio/portfolioContext'
+import type { HoldingsTable } from '../table/tableStore'
+
+/** Opens the account of a holding that was just added, and points at its row. */
+export function useLastAdded(table: HoldingsTable) {
+  const { lastAdded, displayHoldings } = usePortfolio()
+  const seenAt = useRef(lastAdded?.atMs)
+  useEffect(() => {
+    if (!lastAdded || lastAdded.atMs === seenAt.current) return
+    const added = displayHoldings.find(
+      (holding) =>
+        holding.tickerData.ticker === lastAdded.ticker &&
+        accountOf(holding) === lastAdded.accountName &&
+        holdingCurrency(holding) === lastAdded.currency,
+    )
+    if (!added) return
+    seenAt.current = lastAdded.atMs
+    table.showAccount(lastAdded.accountName)
+    table.markChanged([added.id])
+    // Once its account is open.
+    const frame = requestAnimationFrame(() =>
+      document
+        .getElementById(`holding-${added.id}`)
+        ?.scrollIntoView({ block: 'nearest', behavior: prefersReducedMotion() ? 'auto' : 'smooth' }),
+    )
+    return () => cancelAnimationFrame(frame)
+  }, [lastAdded, displayHoldings, table])
+}

@@ -1,0 +1,102 @@
+import { ChartNoAxesCombined } from 'lucide-react'
+import { useEffect, useId, useState } from 'react'
+import type { HistoryRange } from '../../data/wire/market'
+import { formatPercentText } from '../../lib/format'
+import { useAuth } from '../../state/auth/authContext'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useTexts } from '../../state/language/useTexts'
+import { useTheme } from '../../state/theme/ThemeProvider'
+import { accessibleTextColor } from '../../ui/accessibleTextColor'
+import { gainFill, lossColor, lossFill } from '../../ui/chart/theme'
+import { TabSelector } from '../../ui/tabs/TabSelector'
+import { fetchPriceHistory, type HistoryAnswer, PRICE_HISTORY_RANGES, type PriceHistory } from './history'
+import { isIntradayRange } from './historyDates'
+import './priceHistory.css'
+import { PriceArea } from './PriceArea'
+import { readPriceScale } from './priceScale'
+import { TEXTS } from './texts'
+
+const GAIN = 'var(--accent-green)'
+
+function ChangeBadge({ history, range }: { history: PriceHistory | null; range: HistoryRange }) {
+  const { theme } = useTheme()
+  const { language } = useLanguage()
+  const change = history?.changePercent ?? null
+  const isNeutral = !history || change === null || readPriceScale(history, isIntradayRange(range)).flat
+  const isUp = (change ?? 0) >= 0
+  const look = isNeutral
+    ? { color: 'var(--text-secondary)', background: 'var(--inset-bg)' }
+    : {
+        color: isUp ? accessibleTextColor(GAIN) : 'var(--status-danger-text)',
+        background: isUp ? gainFill(theme) : lossFill(theme),
+      }
+  return (
+    <span className="price-history__badge" style={look}>
+      {change === null ? '—' : `${isUp ? '+' : ''}${formatPercentText(String(change), language)}`}
+    </span>
+  )
+}
+
+/** The price of a security over time, above or below where it started. */
+export function PriceHistoryChart({ ticker }: { ticker: string }) {
+  const text = useTexts(TEXTS)
+  const { theme } = useTheme()
+  const token = useAuth().session?.access_token
+  const [range, setRange] = useState<HistoryRange>('1d')
+  const key = `${ticker}\n${range}\n${token}`
+  const [loaded, setLoaded] = useState<{ key: string; answer: HistoryAnswer } | null>(null)
+  const gradientId = useId().replace(/[^\w-]/g, '')
+  useEffect(() => {
+    let current = true
+    void fetchPriceHistory(ticker, range, token).then((answer) => {
+      if (current) setLoaded({ key, answer })
+    })
+    return () => {
+      current = false
+    }
+  }, [ticker, range, token, key])
+
+  const answer = loaded?.key === key ? loaded.answer : null
+  const history = answer?.kind === 'history' ? answer.history : null
+  return (
+    <div className="price-history">
+      <div className="price-history__head">
+        <ChangeBadge history={history} range={range} />
+        <TabSelector
+          size="sm"
+          tone="blue"
+          ariaLabel={text.range}
+          value={range}
+          onChange={setRange}
+          options={(Object.keys(PRICE_HISTORY_RANGES) as HistoryRange[]).map((name) => ({
+            key: name,
+            label: PRICE_HISTORY_RANGES[name],
+          }))}
+        />
+      </div>
+      {!answer && (
+        <div role="status">
+          <div className="skeleton price-history__plot" />
+          <span className="visually-hidden">{text.loading}</span>
+        </div>
+      )}
+      {answer?.kind === 'none' && (
+        <div className="price-history__plot price-history__message">
+          <ChartNoAxesCombined size={24} aria-hidden />
+          <p>{text.none}</p>
+          <small>{text.noneWhy}</small>
+        </div>
+      )}
+      {answer?.kind === 'failed' && (
+        <p
+          className="price-history__plot price-history__message"
+          style={{ color: accessibleTextColor(lossColor(theme)) }}
+          role="alert"
+        >
+          {answer.message}
+        </p>
+      )}
+      {history && <PriceArea ticker={ticker} range={range} history={history} gradientId={gradientId} />}
+    </div>
+  )
+}

@@ -1,0 +1,69 @@
+import type { HistoryRange } from '../../data/wire/market'
+import { isRecord } from '../../lib/record'
+import { apiFetch } from '../../services/backend/apiFetch'
+import type { ApiError } from '../../services/backend/apiResult'
+import { pathSegment } from '../../services/backend/pathSegment'
+
+/** In the order of the tabs. */
+export const PRICE_HISTORY_RANGES: Record<HistoryRange, string> = {
+  '1d': '1D',
+  '1w': '1W',
+  '1mo': '1M',
+  '3mo': '3M',
+  '6mo': '6M',
+  ytd: 'YTD',
+  '1y': '1Y',
+  '5y': '5Y',
+  max: 'Max',
+}
+
+export interface PriceHistory {
+  points: { date: string; price: number }[]
+  changePercent: number | null
+  previousClose: number | null
+  currency: string
+}
+
+export type HistoryAnswer =
+  { kind: 'history'; history: PriceHistory } | { kind: 'none' } | { kind: 'failed'; message: string }
+
+/** A security without a history is no failure. */
+const hasNoHistory = ({ status, code, devMessage }: ApiError) =>
+  status === 404 ||
+  code === 'NOT_FOUND' ||
+  code === 'UNSUPPORTED_SYMBOL' ||
+  devMessage.toLowerCase().includes('price history')
+
+const numberOrNull = (value: unknown) => (typeof value === 'number' && Number.isFinite(value) ? value : null)
+
+export async function fetchPriceHistory(
+  ticker: string,
+  range: HistoryRange,
+  token: string | undefined,
+): Promise<HistoryAnswer> {
+  const answer = await apiFetch(`/history/${pathSegment(ticker)}?range=${range}`, {
+    errorContext: 'live_price',
+    ...(token && { headers: { Authorization: `Bearer ${token}` } }),
+  })
+  if (!answer.ok) {
+    return hasNoHistory(answer.error) ? { kind: 'none' } : { kind: 'failed', message: answer.error.message }
+  }
+  const reply = isRecord(answer.data) ? answer.data : {}
+  const dates = Array.isArray(reply.dates) ? (reply.dates as unknown[]) : []
+  const prices = Array.isArray(reply.prices) ? (reply.prices as unknown[]) : []
+  // A moment without a price is left out: it isn't a price of 0.
+  const points = dates.flatMap((date, index) => {
+    const price = numberOrNull(prices[index])
+    return price === null ? [] : [{ date: String(date as string), price }]
+  })
+  if (reply.error || points.length === 0) return { kind: 'none' }
+  return {
+    kind: 'history',
+    history: {
+      points,
+      changePercent: numberOrNull(reply.pctChange),
+      previousClose: numberOrNull(reply.previousClose),
+      currency: typeof reply.currency === 'string' && reply.currency ? reply.currency : 'CAD',
+    },
+  }
+}

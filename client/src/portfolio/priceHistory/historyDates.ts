@@ -1,0 +1,36 @@
+import type { HistoryRange } from '../../data/wire/market'
+import type { Language } from '../../lib/language'
+
+export const isIntradayRange = (range: HistoryRange) => range === '1d'
+
+const CLOCK = { hour: '2-digit', minute: '2-digit' } as const
+
+/** A day without a time is that day everywhere, not its midnight in London. */
+const read = (date: string) => new Date(date.length === 10 ? `${date}T12:00` : date)
+
+/** Under the axis, in as few letters as the range allows. */
+export function formatHistoryTick(date: string, range: HistoryRange, language: Language): string {
+  const locale = `${language}-CA`
+  switch (range) {
+    case '1d':
+      return read(date).toLocaleTimeString('en-CA', { ...CLOCK, hour12: false })
+    case '1w':
+      return read(date).toLocaleDateString(locale, { weekday: 'short' })
+    case '1mo':
+    case '3mo':
+      return read(date).toLocaleDateString(locale, { month: 'short', day: 'numeric' })
+    case '5y':
+    case 'max':
+      return date.slice(0, 4)
+    default:
+      return date.slice(0, 7).replace('-', '/')
+  }
+}
+
+/** Over the price that the pointer is on. */
+export function formatHistoryHeading(date: string, range: HistoryRange, language: Language): string {
+  const locale = `${language}-CA`
+  return isIntradayRange(range)
+    ? read(date).toLocaleTimeString(locale, CLOCK)
+    : read(date).toLocaleDateString(locale, { year: 'numeric', month: 'short', day: 'numeric' })
+}

@@ -1,0 +1,63 @@
+import { RefreshCw, Trash2 } from 'lucide-react'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useTexts } from '../../state/language/useTexts'
+import { ActionMenu, type ActionMenuItem } from '../../ui/actionMenu/ActionMenu'
+import { Button } from '../../ui/button/Button'
+import { useHoldingsTable, useTableSlice } from './tableStore'
+import { TEXTS } from './texts'
+import { useHoldingsView } from './view'
+
+/** What can be done with all holdings of an account. */
+export function AccountActions({ account, count }: { account: string; count: number }) {
+  const { t } = useLanguage('portfolio')
+  const text = useTexts(TEXTS)
+  const table = useHoldingsTable()
+  const { overviewMode } = useHoldingsView()
+  const isRefreshing = useTableSlice(({ refreshingAccounts }) => refreshingAccounts.has(account))
+  const isAsking = useTableSlice(({ pendingAccountDelete }) => pendingAccountDelete === account)
+
+  if (isAsking && !overviewMode) {
+    const question = count === 1 ? 'table.confirmDeleteAccountOne' : 'table.confirmDeleteAccount'
+    return (
+      <span className="delete-question">
+        {t(question, { account, count })}
+        <Button
+          size="sm"
+          variant="danger"
+          onClick={() => {
+            table.removeAccount(account)
+            table.patch({ pendingAccountDelete: null })
+          }}
+        >
+          {t('table.confirmYes')}
+        </Button>
+        <Button size="sm" autoFocus onClick={() => table.patch({ pendingAccountDelete: null })}>
+          {t('table.confirmNo')}
+        </Button>
+      </span>
+    )
+  }
+  if (isRefreshing) {
+    return (
+      <span className="account__spinner" role="status" aria-label={text.refresh}>
+        <RefreshCw size={16} className="spinning" aria-hidden />
+      </span>
+    )
+  }
+  const refresh: ActionMenuItem = {
+    key: 'refresh',
+    label: t('table.btn.refreshAccount'),
+    icon: <RefreshCw size={15} aria-hidden />,
+    onSelect: () => void table.refresh(account),
+  }
+  const remove: ActionMenuItem = {
+    key: 'delete',
+    label: t('table.btn.deleteAccount', { account }),
+    icon: <Trash2 size={15} aria-hidden />,
+    danger: true,
+    onSelect: () => table.patch({ pendingAccountDelete: account }),
+  }
+  // All portfolios together have no account of their own to change or to ask prices for.
+  if (overviewMode) return null
+  return <ActionMenu label={t('table.btn.accountActions', { account })} items={[refresh, remove]} />
+}

@@ -1,0 +1,122 @@
+import { ChevronDown, GripVertical } from 'lucide-react'
+import { type ComponentProps, type MouseEvent, useMemo } from 'react'
+import { formatCurrency } from '../../lib/format'
+import { formatShareText } from '../../lib/shareText'
+import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
+import { holdingCurrency, toCadOrZero } from '../../state/exchangeRates/rates'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useTexts } from '../../state/language/useTexts'
+import type { Holding, Liability } from '../../state/portfolio/types'
+import { HoldingCards } from '../cards/HoldingCards'
+import type { ColumnSettings, SectionId } from '../columns/columnSettings'
+import { formatWeight } from '../figures/formats'
+import type { HoldingTotals } from '../figures/holdingTotals'
+import { AccountActions } from './AccountActions'
+import { HoldingsTable } from './HoldingsTable'
+import { sortHoldings } from './sorting'
+import { useHoldingsTable, useTableSlice } from './tableStore'
+import { TEXTS } from './texts'
+import { useHoldingsView } from './view'
+
+const hasFundamentals = ({ tickerData: { pe, beta, marketCap } }: Holding) =>
+  pe != null || beta != null || marketCap != null
+
+interface AccountGroupProps {
+  account: string
+  holdings: readonly Holding[]
+  liabilities: readonly Liability[]
+  columns: ColumnSettings
+  totals: HoldingTotals
+  isMobileLayout: boolean
+  /** Lets the header be dragged, by its handle or by a finger that rests on it. */
+  headerProps: ComponentProps<'div'>
+  handleProps: ComponentProps<'span'>
+}
+
+/** The holdings of one account, under a line that sums them up. */
+export function AccountGroup(props: AccountGroupProps) {
+  const { account, holdings, liabilities, columns, totals, isMobileLayout, headerProps, handleProps } = props
+  const { language, t } = useLanguage('portfolio')
+  const text = useTexts(TEXTS)
+  const { rates } = useExchangeRate()
+  const table = useHoldingsTable()
+  const { overviewMode } = useHoldingsView()
+  const isOpen = useTableSlice(({ openAccounts }) => openAccounts.has(account))
+  const sort = useTableSlice((state) => state.sort)
+
+  const inCad = (holding: Holding) => toCadOrZero(holding.totalValue, holdingCurrency(holding), rates)
+  const totalCad = holdings.reduce((sum, holding) => sum + inCad(holding), 0)
+  const owedCad = liabilities
+    .filter(({ accountName }) => accountName === account)
+    .reduce((sum, { amount, currency }) => sum + toCadOrZero(amount, currency, rates), 0)
+
+  const isKnown = holdings.some(hasFundamentals)
+  // The same list until it changes: rows compare it.
+  const sections = useMemo<readonly SectionId[]>(
+    () => columns.order.filter((id) => columns.visibility[id] && (id !== 'fundamentals' || isKnown)),
+    [columns, isKnown],
+  )
+  const sorted = useMemo(() => sortHoldings(holdings, sort), [holdings, sort])
+  const weightTextOf = (holding: Holding) =>
+    formatWeight(totals.totalValueCad > 0 ? (inCad(holding) / totals.totalValueCad) * 100 : 0, language)
+
+  const money = (amount: number) => formatCurrency(amount, language, { decimals: 2 })
+  const toggle = (event: MouseEvent) => {
+    if (!(event.target as Element).closest('.account__actions, .account__handle, .account__chevron')) {
+      table.toggleAccount(account)
+    }
+  }
+  return (
+    <section className="account" data-open={isOpen} aria-label={account}>
+      <div {...headerProps} className="account__header" onClick={toggle}>
+        <span {...handleProps} className="account__handle" title={text.dragAccount}>
+          <GripVertical size={16} aria-label={text.reorderAccount} />
+        </span>
+        <div className="account__name">
+          <h3>{account}</h3>
+          {!isOpen && (
+            <p>
+              {text.holdings(holdings.length)}
+              {totals.accountsCount > 1 &&
+                totals.totalValueCad > 0 &&
+                ` · ${formatShareText(totalCad, totals.totalValueCad, language)}`}
+            </p>
+          )}
+        </div>
+        <div className="account__total" data-ph-mask="">
+          <strong data-combined={overviewMode}>{money(totalCad)}</strong>
+          {owedCad > 0 && (
+            <span className="account__owed">
+              {'\u2212'}
+              {money(owedCad)} {t('stats.marginOwed').toLocaleLowerCase(`${language}-CA`)}
+            </span>
+          )}
+        </div>
+        <div className="account__actions">
+          <AccountActions account={account} count={holdings.length} />
+        </div>
+        <button
+          type="button"
+          className="account__chevron"
+          aria-expanded={isOpen}
+          aria-label={account}
+          onClick={() => table.toggleAccount(account)}
+        >
+          <ChevronDown size={18} aria-hidden />
+        </button>
+      </div>
+      {isOpen &&
+        (isMobileLayout ? (
+          <HoldingCards holdings={sorted} totalValueCad={totals.totalValueCad} />
+        ) : (
+          <HoldingsTable
+            account={account}
+            holdings={sorted}
+            sections={sections}
+            lacksFundamentals={columns.visibility.fundamentals && !isKnown}
+            weightTextOf={weightTextOf}
+          />
+        ))}
+    </section>
+  )
+}

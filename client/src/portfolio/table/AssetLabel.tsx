@@ -1,0 +1,38 @@
+import { DataFreshnessBadge } from '../../blocks/freshness/DataFreshnessBadge'
+import { holdingCurrency } from '../../state/exchangeRates/rates'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { isCashHolding, isManualHolding, isNonTradable } from '../../state/portfolio/holdingRules'
+import type { Holding } from '../../state/portfolio/types'
+import { sectorLabel } from '../figures/sectorLabel'
+
+const hueOf = (ticker: string) =>
+  Array.from(ticker || '?', (character) => character.charCodeAt(0)).reduce((sum, code) => sum + code) % 360
+
+/** Which security a row is about. */
+export function AssetLabel({ holding }: { holding: Holding }) {
+  const { t } = useLanguage('portfolio', 'securities')
+  const { ticker, name, sector } = holding.tickerData
+  const isCash = isCashHolding(holding)
+  return (
+    <div className="asset">
+      <span className="asset__avatar" style={{ background: `hsl(${hueOf(ticker)}, 50%, 30%)` }} aria-hidden>
+        {isCash ? '$' : ticker.charAt(0)}
+      </span>
+      <div className="asset__text">
+        <strong>{isCash ? t('sector.Cash') : ticker}</strong>
+        {!isCash && name && (
+          <span className="asset__name" title={name}>
+            {name}
+          </span>
+        )}
+        <span className="asset__badges">
+          {!isCash && <span className="holding-badge asset__sector">{sectorLabel(sector, t)}</span>}
+          <span className="holding-badge">{holdingCurrency(holding)}</span>
+          {!isCash && isManualHolding(holding) && (
+            <DataFreshnessBadge variant={isNonTradable(holding) ? 'manual' : 'stale'} compact />
+          )}
+        </span>
+      </div>
+    </div>
+  )
+}

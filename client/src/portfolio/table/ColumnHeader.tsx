@@ -1,0 +1,69 @@
+import { ArrowDown, ChevronsUpDown } from 'lucide-react'
+import { type DragEvent, useEffect, useRef } from 'react'
+import { useTexts } from '../../state/language/useTexts'
+import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
+import type { SectionId, SortField } from '../columns/columnSettings'
+import { useColumnDrag } from './columnDrag'
+import { useHoldingsTable, useTableSlice } from './tableStore'
+import { TEXTS } from './texts'
+
+interface ColumnHeaderProps {
+  column: SectionId | 'asset'
+  sortField: SortField
+  minWidth: number
+  /** Whose table it stands in. */
+  account: string
+}
+
+export function ColumnHeader({ column, sortField, minWidth, account }: ColumnHeaderProps) {
+  const text = useTexts(TEXTS)
+  const table = useHoldingsTable()
+  const drag = useColumnDrag()
+  const direction = useTableSlice(({ sort }) => (sort.key === sortField ? sort.dir : null))
+  const buttonRef = useRef<HTMLButtonElement>(null)
+  const wasPressed = useRef(false)
+  // Sorting moves the rows; the keyboard stays where it was.
+  useEffect(() => {
+    if (wasPressed.current) buttonRef.current?.focus({ preventScroll: true })
+    wasPressed.current = false
+  }, [direction])
+
+  const sort = () => {
+    wasPressed.current = true
+    table.sortBy(sortField)
+  }
+  const dragProps = column === 'asset' ? {} : drag.headerProps(column, account)
+  return (
+    <th
+      scope="col"
+      className="column-header"
+      data-column={column}
+      data-drop={column === 'asset' ? undefined : drag.edgeAt(column, account)}
+      // Widths of their own keep the columns of all accounts in line; the first takes what is left.
+      style={{ minWidth, width: column === 'asset' ? undefined : minWidth }}
+      aria-sort={direction === null ? 'none' : direction === 'asc' ? 'ascending' : 'descending'}
+      onClick={(event) => {
+        if (!(event.target as Element).closest('button')) sort()
+      }}
+      {...(dragProps as { onDragStart?: (event: DragEvent) => void })}
+    >
+      <span className="column-header__content">
+        <button
+          ref={buttonRef}
+          type="button"
+          className="column-header__sort"
+          title={text.sort(text[column])}
+          onClick={sort}
+        >
+          {text[column]}
+          {direction === null ? (
+            <ChevronsUpDown size={12} className="column-header__idle" aria-hidden />
+          ) : (
+            <ArrowDown size={13} className="column-header__arrow" data-direction={direction} aria-hidden />
+          )}
+        </button>
+        <GlossaryTip fieldKey={`holdings.col.${column}`} iconSize={13} />
+      </span>
+    </th>
+  )
+}

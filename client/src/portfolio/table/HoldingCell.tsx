@@ -1,0 +1,174 @@
+import { Coins } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { DataFreshnessBadge } from '../../blocks/freshness/DataFreshnessBadge'
+import { formatPercent } from '../../lib/format'
+import { holdingCurrency } from '../../state/exchangeRates/rates'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useTexts } from '../../state/language/useTexts'
+import { isCashHolding, isManuallyPriced } from '../../state/portfolio/holdingRules'
+import type { Holding } from '../../state/portfolio/types'
+import { NumberInput } from '../../ui/numberInput/NumberInput'
+import type { SectionId } from '../columns/columnSettings'
+import { formatHoldingMoney, formatMarketCap, formatShareCount } from '../figures/formats'
+import type { HoldingFigures } from '../figures/holdingFigures'
+import { DividendFrequencyBadge } from './DividendFrequencyBadge'
+import { GainText } from './GainText'
+import { useHoldingsTable, useTableSlice } from './tableStore'
+import { TEXTS } from './texts'
+import { useHoldingsView } from './view'
+import { WeekRange52Bar } from './WeekRange52Bar'
+
+interface CellProps {
+  holding: Holding
+  figures: HoldingFigures
+  weightText: string
+  isEditing: boolean
+}
+
+const DASH = '—'
+
+function useMoney({ tickerData }: Holding, holding: Holding) {
+  const { language } = useLanguage()
+  const currency = holdingCurrency(holding)
+  return { money: (amount: number) => formatHoldingMoney(amount, currency, language), language, tickerData }
+}
+
+/** A figure that is typed in its row. */
+export function EditInput({
+  field,
+  holding,
+  width,
+}: {
+  field: 'shares' | 'price'
+  holding: Holding
+  width: number
+}) {
+  const text = useTexts(TEXTS)
+  const table = useHoldingsTable()
+  const value = useTableSlice(({ edit }) => edit?.[field] ?? '')
+  const name = field === 'shares' ? text.numberOfShares : text.manualPrice
+  return (
+    <NumberInput
+      compact
+      value={value}
+      onChange={(typed) => table.typeEdit({ [field]: typed })}
+      min={0.0001}
+      autoFocus={field === 'shares'}
+      ariaLabel={name + holding.tickerData.ticker}
+      style={{ width }}
+      onCommit={table.commitEdit}
+      onCancel={table.cancelEdit}
+      enterKeyHint="done"
+    />
+  )
+}
+
+function PriceCell({ holding, isEditing }: CellProps) {
+  const { money, tickerData } = useMoney(holding, holding)
+  const { preset, priceMode } = useHoldingsView()
+  if (isEditing && isManuallyPriced(holding)) return <EditInput field="price" holding={holding} width={90} />
+  if (isCashHolding(holding)) return DASH
+  const { price, delayed, weekLow52, weekHigh52, cachedAt } = tickerData
+  return (
+    <>
+      <span data-muted={priceMode === 'lastClose' && delayed}>{money(price)}</span>
+      {preset === 'analyst' && weekLow52 != null && weekHigh52 != null && (
+        <WeekRange52Bar low={weekLow52} high={weekHigh52} current={price} />
+      )}
+      {delayed && priceMode === 'live' && (
+        <DataFreshnessBadge variant="delayed" compact lastFetchedAt={cachedAt} />
+      )}
+    </>
+  )
+}
+
+function SharesCell({ holding, isEditing }: CellProps) {
+  const { language } = useLanguage()
+  if (isEditing) return <EditInput field="shares" holding={holding} width={80} />
+  return isCashHolding(holding) ? DASH : formatShareCount(holding.shares, language)
+}
+
+function ValueCell({ holding, figures, weightText }: CellProps) {
+  const { money } = useMoney(holding, holding)
+  return (
+    <>
+      <strong>{money(holding.totalValue)}</strong>
+      <small>
+        {weightText}
+        {figures.showsGain && ' · '}
+        <GainText figures={figures} />
+      </small>
+    </>
+  )
+}
+
+function CostCell({ holding }: CellProps) {
+  const { money } = useMoney(holding, holding)
+  const text = useTexts(TEXTS)
+  const { bookValue, shares } = holding
+  if (bookValue === undefined) return null
+  return (
+    <>
+      {money(bookValue)}
+      {shares > 0 && (
+        <small>
+          {money(bookValue / shares)}
+          {text.perShare}
+        </small>
+      )}
+    </>
+  )
+}
+
+function IncomeCell({ holding, figures }: CellProps) {
+  const { money, language, tickerData } = useMoney(holding, holding)
+  const text = useTexts(TEXTS)
+  if (!tickerData.dividendYield) return <span data-muted>{DASH}</span>
+  return (
+    <>
+      <span className="holding-yield">
+        <Coins size={13} aria-hidden />
+        {formatPercent(tickerData.dividendYield, language)}
+      </span>
+      <small>
+        {money(figures.annualIncome)}
+        {text.perYear} <DividendFrequencyBadge months={tickerData.dividendMonths} />
+      </small>
+    </>
+  )
+}
+
+function FundamentalsCell({ holding: { tickerData } }: CellProps) {
+  const { t, language } = useLanguage('portfolio')
+  const { pe, beta, marketCap } = tickerData
+  if (pe == null && beta == null && marketCap == null) {
+    return <em data-muted>{t('holding.details.na')}</em>
+  }
+  return (
+    <span className="holding-fundamentals">
+      {pe != null && <span>PE {pe.toFixed(1)}</span>}
+      {beta != null && <span>β {beta.toFixed(2)}</span>}
+      {marketCap != null && <span>{formatMarketCap(marketCap, language)}</span>}
+    </span>
+  )
+}
+
+const CELLS: Record<SectionId, (props: CellProps) => ReactNode> = {
+  price: PriceCell,
+  shares: SharesCell,
+  value: ValueCell,
+  cost: CostCell,
+  income: IncomeCell,
+  fundamentals: FundamentalsCell,
+}
+
+export function HoldingCell({ section, ...props }: CellProps & { section: SectionId }) {
+  const Cell = CELLS[section]
+  // What one share costs is no secret; what a person holds is.
+  const mask = section === 'price' ? {} : { 'data-ph-mask': '' }
+  return (
+    <td className="holding-cell" {...mask}>
+      <Cell {...props} />
+    </td>
+  )
+}

@@ -1,0 +1,171 @@
+import { ChartLine, Check, Pencil, Trash2, X } from 'lucide-react'
+import { lazy, type MouseEvent, memo, Suspense } from 'react'
+import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
+import { useTexts } from '../../state/language/useTexts'
+import { isManuallyPriced, isReservedPseudoTicker } from '../../state/portfolio/holdingRules'
+import type { Holding } from '../../state/portfolio/types'
+import { Button } from '../../ui/button/Button'
+import { useClickGuard } from '../../ui/overlay/clickGuard'
+import type { SectionId } from '../columns/columnSettings'
+import { holdingFigures } from '../figures/holdingFigures'
+import { AssetLabel } from './AssetLabel'
+import { EditInput, HoldingCell } from './HoldingCell'
+import { useHoldingsTable, useTableSlice } from './tableStore'
+import { TEXTS } from './texts'
+import { useHoldingsView } from './view'
+
+const PriceHistoryChart = lazy(async () => ({
+  default: (await import('../priceHistory/PriceHistoryChart')).PriceHistoryChart,
+}))
+
+/** Whether there is anything to draw: cash and private holdings have no price that moves. */
+export const useHasPriceHistory = ({ tickerData }: Holding) =>
+  useHoldingsView().hasPriceHistory && !isReservedPseudoTicker(tickerData.ticker)
+
+/** The chart of a holding while it is open, and while it leaves. */
+export function HoldingChart({ holding }: { holding: Holding }) {
+  const isOpen = useTableSlice(({ openChart }) => openChart === holding.id)
+  const isClosing = useTableSlice(({ closingChart }) => closingChart === holding.id)
+  if (!isOpen && !isClosing) return null
+  return (
+    <div className="holding-chart" data-closing={isClosing}>
+      <Suspense fallback={<div className="skeleton" style={{ height: 180 }} />}>
+        <PriceHistoryChart ticker={holding.tickerData.ticker} />
+      </Suspense>
+    </div>
+  )
+}
+
+interface RowProps {
+  holding: Holding
+  sections: readonly SectionId[]
+}
+
+function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: boolean }) {
+  const text = useTexts(TEXTS)
+  const table = useHoldingsTable()
+  const { overviewMode } = useHoldingsView()
+  const hasHistory = useHasPriceHistory(holding)
+  const isChartOpen = useTableSlice(({ openChart }) => openChart === holding.id)
+  const { ticker } = holding.tickerData
+  if (isEditing) {
+    return (
+      <div className="row-actions row-actions--editing">
+        {!sections.includes('shares') && <EditInput field="shares" holding={holding} width={72} />}
+        {!sections.includes('price') && isManuallyPriced(holding) && (
+          <EditInput field="price" holding={holding} width={84} />
+        )}
+        <Button size="sm" iconOnly title={text.save} aria-label={text.save} onClick={table.commitEdit}>
+          <Check size={16} aria-hidden />
+        </Button>
+        <Button size="sm" iconOnly title={text.cancel} aria-label={text.cancel} onClick={table.cancelEdit}>
+          <X size={16} aria-hidden />
+        </Button>
+      </div>
+    )
+  }
+  return (
+    <div className="row-actions">
+      {hasHistory && (
+        <Button
+          size="sm"
+          iconOnly
+          active={isChartOpen}
+          title={text.priceHistory}
+          aria-label={text.showPriceHistory + ticker}
+          aria-expanded={isChartOpen}
+          onClick={() => table.toggleChart(holding.id)}
+        >
+          <ChartLine size={15} aria-hidden />
+        </Button>
+      )}
+      {!overviewMode && (
+        <>
+          <Button
+            size="sm"
+            iconOnly
+            title={text.editPosition}
+            aria-label={`${text.editPosition} ${ticker}`}
+            onClick={() => table.startEdit(holding)}
+          >
+            <Pencil size={15} aria-hidden />
+          </Button>
+          <Button
+            size="sm"
+            iconOnly
+            title={text.removePosition}
+            aria-label={`${text.removePosition} ${ticker}`}
+            onClick={() => table.removeHolding(holding.id)}
+          >
+            <Trash2 size={15} aria-hidden />
+          </Button>
+        </>
+      )}
+    </div>
+  )
+}
+
+interface HoldingRowProps extends RowProps {
+  /** In the sorted list: later rows appear a little later. */
+  position: number
+  weightText: string
+}
+
+/** One holding. It is drawn again only when something of its own has changed. */
+export const HoldingRow = memo(function HoldingRow({
+  holding,
+  sections,
+  position,
+  weightText,
+}: HoldingRowProps) {
+  const table = useHoldingsTable()
+  const { rates } = useExchangeRate()
+  const { guard } = useClickGuard()
+  const hasHistory = useHasPriceHistory(holding)
+  const isChanged = useTableSlice(({ changedIds }) => changedIds.has(holding.id))
+  const isEditing = useTableSlice(({ edit }) => edit?.id === holding.id)
+  const showsChart = useTableSlice(({ openChart, closingChart }) =>
+    [openChart, closingChart].includes(holding.id),
+  )
+  const figures = holdingFigures(holding, 0, rates)
+  const onClick = guard((event: MouseEvent) => {
+    if (hasHistory && !(event.target as Element).closest('button, input')) table.toggleChart(holding.id)
+  })
+  return (
+    <>
+      <tr
+        id={`holding-${holding.id}`}
+        className="holding-row"
+        data-changed={isChanged}
+        data-pressable={hasHistory}
+        style={{ animationDelay: `${30 * Math.min(position, 30)}ms` }}
+        onClick={onClick}
+        onMouseEnter={() => table.unmarkChanged(holding.id)}
+      >
+        <th scope="row" className="holding-row__asset">
+          <AssetLabel holding={holding} />
+        </th>
+        {sections.map((section) => (
+          <HoldingCell
+            key={section}
+            section={section}
+            holding={holding}
+            figures={figures}
+            weightText={weightText}
+            isEditing={isEditing}
+          />
+        ))}
+        <td className="holding-row__actions">
+          <RowActions holding={holding} sections={sections} isEditing={isEditing} />
+        </td>
+      </tr>
+      {hasHistory && showsChart && (
+        <tr>
+          <td colSpan={sections.length + 2} className="holding-row__chart">
+            <HoldingChart holding={holding} />
+          </td>
+        </tr>
+      )}
+    </>
+  )
+})

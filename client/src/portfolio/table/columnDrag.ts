@@ -1,0 +1,64 @@
+import { createContext, type DragEvent, useContext, useMemo, useState } from 'react'
+import type { SectionId } from '../columns/columnSettings'
+
+interface DropMark {
+  column: SectionId
+  account: string
+  edge: 'before' | 'after'
+}
+
+interface ColumnDrag {
+  /** Where a dropped column would stand, on the header under the pointer. */
+  edgeAt: (column: SectionId, account: string) => DropMark['edge'] | undefined
+  headerProps: (column: SectionId, account: string) => object
+}
+
+export const ColumnDragContext = createContext<ColumnDrag>({
+  edgeAt: () => undefined,
+  headerProps: () => ({}),
+})
+export const useColumnDrag = () => useContext(ColumnDragContext)
+
+/** Columns are moved by dragging a header onto another one; all accounts share their order. */
+export function useColumnDragState(
+  order: readonly SectionId[],
+  moveSection: (moved: SectionId, target: SectionId) => void,
+): ColumnDrag {
+  const [dragged, setDragged] = useState<SectionId | null>(null)
+  const [mark, setMark] = useState<DropMark | null>(null)
+  return useMemo(() => {
+    const end = () => {
+      setDragged(null)
+      setMark(null)
+    }
+    return {
+      edgeAt: (column, account) =>
+        mark?.column === column && mark.account === account ? mark.edge : undefined,
+      headerProps: (column, account) => ({
+        draggable: true,
+        onDragStart(event: DragEvent) {
+          event.dataTransfer.setData('text/plain', column)
+          event.dataTransfer.effectAllowed = 'move'
+          setDragged(column)
+        },
+        onDragOver(event: DragEvent) {
+          if (!dragged) return
+          event.preventDefault()
+          const edge = order.indexOf(dragged) < order.indexOf(column) ? 'after' : 'before'
+          if (dragged !== column && (mark?.column !== column || mark.account !== account)) {
+            setMark({ column, account, edge })
+          }
+        },
+        onDragLeave(event: DragEvent) {
+          if (!event.currentTarget.contains(event.relatedTarget as Node | null)) setMark(null)
+        },
+        onDrop(event: DragEvent) {
+          event.preventDefault()
+          if (dragged) moveSection(dragged, column)
+          end()
+        },
+        onDragEnd: end,
+      }),
+    }
+  }, [dragged, mark, order, moveSection])
+}

@@ -1,0 +1,138 @@
+import { createContext, useContext } from 'react'
+import { createStore, useStoreSlice } from '../../lib/store'
+import { isManuallyPriced } from '../../state/portfolio/holdingRules'
+import type { PortfolioContextValue } from '../../state/portfolio/portfolioContext'
+import type { Holding } from '../../state/portfolio/types'
+import type { SortField } from '../columns/columnSettings'
+import { parseHoldingEdit } from './parseHoldingEdit'
+import { nextSortState, type SortState, UNSORTED, withMovedAccount } from './sorting'
+
+interface HoldingEdit {
+  id: string
+  /** As typed. */
+  shares: string
+  price: string
+}
+
+/** What rows and cards share while the panel is on the screen. Each follows its own part of it. */
+export interface TableState {
+  sort: SortState
+  accountOrder: readonly string[]
+  openAccounts: ReadonlySet<string>
+  refreshingAccounts: ReadonlySet<string>
+  pendingAccountDelete: string | null
+  /** Holdings whose value has just changed. */
+  changedIds: ReadonlySet<string>
+  edit: HoldingEdit | null
+  openChart: string | null
+  closingChart: string | null
+  /** On a phone: the card whose actions show, the one that asks before it deletes, and the one that tells all. */
+  openCard: string | null
+  pendingHoldingDelete: string | null
+  detailsOf: Holding | null
+}
+
+const CHART_EXIT_MS = 200
+const MIN_SPINNER_MS = 700
+
+const withAdded = <T>(set: ReadonlySet<T>, ...items: T[]) => new Set([...set, ...items])
+const without = <T>(set: ReadonlySet<T>, item: T) => new Set([...set].filter((other) => other !== item))
+
+type PortfolioOperations = Pick<
+  PortfolioContextValue,
+  'updateHolding' | 'refreshAccount' | 'removeHolding' | 'removeAccount'
+>
+
+export function createHoldingsTable(
+  { updateHolding, refreshAccount, removeHolding, removeAccount }: PortfolioOperations,
+  openAccount: string | null,
+) {
+  const store = createStore<TableState>({
+    sort: UNSORTED,
+    accountOrder: [],
+    openAccounts: new Set(openAccount ? [openAccount] : []),
+    refreshingAccounts: new Set(),
+    pendingAccountDelete: null,
+    changedIds: new Set(),
+    edit: null,
+    openChart: null,
+    closingChart: null,
+    openCard: null,
+    pendingHoldingDelete: null,
+    detailsOf: null,
+  })
+  const patch = (change: Partial<TableState>) => store.set((state) => ({ ...state, ...change }))
+
+  return {
+    store,
+    patch,
+    removeHolding,
+    removeAccount,
+    sortBy: (key: SortField) => patch({ sort: nextSortState(store.get().sort, key) }),
+    moveAccount: (accounts: readonly string[], from: number, to: number) =>
+      patch({ accountOrder: withMovedAccount(accounts, from, to) }),
+    toggleAccount(name: string) {
+      const { openAccounts } = store.get()
+      patch({
+        openAccounts: openAccounts.has(name) ? without(openAccounts, name) : withAdded(openAccounts, name),
+      })
+    },
+    showAccount: (name: string) => patch({ openAccounts: withAdded(store.get().openAccounts, name) }),
+    markChanged(ids: readonly string[]) {
+      if (ids.length > 0) patch({ changedIds: withAdded(store.get().changedIds, ...ids) })
+    },
+    unmarkChanged(id: string) {
+      if (store.get().changedIds.has(id)) patch({ changedIds: without(store.get().changedIds, id) })
+    },
+    /** The sign turns long enough to be seen. */
+    async refresh(name: string) {
+      patch({ refreshingAccounts: withAdded(store.get().refreshingAccounts, name) })
+      const [changedIds] = await Promise.all([
+        refreshAccount(name),
+        new Promise((resolve) => setTimeout(resolve, MIN_SPINNER_MS)),
+      ])
+      patch({
+        refreshingAccounts: without(store.get().refreshingAccounts, name),
+        changedIds: withAdded(store.get().changedIds, ...changedIds),
+      })
+    },
+
+    startEdit(holding: Holding) {
+      const price = isManuallyPriced(holding) ? String(holding.tickerData.price) : ''
+      patch({ edit: { id: holding.id, shares: String(holding.shares), price } })
+    },
+    typeEdit(typed: Partial<HoldingEdit>) {
+      const { edit } = store.get()
+      if (edit) patch({ edit: { ...edit, ...typed } })
+    },
+    commitEdit() {
+      const { edit } = store.get()
+      const parsed = edit && parseHoldingEdit(edit.shares, edit.price)
+      if (edit && parsed) updateHolding(edit.id, parsed.shares, undefined, parsed.price)
+      patch({ edit: null })
+    },
+    cancelEdit: () => patch({ edit: null }),
+
+    /** One price chart at a time, in all accounts. */
+    toggleChart(id: string) {
+      if (store.get().openChart !== id) return patch({ openChart: id, closingChart: null })
+      patch({ openChart: null, closingChart: id })
+      setTimeout(() => {
+        if (store.get().closingChart === id) patch({ closingChart: null })
+      }, CHART_EXIT_MS)
+    },
+  }
+}
+
+export type HoldingsTable = ReturnType<typeof createHoldingsTable>
+
+export const HoldingsTableContext = createContext<HoldingsTable | null>(null)
+
+export function useHoldingsTable(): HoldingsTable {
+  const table = useContext(HoldingsTableContext)
+  if (!table) throw new Error('useHoldingsTable must be used within the holdings panel')
+  return table
+}
+
+export const useTableSlice = <S>(select: (state: TableState) => S): S =>
+  useStoreSlice(useHoldingsTable().store, select)

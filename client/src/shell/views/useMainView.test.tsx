@@ -1,0 +1,51 @@
+// @vitest-environment jsdom
+import { act, renderHook } from '@testing-library/react'
+import type { ReactNode } from 'react'
+import { beforeEach, expect, test } from 'vitest'
+import { signedIn } from '../../../test/signedIn'
+import { AuthContext, type AuthContextValue, GUEST } from '../../state/auth/authContext'
+import { setPendingTool } from '../../state/pendingTool/pendingTool'
+import { useMainView } from './useMainView'
+
+const person = signedIn('ada', { default_view: 'dashboard' })
+
+/** The view as the account's state changes around it. */
+function open(first: AuthContextValue) {
+  let auth = first
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <AuthContext value={auth}>{children}</AuthContext>
+  )
+  const { result, rerender, unmount } = renderHook(useMainView, { wrapper })
+  return {
+    get shown() {
+      return [result.current.view, result.current.requestedTool]
+    },
+    change(next: AuthContextValue) {
+      auth = next
+      rerender()
+    },
+    take: () => act(() => result.current.takeRequestedTool()),
+    unmount,
+  }
+}
+
+beforeEach(() => window.history.replaceState(null, '', '/app'))
+
+test('a calculator in the address stays when the profile comes after it', () => {
+  window.history.replaceState(null, '', '/app?tool=mortgage&from=mail')
+  const main = open({ ...GUEST, isLoading: true })
+  main.change({ ...person, profile: null })
+  expect(main.shown).toEqual(['tools', 'mortgage'])
+  expect(window.location.search).toBe('?from=mail')
+  main.change(person)
+  expect(main.shown).toEqual(['tools', 'mortgage'])
+})
+
+test('a calculator that waited for the sign-in opens once on a page', () => {
+  setPendingTool('health')
+  const first = open(person)
+  expect(first.shown).toEqual(['tools', 'health'])
+  first.take()
+  first.unmount()
+  expect(open(person).shown).toEqual(['portfolio', null])
+})

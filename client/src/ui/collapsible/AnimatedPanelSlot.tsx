@@ -1,0 +1,97 @@
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { prefersReducedMotion } from '../../lib/reducedMotion'
+import './collapsible.css'
+
+export const PANEL_MORPH_MS = 220
+const PANEL_MORPH_EASING = 'cubic-bezier(0.32, 0.72, 0, 1)'
+const SETTLED_AFTER_MS = PANEL_MORPH_MS + 40
+
+type MorphState = 'collapsed' | 'expanding' | 'open' | 'collapsing'
+
+/** From the look of this moment, so that a change of mind goes on from where it stands. */
+function fade(
+  element: HTMLElement | null,
+  opacity: number,
+  from: number | null,
+  duration: number,
+  delay = 0,
+) {
+  if (!element?.animate) return undefined
+  const start = from ?? Number(getComputedStyle(element).opacity)
+  return element.animate([{ opacity: start }, { opacity }], { duration, delay, fill: 'both' })
+}
+
+interface AnimatedPanelSlotProps {
+  collapsed: boolean
+  /** What stands there while the panel is closed. */
+  pill: ReactNode
+  children: ReactNode
+}
+
+/** A panel that grows out of its pill and shrinks back into it. */
+export function AnimatedPanelSlot({ collapsed, pill, children }: AnimatedPanelSlotProps) {
+  const [state, setState] = useState<MorphState>(collapsed ? 'collapsed' : 'open')
+  const [target, setTarget] = useState(collapsed)
+  const slotRef = useRef<HTMLDivElement>(null)
+  const contentRef = useRef<HTMLDivElement>(null)
+  const pillRef = useRef<HTMLDivElement>(null)
+  const heightBefore = useRef(0)
+
+  if (collapsed !== target) {
+    setTarget(collapsed)
+    const settled = collapsed ? 'collapsed' : 'open'
+    setState(prefersReducedMotion() ? settled : collapsed ? 'collapsing' : 'expanding')
+  }
+
+  useLayoutEffect(() => {
+    const slot = slotRef.current
+    if (!slot || state === 'collapsed' || state === 'open') return
+    const isClosing = state === 'collapsing'
+    const end = (isClosing ? pillRef : contentRef).current?.offsetHeight ?? 0
+    const animations = [
+      slot.animate?.([{ height: `${heightBefore.current}px` }, { height: `${end}px` }], {
+        duration: PANEL_MORPH_MS,
+        easing: PANEL_MORPH_EASING,
+        fill: 'both',
+      }),
+      ...(isClosing
+        ? [fade(contentRef.current, 0, null, 120), fade(pillRef.current, 1, 0, 150, 90)]
+        : [fade(contentRef.current, 1, 0, 150, 70), fade(pillRef.current, 0, null, 100)]),
+    ]
+    const timer = setTimeout(() => setState(isClosing ? 'collapsed' : 'open'), SETTLED_AFTER_MS)
+    return () => {
+      clearTimeout(timer)
+      for (const animation of animations) animation?.cancel()
+    }
+  }, [state])
+  // Where the next change starts from.
+  useLayoutEffect(() => {
+    const slot = slotRef.current
+    if (!slot || typeof ResizeObserver === 'undefined') return
+    const observer = new ResizeObserver(() => {
+      heightBefore.current = slot.offsetHeight
+    })
+    observer.observe(slot)
+    return () => observer.disconnect()
+  }, [])
+
+  const isMoving = state === 'expanding' || state === 'collapsing'
+  return (
+    <div ref={slotRef} className="panel-slot" data-moving={isMoving}>
+      {state !== 'collapsed' && (
+        <div ref={contentRef} inert={state === 'collapsing'}>
+          {children}
+        </div>
+      )}
+      {state !== 'open' && (
+        <div
+          ref={pillRef}
+          className={isMoving ? 'panel-slot__overlay' : undefined}
+          inert={state === 'expanding'}
+        >
+          {pill}
+        </div>
+      )}
+    </div>
+  )
+}

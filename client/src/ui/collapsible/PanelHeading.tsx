@@ -1,0 +1,56 @@
+import { ChevronUp } from 'lucide-react'
+import { createContext, type ReactNode, useContext } from 'react'
+import { bilingual } from '../../lib/bilingual'
+import { useTexts } from '../../state/language/useTexts'
+import { useClickGuard } from '../overlay/clickGuard'
+import './collapsible.css'
+
+const TEXTS = bilingual({ collapse: { en: 'Collapse section', fr: 'Réduire la section' } })
+
+const PanelToggle = createContext<(() => void) | null>(null)
+
+/** Lets the heading of the panel inside close it. */
+export const CollapsibleSection = ({ onToggle, children }: { onToggle: () => void; children: ReactNode }) => (
+  <PanelToggle value={onToggle}>{children}</PanelToggle>
+)
+
+const CONTROLS =
+  'button, a, input, select, textarea, [role="button"], [role="combobox"], [contenteditable="true"]'
+
+interface PanelHeadingProps {
+  children: ReactNode
+  /** Stands in the same line; its controls keep their own clicks. */
+  aside?: ReactNode
+  className?: string
+}
+
+/** The title of a panel. Inside a `CollapsibleSection` a press on its line closes the panel. */
+export function PanelHeading({ children, aside, className = '' }: PanelHeadingProps) {
+  const text = useTexts(TEXTS)
+  const toggle = useContext(PanelToggle)
+  const { guard } = useClickGuard()
+  const onClick = guard((event: React.MouseEvent) => {
+    if (!(event.target as Element).closest(CONTROLS)) toggle?.()
+  })
+  return (
+    <div
+      className={`panel-heading ${className}`.trimEnd()}
+      data-toggle={toggle !== null}
+      onClick={toggle ? onClick : undefined}
+    >
+      <h2>{children}</h2>
+      {aside}
+      {toggle && (
+        <button
+          type="button"
+          className="panel-heading__chevron"
+          aria-expanded
+          aria-label={text.collapse}
+          onClick={guard(toggle)}
+        >
+          <ChevronUp size={18} aria-hidden />
+        </button>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,20 @@
+import { ChevronDown } from 'lucide-react'
+import type { ReactNode, Ref } from 'react'
+import './collapsible.css'
+
+interface PanelPillProps {
+  icon: ReactNode
+  label: string
+  title?: string
+  onOpen: () => void
+  ref?: Ref<HTMLButtonElement>
+}
+
+/** A closed panel: one line that opens it. */
+export const PanelPill = ({ icon, label, title, onOpen, ref }: PanelPillProps) => (
+  <button ref={ref} type="button" className="panel-pill" title={title} aria-expanded={false} onClick={onOpen}>
+    {icon}
+    <span>{label}</span>
+    <ChevronDown size={18} aria-hidden />
+  </button>
+)

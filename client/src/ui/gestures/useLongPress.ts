@@ -1,0 +1,72 @@
+import { type MouseEvent, type PointerEvent, useEffect, useRef } from 'react'
+import { haptic } from '../../services/hosts/haptics'
+
+export const LONG_PRESS_HOLD_MS = 500
+export const LONG_PRESS_CANCEL_PX = 10
+export const LONG_PRESS_IGNORE_SELECTOR =
+  'input, textarea, select, button, a, [contenteditable="true"], [data-no-hold], [data-no-hold] *'
+
+interface LongPressOptions {
+  onLongPress: (press: { pointerType: string; x: number; y: number; target: EventTarget }) => void
+  disabled?: boolean
+  holdMs?: number
+  cancelPx?: number
+  ignoreSelector?: string
+}
+
+interface Press {
+  pointerId: number
+  x: number
+  y: number
+  timer: ReturnType<typeof setTimeout>
+}
+
+/** A finger that rests on something. The click that its release makes is to be dropped: ask `consumeClick`. */
+export function useLongPress(options: LongPressOptions) {
+  const press = useRef<Press | null>(null)
+  const hasFired = useRef(false)
+  const cancel = () => {
+    clearTimeout(press.current?.timer)
+    press.current = null
+  }
+  useEffect(() => () => clearTimeout(press.current?.timer), [])
+
+  return {
+    handlers: {
+      onPointerDown(event: PointerEvent) {
+        cancel()
+        hasFired.current = false
+        const { target, pointerId, pointerType, clientX: x, clientY: y } = event
+        const ignored = options.ignoreSelector ?? LONG_PRESS_IGNORE_SELECTOR
+        if (options.disabled || event.button !== 0 || (target as Element).closest(ignored)) return
+        const timer = setTimeout(() => {
+          press.current = null
+          hasFired.current = true
+          haptic('hold')
+          options.onLongPress({ pointerType, x, y, target })
+        }, options.holdMs ?? LONG_PRESS_HOLD_MS)
+        press.current = { pointerId, x, y, timer }
+      },
+      onPointerMove(event: PointerEvent) {
+        const current = press.current
+        if (!current || event.pointerId !== current.pointerId) return
+        const distance = Math.hypot(event.clientX - current.x, event.clientY - current.y)
+        if (distance > (options.cancelPx ?? LONG_PRESS_CANCEL_PX)) cancel()
+      },
+      onPointerUp(event: PointerEvent) {
+        if (event.pointerId === press.current?.pointerId) cancel()
+      },
+      onPointerCancel: cancel,
+      onContextMenu(event: MouseEvent) {
+        // A long touch would open the system's own menu.
+        if (press.current || hasFired.current) event.preventDefault()
+      },
+    },
+    /** Whether a long press has just fired; the answer is given once. */
+    consumeClick() {
+      const answer = hasFired.current
+      hasFired.current = false
+      return answer
+    },
+  }
+}

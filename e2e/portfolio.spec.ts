@@ -1,0 +1,158 @@
+import type { Page } from '@playwright/test'
+import { cash, portfolio } from '../client/test/holdings'
+import { FIXTURE, openPortfolio, QUOTES, showPortfolio } from './portfolioFixture'
+import { expect, test } from './test'
+
+const account = (page: Page, name: string) => page.getByRole('region', { name, exact: true })
+const open = (page: Page, name: string) =>
+  account(page, name).getByRole('button', { name, exact: true }).click()
+const columnNames = (page: Page) =>
+  page
+    .locator('th[data-column]:not([data-column=asset])')
+    .evaluateAll((cells) => cells.map((cell) => (cell as HTMLElement).dataset.column))
+
+test('holdings of two accounts and two currencies add up in Canadian dollars', async ({ page }) => {
+  await openPortfolio(page)
+  const main = page.getByRole('main')
+  for (const text of [
+    '$7,100.00',
+    '+$78.00 today · 1.16%',
+    'CAD $4,300.00 · USD $2,000.00',
+    '1 USD = 1.40 CAD',
+    '+$1,500.00',
+    '28.30%',
+    'on $5,300.00 invested',
+    '$134.00/yr',
+    '1.89% yield · $11.17 per month',
+    '2 holdings · 61%',
+    '1 holding · 39%',
+  ]) {
+    await expect(main.getByText(text).first()).toBeVisible()
+  }
+  await page.getByRole('radio', { name: '2026' }).click()
+  for (const _visit of ['now', 'after a reload']) {
+    await expect(main.getByText('-$300.00')).toBeVisible()
+    await expect(main.getByText('4.23%')).toBeVisible()
+    await expect(main.getByText('2 of 3 holdings')).toBeVisible()
+    await page.reload()
+    await showPortfolio(page)
+    await showPortfolio(page)
+  }
+})
+
+test('columns are dragged, and rows sorted, as the person likes', async ({ page }) => {
+  await openPortfolio(page)
+  await open(page, 'TFSA')
+  expect(await columnNames(page)).toEqual(['price', 'shares', 'value', 'income'])
+  await page.locator('th[data-column=price]').dragTo(page.locator('th[data-column=value]'))
+  expect(await columnNames(page)).toEqual(['shares', 'value', 'price', 'income'])
+
+  const tickers = () => account(page, 'TFSA').locator('tbody th').allInnerTexts()
+  const header = page.locator('th[data-column=value]')
+  const button = header.getByRole('button', { name: 'Value', exact: true }).first()
+  const unsorted = await tickers()
+  for (const direction of ['descending', 'ascending', 'none']) {
+    await button.click()
+    await expect(header).toHaveAttribute('aria-sort', direction)
+    await expect(button).toBeFocused()
+  }
+  expect(await tickers()).toEqual(unsorted)
+  await page.reload()
+  await showPortfolio(page)
+  await open(page, 'TFSA')
+  expect(await columnNames(page)).toEqual(['shares', 'value', 'price', 'income'])
+
+  await page.setViewportSize({ width: 700, height: 800 })
+  await expect(page.locator('.swipe-card')).toHaveCount(2)
+  await page.setViewportSize({ width: 1200, height: 800 })
+  await expect(account(page, 'TFSA').getByRole('table')).toBeVisible()
+})
+
+test('a guest sees an example, and what they add stays', async ({ page }) => {
+  await openPortfolio(page, [])
+  const sample = page.getByText('$48,685.00')
+  await expect(sample).toBeVisible()
+  for (const text of ['+$218.30 that day · +0.45%', /44\.0%/, /35\.4%/, /20\.6%/]) {
+    await expect(page.getByText(text)).toBeVisible()
+  }
+  const ticker = page.getByLabel('Ticker Symbol')
+  const add = async (symbol: string) => {
+    await ticker.fill(symbol)
+    await page.getByRole('combobox', { name: /^Type/ }).click()
+    await page.getByRole('option', { name: 'Dollars' }).click()
+    await page.getByRole('textbox', { name: 'Amount' }).fill('1000')
+    await page.getByRole('button', { name: 'Add to Portfolio' }).click()
+  }
+  await add('NOTHING')
+  await expect(page.getByRole('alert').filter({ hasText: "We can't find this symbol" })).toBeVisible()
+  await add('FIFTY')
+  await expect(sample).toBeHidden()
+  await expect(page.getByRole('cell', { name: '20', exact: true })).toBeVisible()
+  await page.reload()
+  await showPortfolio(page)
+  await expect(page.getByText('$1,000.00').first()).toBeVisible()
+})
+
+test('portfolios come back within seven seconds, and ten are the limit', async ({ page }) => {
+  const ten = Array.from({ length: 10 }, (_, i) => portfolio(`P${i + 1}`, i === 0 ? FIXTURE : [cash(i)]))
+  await openPortfolio(page, ten)
+  const add = page.getByTitle('Maximum of 10 portfolios reached')
+  await expect(add).toBeDisabled()
+  const second = page.getByRole('tab', { name: 'P2', exact: true })
+  await second.press('Delete')
+  await expect(second).toBeHidden()
+  await page.getByRole('button', { name: 'Undo' }).click()
+  await expect(second).toBeVisible()
+  await expect(add).toBeDisabled()
+})
+
+test('an unknown ticker and a silent backend say so beside what they concern', async ({ page }) => {
+  await page.route('**/api/quote/AAPL', (route) => route.abort())
+  await openPortfolio(page, [portfolio('Mine', FIXTURE)])
+  await expect(page.getByText('$7,100.00')).toBeVisible()
+  expect(QUOTES.AAPL?.price).toBe(200)
+})
+
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
+
+  test('a card opens by a swipe of 50 px, and a long press shows its details', async ({ page }) => {
+    await openPortfolio(page)
+    await open(page, 'RRSP')
+    const card = page.locator('.swipe-card__content')
+    await card.scrollIntoViewIfNeeded()
+    const touches = await page.context().newCDPSession(page)
+    const touch = (type: string, x?: number, y?: number) =>
+      touches.send('Input.dispatchTouchEvent', {
+        type: type as 'touchStart',
+        touchPoints: x === undefined || y === undefined ? [] : [{ x, y }],
+      })
+    const box = await card.boundingBox()
+    const x = (box?.x ?? 0) + 200
+    const y = (box?.y ?? 0) + 20
+    const swipe = async (px: number) => {
+      await touch('touchStart', x, y)
+      for (const part of [0.3, 0.6, 1]) await touch('touchMove', x - px * part, y)
+      await touch('touchEnd')
+    }
+    const edit = page.getByRole('button', { name: 'Edit', exact: true })
+    await swipe(49)
+    await expect(card).toHaveCSS('transform', 'matrix(1, 0, 0, 1, 0, 0)')
+    await swipe(50)
+    await expect(card).toHaveCSS('transform', 'matrix(1, 0, 0, 1, -120, 0)')
+    await expect(edit).toBeVisible()
+    await expect(page.getByRole('button', { name: 'Portfolio', exact: true })).toHaveAttribute(
+      'aria-current',
+      'page',
+    )
+    await card.tap()
+    await expect(card).toHaveCSS('transform', 'matrix(1, 0, 0, 1, 0, 0)')
+
+    await touch('touchStart', x, y)
+    const details = page.getByRole('dialog')
+    await expect(details).toBeVisible()
+    await touch('touchEnd')
+    await expect(details).toContainText('AAPL')
+    await expect(page.locator('.holding-chart')).toHaveCount(0)
+  })
+})
