@@ -31,6 +31,18 @@ test('a ring names the slice under the pointer in its middle', async ({ page }) 
   await expect(ring.locator('[data-chart-tooltip]')).toBeHidden()
 })
 
+test('only the keyboard frames a chart', async ({ page }) => {
+  const chart = page.getByRole('application', { name: 'Growth at three rates' })
+  await chart.click()
+  await expect(page.locator('[data-chart-frame] :focus')).toHaveCSS('outline-style', 'none')
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Shift+Tab')
+  await expect(chart).toBeFocused()
+  await expect(chart).not.toHaveCSS('box-shadow', 'none')
+  await page.keyboard.press('ArrowRight')
+  await expect(page.locator('[data-chart-tooltip]')).toContainText('Middle')
+})
+
 test('500 points follow a moving pointer without a stutter', async ({ page }) => {
   const plot = page.locator('[data-chart-plot]').first()
   await plot.scrollIntoViewIfNeeded()

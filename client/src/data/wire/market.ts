@@ -78,6 +78,8 @@ export interface HistoryWire {
   pctChange: number
   previousClose: number | null
   currency: string
+  /** Why there is no history. */
+  error?: string
 }
 
 /** GET /etf/mer/{ticker} */

@@ -15,9 +15,10 @@ export interface SyncBootWire {
   personal: PersonalWire & { sync_enabled: boolean }
 }
 
-/** POST /sync/personal */
-export type PersonalRequestWire = PersonalWire &
-  ({ source: 'autosave' } | { source: 'toggle'; sync_enabled: boolean })
+/** POST /sync/personal: a field that is absent keeps its value. */
+export type PersonalRequestWire =
+  | (PersonalWire & { source: 'autosave' })
+  | (Partial<PersonalWire> & { source: 'toggle'; sync_enabled: boolean })
 
 export interface PersonalSavedWire {
   skipped?: 'sync_off'

@@ -84,7 +84,7 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
     setRoving(to)
     setAnnouncement(text.moved(moved.name, to + 1, portfolios.length))
   }
-  const { itemRef, surfaceProps } = useReorderDrag({
+  const { dragging, itemRef, surfaceProps } = useReorderDrag({
     keys: portfolios.map(({ id }) => id),
     onReorder: move,
     axis: 'x',
@@ -174,6 +174,7 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
               ref={itemRef(id)}
               className="portfolio-tab"
               data-active={isActive}
+              data-dragging={dragging === id}
               onMouseDown={(event) => {
                 if (event.button === 1) event.preventDefault()
               }}

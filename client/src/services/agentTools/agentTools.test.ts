@@ -25,6 +25,11 @@ test('a mortgage under 20% down', async () => {
   }
 })
 
+test('a loan without interest costs nothing, also after rounding', async () => {
+  const answer = await mortgage({ homePrice: 520_000, downPayment: 52_000, annualRatePct: 0 })
+  expect(answer).toContain('Total interest:        $0.00')
+})
+
 test('take-home pay', async () => {
   const answer = (await payroll({ grossAnnual: 60_000, province: 'ON' })).split('\n')
   expect(answer).toContain('Net per period:        $1,820.76')

@@ -17,7 +17,8 @@ export interface AgentTool {
 
 const AMOUNT = new Intl.NumberFormat('en-CA', { minimumFractionDigits: 2, maximumFractionDigits: 2 })
 
-export const money = (dollars: number) => `$${AMOUNT.format(dollars)}`
+/** Less than half a cent below zero is a rounding error, not a loss. */
+export const money = (dollars: number) => `$${AMOUNT.format(Math.abs(dollars) < 0.005 ? 0 : dollars)}`
 export const percent = (value: number) => `${value.toFixed(2)}%`
 
 /** Values stand under each other. */

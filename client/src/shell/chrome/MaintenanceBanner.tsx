@@ -1,8 +1,10 @@
 import { Wrench } from 'lucide-react'
+import { useRef } from 'react'
 import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
+import { useFocusTrap } from '../../ui/overlay/useFocusTrap'
 import './banners.css'
 import { formatMaintenanceEta, MAINTENANCE_TEXTS, operatorMessage } from './maintenance'
 
@@ -11,10 +13,13 @@ export function MaintenanceBanner() {
   const { maintenance, profile } = useAuth()
   const { language } = useLanguage()
   const text = useTexts(MAINTENANCE_TEXTS)
+  const isHard = maintenance?.level === 'hard'
+  const doorRef = useRef<HTMLDivElement>(null)
+  // The keyboard must not reach what lies behind the door.
+  useFocusTrap(doorRef, isHard && !profile?.is_admin)
   if (!maintenance) return null
   const message = operatorMessage(maintenance, language)
   const end = formatMaintenanceEta(maintenance.eta, language)
-  const isHard = maintenance.level === 'hard'
 
   if (!isHard || profile?.is_admin) {
     return (
@@ -28,7 +33,13 @@ export function MaintenanceBanner() {
     )
   }
   return (
-    <div className="maintenance-door" role="alertdialog" aria-modal="true" aria-label={text.inProgress}>
+    <div
+      ref={doorRef}
+      className="maintenance-door"
+      role="alertdialog"
+      aria-modal="true"
+      aria-label={text.inProgress}
+    >
       <Wrench size={48} aria-hidden />
       <p className="maintenance-door__name">Talvo</p>
       <h1>{text.heading}</h1>
@@ -39,7 +50,7 @@ export function MaintenanceBanner() {
           {end}
         </p>
       )}
-      <Button variant="primary" autoFocus onClick={() => window.location.reload()}>
+      <Button variant="primary" onClick={() => window.location.reload()}>
         {text.tryAgain}
       </Button>
     </div>

@@ -18,8 +18,8 @@ export function useViewHistory(view: MainView, setView: (view: MainView) => void
   }, [view])
 
   useEffect(() => {
-    const onPop = () => {
-      if (handleBack()) return
+    const onPop = (event: PopStateEvent) => {
+      if (handleBack(event.state)) return
       if ([WEB_ROOT_PATH, APP_PATH].includes(window.location.pathname)) setView('portfolio')
     }
     const onMouseDown = (event: MouseEvent) => {

@@ -3,14 +3,17 @@ import { useEffect, useEffectEvent } from 'react'
 // What "back" closes first: the phone's back button and the browser's back ask here before they move
 // between views. Each popup owns its entry and takes only that one off, whatever has opened or been
 // redrawn in the meantime.
+/** `entryState` is that of the history entry that the browser has gone back to; the phone's button goes nowhere. */
+type BackHandler = (entryState?: unknown) => void
+
 interface Entry {
-  handler: () => void
+  handler: BackHandler
 }
 
 const entries: Entry[] = []
 
 /** Answers the function that takes this entry off again. */
-export function pushBackHandler(handler: () => void): () => void {
+export function pushBackHandler(handler: BackHandler): () => void {
   const entry = { handler }
   entries.push(entry)
   return () => {
@@ -20,9 +23,9 @@ export function pushBackHandler(handler: () => void): () => void {
 }
 
 /** Runs the handler on top; it stays until its popup has closed. False when there was none. */
-export function handleBack(): boolean {
+export function handleBack(entryState?: unknown): boolean {
   const top = entries.at(-1)
-  top?.handler()
+  top?.handler(entryState)
   return top !== undefined
 }
 

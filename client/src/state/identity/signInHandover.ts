@@ -53,6 +53,10 @@ export function receivePerson(userId: string | null) {
  * when the data in memory is an earlier person's.
  */
 export function useHandover(userId: string | undefined): number {
-  useEffect(() => receivePerson(userId ?? null), [userId])
+  useEffect(() => {
+    receivePerson(userId ?? null)
+    // The person can sign out and in again where no provider stands: that sign-in must count, too.
+    return () => receivePerson(null)
+  }, [userId])
   return useStore(handovers)
 }

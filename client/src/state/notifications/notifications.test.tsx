@@ -61,6 +61,9 @@ test('what was there at sign-in is no news; what comes later is, once', async ()
   act(() => page.now().consumeFresh('b'))
   await pass(300_000)
   expect(page.now().freshIds).toEqual([])
+  answerWith({ ...notice('newest'), created_at: '2026-01-03T00:00:00Z' }, notice('older'))
+  await pass(300_000)
+  expect(page.now().freshIds).toEqual(['older', 'newest'])
 })
 
 test('an answer that comes after the sign-out reaches nobody', async () => {

@@ -55,7 +55,7 @@ function findFresh(notifications: readonly AppNotification[]): string[] {
   const fresh = known ? notifications.filter(({ id, read_at }) => !read_at && !known.has(id)) : []
   knownIds ??= new Set(notifications.map(({ id }) => id))
   for (const { id } of fresh) knownIds.add(id)
-  return fresh.map(({ id }) => id)
+  return fresh.sort((a, b) => Date.parse(a.created_at) - Date.parse(b.created_at)).map(({ id }) => id)
 }
 
 export async function loadNotifications({ silent = false } = {}) {

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { useStore } from '../../lib/store'
 import { onWindowEvent } from '../../services/windowEvents'
 import { useAuth } from '../auth/authContext'
@@ -11,7 +11,7 @@ const isFigure = (name: string): name is keyof SessionFigures => Object.hasOwn(N
 
 /** What a person types in one calculator is filled in already in the next. */
 export function SharedProfileProvider({ children }: { children: ReactNode }) {
-  const { user, session } = useAuth()
+  const { user, session, isLoading } = useAuth()
   const [sync] = useState(createProfileSync)
   const [setters] = useState(() =>
     makeSetters((name, value) => {
@@ -20,6 +20,8 @@ export function SharedProfileProvider({ children }: { children: ReactNode }) {
     }),
   )
 
+  // A layout effect: what was held for the person can come back as soon as the others run.
+  useLayoutEffect(() => onWindowEvent('talvo-personal-restored', sync.readAgain), [sync])
   const handover = useHandover(user?.id)
   const knownHandover = useRef(handover)
   useEffect(() => {
@@ -28,11 +30,11 @@ export function SharedProfileProvider({ children }: { children: ReactNode }) {
   }, [sync, handover])
 
   const token = session?.access_token ?? null
-  useEffect(() => sync.setToken(token), [sync, token])
+  const isGuest = !isLoading && !user
+  useEffect(() => sync.setToken(token, isGuest), [sync, token, isGuest])
   useEffect(() => () => sync.setToken(null), [sync])
 
   useEffect(() => onWindowEvent('talvo-logout', sync.signOut), [sync])
-  useEffect(() => onWindowEvent('talvo-personal-restored', sync.readAgain), [sync])
 
   const profile = useStore(sync.profile)
   const figures = useStore(sync.figures)

@@ -52,10 +52,13 @@ export function createProfileSync() {
   const [bootTimer, saveTimer, statusTimer] = [singleTimer(), singleTimer(), singleTimer()]
 
   let token: string | null = null
+  let wasGuest = false
   /** The account's copy has been read: before that, saving could empty what only the account knows. */
   let booted = false
   /** Typed, and not in the account yet. */
   let unsaved = new Set<ProfileField>()
+  /** On their way to the account. */
+  let sending = new Set<ProfileField>()
   /** What an answer on its way from the account may not replace. */
   let newerThanAnswer = new Set<ProfileField>()
   let asking: Promise<boolean> | null = null
@@ -78,7 +81,7 @@ export function createProfileSync() {
 
   async function askAccount(): Promise<boolean> {
     const startedIn = life
-    newerThanAnswer = new Set(unsaved)
+    newerThanAnswer = new Set([...sending, ...unsaved])
     show('syncing')
     const answer = await call<Partial<SyncBootWire> | null>('/sync/boot')
     if (startedIn !== life) return false
@@ -111,6 +114,7 @@ export function createProfileSync() {
   async function save(): Promise<'saved' | 'off' | 'failed' | 'late'> {
     const startedIn = life
     const sent = unsaved
+    sending = sent
     unsaved = new Set()
     show('syncing')
     const answer = await call<PersonalSavedWire | null>('/sync/personal', {
@@ -118,6 +122,7 @@ export function createProfileSync() {
       source: 'autosave',
     })
     if (startedIn !== life) return 'late'
+    if (sending === sent) sending = new Set()
     const isOff = answer.ok && answer.data?.skipped === 'sync_off'
     if (isOff) setPersonalSyncEnabled(false)
     if (answer.ok && !isOff) return 'saved'
@@ -125,13 +130,17 @@ export function createProfileSync() {
     return isOff ? 'off' : 'failed'
   }
 
+  /** Resolves false when the account can't be read: nothing may be saved to it then. */
+  async function hasReadAccount(): Promise<boolean> {
+    const startedIn = life
+    if (!booted) await checkCloudHash()
+    return booted && startedIn === life
+  }
+
   async function autosave() {
     if (!isPersonalSyncEnabled()) return show('idle')
     if (unsaved.size === 0 || !isComplete(profile.get())) return
-    if (!booted) {
-      await checkCloudHash()
-      if (!booted || !isPersonalSyncEnabled()) return
-    }
+    if (!(await hasReadAccount()) || !isPersonalSyncEnabled()) return
     const outcome = await save()
     if (outcome === 'saved') show('done', DONE_SHOWN_MS)
     else if (outcome !== 'late') show('idle')
@@ -150,7 +159,7 @@ export function createProfileSync() {
     }
     if (!isComplete(profile.get())) return false
     saveTimer.stop()
-    const outcome = await save()
+    const outcome = (await hasReadAccount()) ? await save() : 'failed'
     if (outcome === 'saved') show('done', DONE_SHOWN_MS)
     else if (outcome === 'off') show('off')
     else if (outcome === 'failed') show('error', ERROR_SHOWN_MS)
@@ -170,6 +179,7 @@ export function createProfileSync() {
     asking = null
     booted = false
     unsaved = new Set()
+    sending = new Set()
     profile.set(next)
     figures.set(NO_SESSION_FIGURES)
     status.set('idle')
@@ -194,11 +204,12 @@ export function createProfileSync() {
     },
 
     /** Of the session. Each new one has the account asked again. */
-    setToken(next: string | null) {
+    setToken(next: string | null, isGuest = false) {
+      // The account's figures replace what a guest typed, not what a person typed while their session was read.
+      if (wasGuest && !booted) unsaved = new Set()
+      wasGuest = isGuest
       if (next === token) return
       token = next
-      // The account's figures replace what was typed before signing in.
-      if (!booted) unsaved = new Set()
       if (token) scheduleBoot()
       else stopTimers()
     },

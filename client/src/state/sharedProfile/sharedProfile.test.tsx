@@ -7,7 +7,9 @@ import { signedIn } from '../../../test/signedIn'
 import { sendWindowEvent } from '../../services/windowEvents'
 import { AuthContext, type AuthContextValue, GUEST } from '../auth/authContext'
 import { ACCEPT_ALL_CONSENT, REJECT_ALL_CONSENT, writeConsentRecord } from '../consent/consentRecord'
+import { holdGuestData } from '../heldData/holdGuestData'
 import { receivePerson } from '../identity/signInHandover'
+import { hashUserId } from '../identity/storageIdentity'
 import { SharedProfileProvider } from './SharedProfileProvider'
 import { useSharedProfile } from './sharedProfileContext'
 import { saveSharedProfileFields } from './storedProfile'
@@ -50,6 +52,7 @@ function open(person: AuthContextValue = GUEST) {
       now.person = next
       view.rerender()
     },
+    close: view.unmount,
   }
 }
 
@@ -124,6 +127,32 @@ test('a figure typed while the account’s answer is on its way stays, and reach
   })
 })
 
+test('a figure typed while the stored session is still read stays; one that a guest typed does not', async () => {
+  plannedApi.answers[BOOT] = cloud({ salary: 85000 })
+  const page = open({ ...GUEST, isLoading: true })
+  act(() => page.profile.setAnnualIncome('90000'))
+  page.become(signedIn())
+  await pass(500)
+  expect(page.profile.annualIncome).toBe('90000')
+  const guests = open()
+  act(() => guests.profile.setAnnualIncome('1'))
+  guests.become(signedIn())
+  await pass(500)
+  expect(guests.profile.annualIncome).toBe('85000')
+})
+
+test('an answer that is older than the save on its way replaces nothing', async () => {
+  plannedApi.answers[BOOT] = cloud({ salary: 85000 })
+  const page = open(signedIn())
+  await pass(500)
+  plannedApi.answers[SAVE] = new Promise(() => {})
+  fillIn(page.profile, '90000')
+  await pass(800)
+  expect(plannedApi.namesOf()).toEqual([BOOT, SAVE])
+  await act(() => page.profile.checkCloudHash())
+  expect(page.profile.annualIncome).toBe('90000')
+})
+
 test('edits go out together, and only once income, province and birth year are known', async () => {
   plannedApi.answers[BOOT] = cloud()
   const page = open(signedIn())
@@ -147,7 +176,9 @@ test('an account that could not be read is read before anything is saved to it',
   await pass(500)
   fillIn(page.profile, '90000')
   await pass(800)
-  expect(plannedApi.namesOf()).toEqual([BOOT, BOOT])
+  await act(async () => expect(await page.profile.forceSaveToCloud()).toBe(false))
+  expect(page.profile.cloudSyncStatus).toBe('error')
+  expect(plannedApi.namesOf()).toEqual([BOOT, BOOT, BOOT])
   plannedApi.answers[BOOT] = cloud({ salary: 1, monthly_expenses: 3000 })
   act(() => page.profile.setBirthYear('1991'))
   await pass(800)
@@ -197,4 +228,14 @@ test('another person without a sign-out in between', async () => {
   expect(plannedApi.namesOf()).not.toContain(SAVE)
   expect(localStorage.getItem('finance_portfolios_v1')).toBeNull()
   expect(localStorage.getItem('talvo_last_user_id')).toBe('bob')
+})
+
+test('what was held for a person is filled in, also when they signed in on another page', async () => {
+  const ada = signedIn('ada')
+  const before = open(ada)
+  act(() => before.profile.setAnnualIncome('90000'))
+  before.close()
+  holdGuestData(localStorage, { user: hashUserId('ada'), reason: 'revoked', now: Date.now() })
+  expect(stored()).toEqual({})
+  expect(open(ada).profile.annualIncome).toBe('90000')
 })

@@ -1,9 +1,17 @@
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import type { AnyToolKey } from '../../data/toolKeys'
-import { bilingual } from '../../lib/bilingual'
-import { useTexts } from '../../state/language/useTexts'
+import { usePageTitle } from '../../blocks/headTags/usePageTitle'
+import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
+import { SlidePanes } from '../../ui/panes/SlidePanes'
+import './hub.css'
+import { HubPane } from './HubPane'
+import { OpenToolView } from './OpenToolView'
+import { useOpenTool } from './useOpenTool'
 
-const TEXTS = bilingual({ title: { en: 'Calculators', fr: 'Calculateurs' } })
+const PAGE_TITLE = {
+  en: 'Personal finance calculators',
+  fr: 'Calculateurs de finances personnelles',
+}
 
 interface ToolsHubProps {
   /** A calculator that somebody asked for from elsewhere. */
@@ -12,10 +20,17 @@ interface ToolsHubProps {
   onOpenToolChange: (isOpen: boolean) => void
 }
 
-export function ToolsHub({ requestedTool, onRequestTaken }: ToolsHubProps) {
-  const text = useTexts(TEXTS)
-  useEffect(() => {
-    if (requestedTool) onRequestTaken()
-  }, [requestedTool, onRequestTaken])
-  return <h1 style={{ padding: 'var(--space-5)' }}>{text.title}</h1>
+/** The calculators: all of them in their groups, or the one that is open. */
+export function ToolsHub(props: ToolsHubProps) {
+  const hub = useOpenTool(props)
+  usePageTitle(PAGE_TITLE)
+  const { checkCloudHash } = useSharedProfile()
+  const check = useEffectEvent(() => void checkCloudHash())
+  useEffect(() => check(), [])
+  const { openTool } = hub
+  return (
+    <SlidePanes index={openTool ? 1 : 0}>
+      {openTool ? <OpenToolView key={openTool} hub={hub} tool={openTool} /> : <HubPane hub={hub} />}
+    </SlidePanes>
+  )
 }

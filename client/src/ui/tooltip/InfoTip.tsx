@@ -1,8 +1,9 @@
 import { Info } from 'lucide-react'
+import type { ReactNode } from 'react'
 import { Tooltip } from './Tooltip'
 
 /** The small information sign behind a label. */
-export const InfoTip = ({ text, focusable }: { text: string; focusable?: boolean }) => (
+export const InfoTip = ({ text, focusable }: { text: ReactNode; focusable?: boolean }) => (
   <Tooltip content={text} focusable={focusable}>
     <Info size={11} className="talvo-info-tip" aria-hidden />
   </Tooltip>

@@ -3,7 +3,10 @@ import { act, renderHook } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { tickerService } from '../../../services/market/tickerService'
+import { signedIn } from '../../../../test/signedIn'
 import { AuthContext, GUEST } from '../../auth/authContext'
+import { holdGuestData } from '../../heldData/holdGuestData'
+import { hashUserId } from '../../identity/storageIdentity'
 import { toastStore } from '../../toasts/toasts'
 import { usePortfolio } from '../portfolioContext'
 import type { PortfolioCollection } from '../types'
@@ -25,9 +28,9 @@ beforeEach(() => {
   toastStore.set([])
 })
 
-async function open() {
+async function open(person = GUEST) {
   const wrapper = ({ children }: { children: ReactNode }) => (
-    <AuthContext value={GUEST}>
+    <AuthContext value={person}>
       <PortfolioProvider>{children}</PortfolioProvider>
     </AuthContext>
   )
@@ -47,6 +50,15 @@ test('a purchase in dollars becomes shares; one without a price is refused and h
   })
   expect(isAdded).toBe(false)
   expect((await open()).current.holdings).toHaveLength(1)
+})
+
+test('what was held for a person is there when the application opens after their sign-in', async () => {
+  const before = await open()
+  act(() => void before.current.addHolding(quote('XIC.TO', 50), 10, true))
+  holdGuestData(localStorage, { user: hashUserId('ada'), reason: 'revoked', now: Date.now() })
+  const page = await open(signedIn('ada'))
+  act(() => void page.current.addHolding(quote('VFV.TO', 50), 10, true))
+  expect(stored().portfolios.flatMap(({ holdings }) => holdings)).toHaveLength(2)
 })
 
 test('the same security joins its row, in the same account and currency only', async () => {

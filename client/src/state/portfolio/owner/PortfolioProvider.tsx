@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { useStore } from '../../../lib/store'
 import { tickerService } from '../../../services/market/tickerService'
 import { onWindowEvent } from '../../../services/windowEvents'
@@ -32,13 +32,14 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
   const token = session?.access_token ?? null
   useEffect(() => prices.setPerson({ token, viewer: priceViewer }), [prices, token, priceViewer])
 
+  // A layout effect: what was held for the person can come back as soon as the others run.
+  useLayoutEffect(() => onWindowEvent('talvo-personal-restored', owner.reopen), [owner])
   const handover = useHandover(user?.id)
   const knownHandover = useRef(handover)
   useEffect(() => {
     if (knownHandover.current !== handover) owner.reopen()
     knownHandover.current = handover
   }, [owner, handover])
-  useEffect(() => onWindowEvent('talvo-personal-restored', owner.reopen), [owner])
   useEffect(() => {
     window.addEventListener('storage', owner.followStorage)
     window.addEventListener('pagehide', owner.saveAgain)

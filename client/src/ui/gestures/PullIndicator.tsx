@@ -1,5 +1,6 @@
 import { RefreshCw } from 'lucide-react'
-import type { usePullToRefresh } from '../../ui/gestures/usePullToRefresh'
+import './pullIndicator.css'
+import type { usePullToRefresh } from './usePullToRefresh'
 
 const ARMED = 1
 

@@ -1,0 +1,47 @@
+import { Info } from 'lucide-react'
+import { bilingual } from '../../lib/bilingual'
+import { useTexts } from '../../state/language/useTexts'
+import './admNoticePill.css'
+
+/** Results that the law calls automated decisions. Each is the name of its section on the page that explains them. */
+export type AutomatedSystemKey = 'fire' | 'drawdown' | 'score' | 'rentvsbuy'
+
+export const AUTOMATED_SYSTEM_NAMES_EN: Record<AutomatedSystemKey, string> = {
+  fire: 'FIRE Probability',
+  drawdown: 'Drawdown Probability',
+  score: 'Financial Health Score',
+  rentvsbuy: 'Rent vs Buy Verdict',
+}
+export const AUTOMATED_SYSTEM_NAMES_FR: Record<AutomatedSystemKey, string> = {
+  fire: 'Probabilité FIRE',
+  drawdown: 'Probabilité de décaissement',
+  score: 'Score de santé financière',
+  rentvsbuy: 'Verdict Acheter ou louer',
+}
+
+const TEXTS = bilingual({
+  label: {
+    en: 'Automated decision — request review',
+    fr: 'Décision automatisée — demander une révision',
+  },
+  name: {
+    en: 'Automated decision (Loi 25 §12.1). Click for methodology, interpretation, and your rights.',
+    fr: "Décision automatisée (Loi 25 §12.1). Cliquez pour la méthodologie, l'interprétation et vos droits.",
+  },
+})
+
+/** Leads from such a result to how it is made and to the person's rights. */
+export function AdmNoticePill({ system }: { system: AutomatedSystemKey }) {
+  const text = useTexts(TEXTS)
+  return (
+    <a
+      className="adm-notice-pill"
+      href={`/about/automated-decisions#${system}`}
+      title={text.name}
+      aria-label={text.name}
+    >
+      <Info size={13} aria-hidden />
+      {text.label}
+    </a>
+  )
+}

@@ -1,0 +1,92 @@
+import { parseNumberOr } from '../../lib/parseNumberOr'
+import { clampYears } from '../kit/clampYears'
+
+const MAX_YEARS = 50
+
+/** Paid at the end of each month, it brings the savings to the target in so many months. */
+export function requiredMonthlySaving(target: number, current: number, months: number, monthlyRate: number) {
+  if (monthlyRate === 0) return (target - current) / months
+  const growth = (1 + monthlyRate) ** months
+  return ((target - current * growth) * monthlyRate) / (growth - 1)
+}
+
+/** At least one month, however short the time. A missing horizon counts as a year. */
+const monthsIn = (years: number) => Math.max(1, Math.round((clampYears(years, MAX_YEARS, 0) || 1) * 12))
+
+export interface GoalInput {
+  target: number
+  current: number
+  years: number
+  ratePercent: number
+}
+
+/** Whole dollars. */
+export interface GoalPoint {
+  month: number
+  contributed: number
+  interest: number
+  balance: number
+}
+
+export interface GoalPlan {
+  months: number
+  monthly: number
+  totalContrib: number
+  interest: number
+  points: GoalPoint[]
+  alreadyReached: boolean
+}
+
+const POINT_EVERY_MONTHS = 3
+
+export function planGoal({ target, current, years, ratePercent }: GoalInput): GoalPlan {
+  const months = monthsIn(years)
+  if (current >= target) {
+    return {
+      months,
+      monthly: 0,
+      totalContrib: current,
+      interest: target - current,
+      points: [],
+      alreadyReached: true,
+    }
+  }
+  const monthlyRate = ratePercent / 100 / 12
+  // Savings that grow past the target by themselves need nothing more.
+  const monthly = Math.max(0, requiredMonthlySaving(target, current, months, monthlyRate))
+  let balance = current
+  let contributed = current
+  const pointAt = (month: number): GoalPoint => ({
+    month,
+    contributed: Math.round(contributed),
+    interest: Math.round(balance - contributed),
+    balance: Math.round(balance),
+  })
+  const points = [pointAt(0)]
+  for (let month = 1; month <= months; month++) {
+    balance = balance * (1 + monthlyRate) + monthly
+    contributed += monthly
+    if (month % POINT_EVERY_MONTHS === 0 || month === months) points.push(pointAt(month))
+  }
+  const totalContrib = monthly * months + current
+  return { months, monthly, totalContrib, interest: target - totalContrib, points, alreadyReached: false }
+}
+
+/** The monthly saving that a stored goal asks for; null without a goal, or once it is reached. */
+export function goalMonthlyNeeded(
+  target: string,
+  current: string,
+  years: string,
+  rate: string,
+): number | null {
+  const input = {
+    target: parseNumberOr(target, 0),
+    current: parseNumberOr(current, 0),
+    years: parseNumberOr(years, 0),
+    ratePercent: parseNumberOr(rate, 0),
+  }
+  return input.target > 0 && input.current < input.target ? planGoal(input).monthly : null
+}
+
+export const completionMonth = (now: Date, months: number) =>
+  new Date(now.getFullYear(), now.getMonth() + months, 1)

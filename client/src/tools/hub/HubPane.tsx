@@ -1,0 +1,79 @@
+import { LayoutGrid, List } from 'lucide-react'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { track } from '../../services/analytics/track'
+import { useAuth } from '../../state/auth/authContext'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { usePortfolio } from '../../state/portfolio/portfolioContext'
+import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
+import { Button } from '../../ui/button/Button'
+import { PullIndicator } from '../../ui/gestures/PullIndicator'
+import { usePullToRefresh } from '../../ui/gestures/usePullToRefresh'
+import { GuestModeBanner } from '../kit/notices/GuestModeBanner'
+import { ProfileStrip } from './ProfileStrip'
+import { TEXTS } from './texts'
+import { loadHubView, saveHubView } from './tileOrder'
+import { ToolGrid } from './ToolGrid'
+import type { Hub } from './useOpenTool'
+
+const LEAVING_MS = 150
+const ENTERING_MS = 300
+
+function useHubView() {
+  const [view, setView] = useState(loadHubView)
+  const [phase, setPhase] = useState<'leaving' | 'entering'>()
+  const flip = useEffectEvent(() => {
+    const next = view === 'space' ? 'compact' : 'space'
+    setView(next)
+    saveHubView(next)
+    track('view_mode_toggled', { mode: next })
+    setPhase('entering')
+  })
+  useEffect(() => {
+    if (!phase) return
+    const timer =
+      phase === 'leaving'
+        ? setTimeout(() => flip(), LEAVING_MS)
+        : setTimeout(() => setPhase(undefined), ENTERING_MS)
+    return () => clearTimeout(timer)
+  }, [phase])
+  // A second press while the tiles still leave takes the first one back.
+  return { view, phase, toggle: () => setPhase(phase === 'leaving' ? undefined : 'leaving') }
+}
+
+/** Where the calculators are found. */
+export function HubPane({ hub }: { hub: Hub }) {
+  const { t, language } = useLanguage()
+  const text = TEXTS[language]
+  const { isGuest, profile } = useAuth()
+  const { checkCloudHash } = useSharedProfile()
+  const { refreshAll, isRefreshing } = usePortfolio()
+  const { view, phase, toggle } = useHubView()
+  const pull = usePullToRefresh({
+    onRefresh: () => Promise.all([checkCloudHash(), refreshAll()]),
+    disabled: isRefreshing || hub.openTool !== null,
+  })
+  const name = profile?.display_name?.split(/\s+/)[0] || profile?.username
+  const [label, spoken] =
+    view === 'space' ? [text.toCompact, text.toCompactName] : [text.toSpace, text.toSpaceName]
+  const ViewIcon = view === 'space' ? List : LayoutGrid
+  return (
+    <div className="hub" {...pull.handlers}>
+      <PullIndicator {...pull} />
+      <header className="hub__header">
+        {name && (
+          <p>
+            {text.greeting}, <strong>{name}</strong>
+          </p>
+        )}
+        <h1>{t('nav.tools')}</h1>
+        <Button iconOnly className="hub__view" title={label} aria-label={spoken} onClick={toggle}>
+          <ViewIcon size={18} aria-hidden />
+        </Button>
+        <p className="hub__subtitle">{text.subtitle}</p>
+      </header>
+      <ProfileStrip hub={hub} />
+      {isGuest && <GuestModeBanner />}
+      <ToolGrid view={view} phase={phase} onOpen={(tool) => hub.openToolFrom(tool, 'tile')} />
+    </div>
+  )
+}

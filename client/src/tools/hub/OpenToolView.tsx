@@ -1,0 +1,60 @@
+import { ArrowLeft } from 'lucide-react'
+import { Suspense } from 'react'
+import { isGuestTool } from '../../data/toolKeys'
+import { useAuth } from '../../state/auth/authContext'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { TOOL_NAMES } from '../../texts/toolNames'
+import { Button } from '../../ui/button/Button'
+import { useSwipe } from '../../ui/gestures/useSwipe'
+import { UnavailableState } from '../../ui/unavailable/UnavailableState'
+import { DisclaimerFooter } from '../kit/footer/DisclaimerFooter'
+import { TOOL_NOTES } from '../kit/footer/toolNotes'
+import { GuestModeBanner } from '../kit/notices/GuestModeBanner'
+import { hubToolEntries } from './hubToolEntries'
+import { type OpenToolKey, TOOL_SCREENS } from './screens'
+import type { Hub } from './useOpenTool'
+
+const NO_SWIPE =
+  '[draggable="true"], input, textarea, select, button, a, [contenteditable="true"], [data-no-swipe]'
+
+/** One calculator, with the way back above it and what its figures are worth below. */
+export function OpenToolView({ hub, tool }: { hub: Hub; tool: OpenToolKey }) {
+  const { t, language } = useLanguage()
+  const { isGuest, isToolDisabled } = useAuth()
+  const { bind } = useSwipe({
+    direction: 'horizontal',
+    lockThreshold: 15,
+    threshold: 80,
+    exclusive: true,
+    ignoreSelector: NO_SWIPE,
+    onSwipeRight: hub.closeTool,
+  })
+  const label = hubToolEntries(language).find(({ key }) => key === tool)?.label ?? TOOL_NAMES[tool][language]
+  const disabled = tool === 'health' ? null : isToolDisabled(tool)
+  const Screen = TOOL_SCREENS[tool]
+  return (
+    <div className="open-tool" {...bind}>
+      <Button size="sm" className="open-tool__back" onClick={hub.closeTool}>
+        <ArrowLeft size={16} aria-hidden />
+        {t('tools.back')} — {label}
+      </Button>
+      {isGuest && <GuestModeBanner toolLabel={label} />}
+      {disabled ? (
+        <UnavailableState
+          title={label}
+          messageEn={disabled.message_en}
+          messageFr={disabled.message_fr}
+          eta={disabled.eta}
+        />
+      ) : (
+        Screen &&
+        (!isGuest || isGuestTool(tool)) && (
+          <Suspense fallback={<div className="skeleton" style={{ height: 480 }} />}>
+            <Screen onOpenRegistered={hub.openRegisteredFromSavings} />
+          </Suspense>
+        )
+      )}
+      <DisclaimerFooter note={TOOL_NOTES[tool]} />
+    </div>
+  )
+}

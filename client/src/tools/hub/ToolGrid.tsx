@@ -1,0 +1,89 @@
+import { type DragEvent, useRef, useState } from 'react'
+import { ToolIcon } from '../../blocks/toolIcon/ToolIcon'
+import type { ToolKey } from '../../data/toolKeys'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { hubToolEntries } from './hubToolEntries'
+import { type HubView, loadToolOrder, saveToolOrder, withMovedTool } from './tileOrder'
+import { groupIconFor } from './toolGroups'
+import { ToolTile } from './ToolTile'
+import { useToolGroups } from './useToolGroups'
+
+interface ToolGridProps {
+  view: HubView
+  /** While the view changes. */
+  phase: 'leaving' | 'entering' | undefined
+  onOpen: (tool: ToolKey) => void
+}
+
+/** The calculators in their groups. Inside a group each can be dragged to where the person wants it. */
+export function ToolGrid({ view, phase, onOpen }: ToolGridProps) {
+  const { language } = useLanguage()
+  const groups = useToolGroups()
+  const [order, setOrder] = useState(loadToolOrder)
+  const dragged = useRef<ToolKey | null>(null)
+  const [dragOver, setDragOver] = useState<ToolKey | null>(null)
+  const entries = new Map(hubToolEntries(language).map((entry) => [entry.key, entry]))
+
+  const endDrag = () => {
+    dragged.current = null
+    setDragOver(null)
+  }
+  const dragProps = (key: ToolKey, groupKeys: readonly string[]) => {
+    const isAllowed = () => dragged.current !== null && groupKeys.includes(dragged.current)
+    return {
+      onDragStart(event: DragEvent) {
+        dragged.current = key
+        event.dataTransfer.effectAllowed = 'move'
+      },
+      onDragOver(event: DragEvent) {
+        event.preventDefault()
+        event.dataTransfer.dropEffect = isAllowed() ? 'move' : 'none'
+        setDragOver(isAllowed() && dragged.current !== key ? key : null)
+      },
+      onDrop(event: DragEvent) {
+        event.preventDefault()
+        if (dragged.current && dragged.current !== key && isAllowed()) {
+          const next = withMovedTool(order, dragged.current, key)
+          setOrder(next)
+          saveToolOrder(next)
+        }
+        endDrag()
+      },
+      onDragEnd: endDrag,
+    }
+  }
+  return (
+    <div className="tool-groups" data-view={view} data-phase={phase}>
+      {groups.map((group) => {
+        const keys = order.filter((key) => group.keys.includes(key) && entries.has(key))
+        const icon = groupIconFor(keys)
+        if (keys.length === 0) return null
+        return (
+          <section key={group.labelEn}>
+            <h2>
+              {icon && <ToolIcon tool={icon} size={14} />}
+              {language === 'fr' ? group.labelFr : group.labelEn}
+            </h2>
+            <div className="tool-grid">
+              {keys.map((key, place) => {
+                const entry = entries.get(key)
+                return (
+                  entry && (
+                    <ToolTile
+                      key={key}
+                      entry={entry}
+                      place={place}
+                      data-over={dragOver === key}
+                      onClick={() => onOpen(key)}
+                      {...dragProps(key, group.keys)}
+                    />
+                  )
+                )
+              })}
+            </div>
+          </section>
+        )
+      })}
+    </div>
+  )
+}

@@ -1,0 +1,189 @@
+import type { ReactNode } from 'react'
+import {
+  CPI_CATEGORIES,
+  CPI_LATEST_YEAR,
+  CPI_REGIONS,
+  type CpiCategory,
+  type CpiRegion,
+} from '../../data/priceIndex/priceIndex'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { NumberInput } from '../../ui/numberInput/NumberInput'
+import { AnimatedTabPanel } from '../../ui/panes/AnimatedTabPanel'
+import { StepLabel } from '../../ui/panes/StepLabel'
+import { PctInput } from '../../ui/percentInput/PctInput'
+import { CustomSelect } from '../../ui/select/CustomSelect'
+import { TabSelector } from '../../ui/tabs/TabSelector'
+import { useInflationDefaultTip } from '../kit/footer/useInflationDefaultTip'
+import type { ToolForm } from '../kit/form/useToolForm'
+import { FieldCell, FieldLine } from '../kit/layout/FieldCell'
+import { InputGroup } from '../kit/layout/InputGroup'
+import { TogglePill } from '../kit/layout/toggles'
+import { availableYears, wholeNumber } from './calculation'
+import { CPI_FIRST_YEAR, INFLATION_FORM, INFLATION_NOTABLE_YEARS } from './form'
+import type { InflationView } from './InflationCalculator'
+import { regionOptions } from './regionOptions'
+import { TEXTS } from './texts'
+
+interface InflationPartProps {
+  form: ToolForm<typeof INFLATION_FORM>
+  view: InflationView
+}
+
+interface YearFieldProps {
+  field: { value: string; onChange: (year: string) => void }
+  label: ReactNode
+  defaultYear: string
+  hint?: ReactNode
+}
+
+/** A year that prices are known of. */
+export const YearField = ({ field, label, defaultYear, hint }: YearFieldProps) => (
+  <FieldCell label={label} hint={hint && <FieldLine>{hint}</FieldLine>}>
+    <PctInput
+      {...field}
+      suffix=""
+      step={1}
+      min={CPI_FIRST_YEAR}
+      max={CPI_LATEST_YEAR}
+      clearable
+      defaultValue={defaultYear}
+      validationRule={{ type: 'year', max: CPI_LATEST_YEAR, allowClamp: true }}
+    />
+  </FieldCell>
+)
+
+function PastYear({ form, view }: InflationPartProps) {
+  const { language } = useLanguage()
+  const text = TEXTS[language]
+  const year = wholeNumber(form.values.pastYear)
+  const distance = year ? CPI_LATEST_YEAR - year : 0
+  const years = view.isAdvanced ? availableYears(view.region, view.category) : undefined
+  return (
+    <YearField
+      field={form.field('pastYear')}
+      label={years ? `${text.pastYear} (${years.earliest}–${years.latest})` : text.pastYear}
+      defaultYear={INFLATION_FORM.pastYear.initial}
+      hint={distance > 0 ? text.ago(distance) : distance < 0 ? text.fromNow(-distance) : undefined}
+    />
+  )
+}
+
+function NotableYears({ form }: Pick<InflationPartProps, 'form'>) {
+  const { language } = useLanguage()
+  const text = TEXTS[language]
+  return (
+    <>
+      <p className="tool-note">{text.notableYearsToTry}</p>
+      <div className="tool-pills" role="group" aria-label={text.notableYears}>
+        {INFLATION_NOTABLE_YEARS.map((year) => (
+          <TogglePill
+            key={year}
+            checked={form.values.pastYear === String(year)}
+            onToggle={() => form.set('pastYear', String(year))}
+          >
+            {year}
+          </TogglePill>
+        ))}
+      </div>
+    </>
+  )
+}
+
+function AssumedRate({ view }: Pick<InflationPartProps, 'view'>) {
+  const { language } = useLanguage()
+  const tip = useInflationDefaultTip({ region: view.region, withCalculatorLink: false })
+  return (
+    <FieldCell label={TEXTS[language].assumedRate} tip={tip} htmlFor="inflation-assumed-rate">
+      <PctInput
+        inputId="inflation-assumed-rate"
+        value={view.assumedRate}
+        onChange={view.setAssumedRate}
+        min={-5}
+        max={25}
+        step={0.1}
+        clearable
+        validationRule={{ type: 'percent-signed', min: -5, max: 25, allowClamp: true }}
+      />
+    </FieldCell>
+  )
+}
+
+function RegionAndCategory({ view }: Pick<InflationPartProps, 'view'>) {
+  const { language } = useLanguage()
+  const text = TEXTS[language]
+  const region: { en: string; note?: string } = CPI_REGIONS[view.region]
+  return (
+    <div className="tool-fields">
+      <FieldCell label={text.region} hint={region.note && <FieldLine>{region.note}</FieldLine>}>
+        <CustomSelect value={view.region} onChange={(code) => view.setRegion(code as CpiRegion)}>
+          {regionOptions(language)}
+        </CustomSelect>
+      </FieldCell>
+      <FieldCell label={text.category}>
+        <CustomSelect value={view.category} onChange={(key) => view.setCategory(key as CpiCategory)}>
+          {Object.entries(CPI_CATEGORIES).map(([key, name]) => (
+            <option key={key} value={key}>
+              {name[language]}
+            </option>
+          ))}
+        </CustomSelect>
+      </FieldCell>
+    </div>
+  )
+}
+
+export function InflationInputs({ form, view }: InflationPartProps) {
+  const { language } = useLanguage()
+  const text = TEXTS[language]
+  const { mode } = form.values
+  const isBackward = mode === 'backward'
+  return (
+    <>
+      <StepLabel num="01" title={view.isAdvanced ? text.parametersStep : text.amountStep} />
+      <InputGroup title={view.isAdvanced ? text.regionAndCategory : text.compareDollars}>
+        {view.isAdvanced && <RegionAndCategory view={view} />}
+        <TabSelector
+          semantics="radio"
+          ariaLabel={text.direction}
+          style={{ flexWrap: 'wrap' }}
+          value={mode}
+          onChange={(direction) => form.set('mode', direction)}
+          options={[
+            { key: 'backward', label: text.backward },
+            { key: 'forward', label: text.forward },
+          ]}
+        />
+        <div className="tool-fields">
+          <FieldCell label={text.amount}>
+            <NumberInput
+              {...form.field('amount')}
+              suffix="$"
+              clearable
+              defaultValue={INFLATION_FORM.amount.initial}
+              validationRule={{ type: 'currency', allowClamp: true }}
+            />
+          </FieldCell>
+          {isBackward ? (
+            <PastYear form={form} view={view} />
+          ) : (
+            <FieldCell label={text.yearsAhead}>
+              <PctInput
+                {...form.field('yearsAhead')}
+                suffix={text.yearsUnit}
+                step={1}
+                min={1}
+                max={60}
+                clearable
+                defaultValue={INFLATION_FORM.yearsAhead.initial}
+                validationRule={{ type: 'years-count', min: 1, max: 60, allowClamp: true }}
+              />
+            </FieldCell>
+          )}
+        </div>
+        <AnimatedTabPanel value={mode}>
+          {isBackward ? <NotableYears form={form} /> : <AssumedRate view={view} />}
+        </AnimatedTabPanel>
+      </InputGroup>
+    </>
+  )
+}

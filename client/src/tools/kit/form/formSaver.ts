@@ -1,0 +1,87 @@
+import type { ToolKey } from '../../../data/toolKeys'
+import { isAnalyticsActive, track } from '../../../services/analytics/track'
+import { currentStorageScope, isStorageScope } from '../../../state/identity/storageIdentity'
+import {
+  type ToolRecord,
+  writeToolConfig,
+  writeToolSession,
+  writeToolShared,
+} from '../../../state/toolStorage/toolStorage'
+import { changedFieldKeys, completionThreshold } from './completion'
+
+export const AUTOSAVE_DEBOUNCE_MS = 800
+
+export interface SaveOptions {
+  /** Also for later visits, not only for this tab. */
+  isAutoSaveOn: boolean
+  /** The figures of the profile that the form was filled beside. */
+  shared?: ToolRecord
+}
+
+/**
+ * Writes a form a moment after its last change, and counts how far a person gets. The figures belong to whoever was
+ * here when they were last edited: they are never written for somebody else who has signed in or out since.
+ */
+export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolRecord | null) {
+  let owner = currentStorageScope()
+  let savedJson = stored ? JSON.stringify(stored) : ''
+  let baseline = before
+  let isOpening = true
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const edited = new Set<string>()
+  let hasEngaged = false
+  let hasCompleted = false
+
+  function write(values: ToolRecord, { isAutoSaveOn, shared }: SaveOptions) {
+    if (!isStorageScope(owner)) return
+    writeToolSession(tool, values)
+    if (isAutoSaveOn) {
+      writeToolConfig(tool, values)
+      if (shared) writeToolShared(tool, shared)
+    }
+    savedJson = JSON.stringify(values)
+  }
+
+  function count(values: ToolRecord) {
+    const changed = changedFieldKeys(baseline, values)
+    baseline = values
+    if (changed.length === 0 || !isAnalyticsActive()) return
+    for (const key of changed) edited.add(key)
+    const fieldCount = Object.keys(values).length
+    if (!hasEngaged) track('tool_engaged', { tool, field_count: fieldCount })
+    hasEngaged = true
+    const threshold = completionThreshold(fieldCount)
+    if (hasCompleted || edited.size < threshold) return
+    hasCompleted = true
+    track('tool_completed', { tool, fields_edited: edited.size, threshold })
+  }
+
+  return {
+    /** For the form as it opens, and after each change. */
+    changed(values: ToolRecord, options: SaveOptions) {
+      const isEdit = !isOpening
+      isOpening = false
+      if (JSON.stringify(values) === savedJson) return
+      if (isEdit) {
+        count(values)
+        owner = currentStorageScope()
+      }
+      clearTimeout(timer)
+      timer = setTimeout(() => write(values, options), AUTOSAVE_DEBOUNCE_MS)
+    },
+    saveNow(values: ToolRecord, options: SaveOptions) {
+      owner = currentStorageScope()
+      write(values, options)
+    },
+    close(values: ToolRecord, options: SaveOptions) {
+      clearTimeout(timer)
+      if (JSON.stringify(values) !== savedJson) write(values, { isAutoSaveOn: options.isAutoSaveOn })
+    },
+    /** What was saved is gone: the next change is written whatever it is. */
+    forget() {
+      savedJson = ''
+    },
+  }
+}
+
+export type FormSaver = ReturnType<typeof createFormSaver>

@@ -1,0 +1,57 @@
+import type { ToolKey } from '../../../data/toolKeys'
+import { isStorageScopeResolved } from '../../../state/identity/storageIdentity'
+import {
+  readToolConfig,
+  readToolSession,
+  readToolShared,
+  type ToolRecord,
+} from '../../../state/toolStorage/toolStorage'
+import { changedFieldKeys } from './completion'
+import { type FormFields, type FormValues, readValues } from './fields'
+
+export interface FormOptions<F extends FormFields> {
+  /** Defaults that depend on the person, such as a rate from their profile. */
+  defaults?: Partial<FormValues<F>>
+  /** Figures of the profile that are remembered beside the form, to see later which of them have changed. */
+  shared?: ToolRecord
+  /** Brings an older record into today's shape; it must take any record. */
+  migrate?: (record: ToolRecord) => ToolRecord
+}
+
+export interface OpenedForm<V> {
+  values: V
+  /** As it lies in storage. */
+  stored: ToolRecord | null
+  /** From an earlier visit, not from this tab. */
+  isFromEarlierVisit: boolean
+  sharedDiffs: Readonly<Record<string, true>>
+}
+
+function changedShared(tool: ToolKey, current: ToolRecord | undefined) {
+  const then = current && readToolShared(tool)
+  if (!then) return {}
+  const changed = changedFieldKeys(then, current).filter(
+    (name) => then[name] !== undefined && current[name] !== undefined,
+  )
+  return Object.fromEntries(changed.map((name) => [name, true as const]))
+}
+
+/** The form as this tab last had it, or as an earlier visit left it; null while nobody is known. */
+export function openForm<F extends FormFields>(
+  tool: ToolKey,
+  fields: F,
+  defaults: FormValues<F>,
+  { shared, migrate }: FormOptions<F>,
+): OpenedForm<FormValues<F>> | null {
+  if (!isStorageScopeResolved()) return null
+  const saved = readToolConfig(tool)
+  const session = readToolSession(tool)
+  const stored = session ?? saved
+  const isFromEarlierVisit = saved !== null && session === null
+  return {
+    values: stored ? readValues(fields, migrate ? migrate(stored) : stored, defaults) : defaults,
+    stored,
+    isFromEarlierVisit,
+    sharedDiffs: isFromEarlierVisit ? changedShared(tool, shared) : {},
+  }
+}

@@ -1,0 +1,37 @@
+import { CornerDownLeft, X } from 'lucide-react'
+import { type CSSProperties, type ReactNode, useState } from 'react'
+import { useTexts } from '../../../state/language/useTexts'
+import { OFFER_TEXTS } from '../notices/offerTexts'
+import './layout.css'
+
+interface ImportBtnProps {
+  label: ReactNode
+  value?: ReactNode
+  onClick: () => void
+  style?: CSSProperties
+}
+
+/** Offers a value that is known from elsewhere. */
+export function ImportBtn({ label, value, onClick, style }: ImportBtnProps) {
+  const text = useTexts(OFFER_TEXTS)
+  const [isDismissed, setIsDismissed] = useState(false)
+  if (isDismissed) return null
+  return (
+    <span className="import-chip" style={style}>
+      <button type="button" onClick={onClick}>
+        <CornerDownLeft size={12} aria-hidden />
+        {label}
+        {value !== undefined && value !== null && <strong>{value}</strong>}
+      </button>
+      <button
+        type="button"
+        className="offer-dismiss"
+        aria-label={text.dismissOffer}
+        title={text.dismiss}
+        onClick={() => setIsDismissed(true)}
+      >
+        <X size={10} aria-hidden />
+      </button>
+    </span>
+  )
+}

@@ -1,0 +1,27 @@
+import { PROVINCES } from '../../../data/taxYear/provinces'
+import { useLanguage } from '../../../state/language/LanguageProvider'
+import { CustomSelect } from '../../../ui/select/CustomSelect'
+
+interface ProvinceSelectProps {
+  /** A two-letter code, or nothing. */
+  value: string
+  onChange: (code: string) => void
+  /** Lets the choice be taken back. */
+  optional?: boolean
+  id?: string
+  ariaLabel?: string
+}
+
+export function ProvinceSelect({ value, onChange, optional, id, ariaLabel }: ProvinceSelectProps) {
+  const { language } = useLanguage()
+  return (
+    <CustomSelect value={value} onChange={onChange} id={id} ariaLabel={ariaLabel}>
+      {optional && <option value="">Province</option>}
+      {PROVINCES.map((province) => (
+        <option key={province.code} value={province.code}>
+          {language === 'fr' ? province.nameFr : province.name}
+        </option>
+      ))}
+    </CustomSelect>
+  )
+}

@@ -1,0 +1,49 @@
+import { ChevronDown, ChevronRight } from 'lucide-react'
+import type { CSSProperties, ReactNode } from 'react'
+import { Button } from '../../../ui/button/Button'
+import './layout.css'
+
+interface TogglePillProps {
+  checked: boolean
+  onToggle: () => void
+  children: ReactNode
+  /** A colour. */
+  accent?: string
+  ariaLabel?: string
+  style?: CSSProperties
+}
+
+/** A choice that is on or off. */
+export const TogglePill = (props: TogglePillProps) => (
+  <Button
+    size="sm"
+    className="toggle-pill touch-target-self"
+    aria-pressed={props.checked}
+    aria-label={props.ariaLabel}
+    style={{ '--accent': props.accent ?? 'var(--accent-blue)', ...props.style }}
+    onClick={props.onToggle}
+  >
+    {props.children}
+  </Button>
+)
+
+interface DisclosureToggleProps {
+  open: boolean
+  onToggle: () => void
+  children: ReactNode
+  ariaLabel?: string
+}
+
+/** Shows or hides what stands under it. */
+export const DisclosureToggle = ({ open, onToggle, children, ariaLabel }: DisclosureToggleProps) => (
+  <Button
+    size="sm"
+    className="disclosure-toggle"
+    aria-expanded={open}
+    aria-label={ariaLabel}
+    onClick={onToggle}
+  >
+    {open ? <ChevronDown size={14} aria-hidden /> : <ChevronRight size={14} aria-hidden />}
+    {children}
+  </Button>
+)

@@ -1,0 +1,16 @@
+import './notices.css'
+
+interface AmountPillProps {
+  label: string
+  amount: string
+  onTake: () => void
+  /** The likelier one of several. */
+  isMain?: boolean
+}
+
+/** Fills a field with an amount from the portfolio. */
+export const AmountPill = ({ label, amount, onTake, isMain = false }: AmountPillProps) => (
+  <button type="button" className="amount-pill" data-main={isMain} onClick={onTake}>
+    ↙ {label} · <span data-ph-mask="">{amount}</span>
+  </button>
+)

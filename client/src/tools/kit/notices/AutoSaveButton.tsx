@@ -1,0 +1,53 @@
+import { Check, Clock, Save } from 'lucide-react'
+import { bilingual } from '../../../lib/bilingual'
+import { useTexts } from '../../../state/language/useTexts'
+import { Button } from '../../../ui/button/Button'
+import './notices.css'
+
+const TEXTS = bilingual({
+  sessionOnly: { en: 'This session only', fr: 'Session seulement' },
+  sessionOnlyTitle: {
+    en: 'Your numbers stay for this visit. Saving between visits needs preference cookies, which you declined.',
+    fr: 'Vos chiffres restent le temps de cette visite. La sauvegarde d’une visite à l’autre demande les témoins de préférences, que vous avez refusés.',
+  },
+  saved: { en: 'Saved', fr: 'Sauvegardé' },
+  on: { en: 'Auto-save ON', fr: 'Sauvegarde auto' },
+  onTitle: { en: 'Click to stop auto-saving', fr: 'Cliquez pour désactiver la sauvegarde auto' },
+  off: { en: 'Save', fr: 'Sauvegarder' },
+  offTitle: { en: 'Click to enable auto-save', fr: 'Cliquez pour activer la sauvegarde auto' },
+})
+
+interface AutoSaveButtonProps {
+  isAutoSaveOn: boolean
+  savedFlash: boolean
+  handleSaveToggle: () => void
+  crossSessionAllowed?: boolean
+}
+
+/** Says whether the form is kept for later visits, and changes it. */
+export function AutoSaveButton(props: AutoSaveButtonProps) {
+  const { isAutoSaveOn, savedFlash, handleSaveToggle, crossSessionAllowed = true } = props
+  const text = useTexts(TEXTS)
+  if (!crossSessionAllowed) {
+    return (
+      <span className="session-only" role="status" title={text.sessionOnlyTitle}>
+        <Clock size={14} aria-hidden />
+        {text.sessionOnly}
+      </span>
+    )
+  }
+  const state = savedFlash ? 'saved' : isAutoSaveOn ? 'on' : 'off'
+  const Icon = state === 'saved' ? Check : Save
+  return (
+    <Button
+      variant="save"
+      size="sm"
+      className={state === 'on' ? 'btn-save-active' : ''}
+      title={{ saved: undefined, on: text.onTitle, off: text.offTitle }[state]}
+      onClick={handleSaveToggle}
+    >
+      <Icon size={14} aria-hidden />
+      {text[state]}
+    </Button>
+  )
+}

@@ -1,0 +1,48 @@
+import { UserRound } from 'lucide-react'
+import { bilingual } from '../../../lib/bilingual'
+import { track } from '../../../services/analytics/track'
+import { openAuth } from '../../../state/auth/authDialog'
+import { useTexts } from '../../../state/language/useTexts'
+import { Button } from '../../../ui/button/Button'
+import './notices.css'
+
+const TEXTS = bilingual({
+  withTool: {
+    en: (tool: string) =>
+      `You're using ${tool} without an account. Your numbers stay saved on this device. An account adds the portfolio tracker and your Financial Health Score.`,
+    fr: (tool: string) =>
+      `Vous utilisez ${tool} sans compte. Vos chiffres restent enregistrés sur cet appareil. Un compte donne accès au suivi de portefeuille et à votre bilan de santé financière.`,
+  },
+  browsing: {
+    en: "You're browsing without an account. An account adds the portfolio tracker and your Financial Health Score.",
+    fr: 'Vous naviguez sans compte. Un compte donne accès au suivi de portefeuille et à votre bilan de santé financière.',
+  },
+  signUp: { en: 'Sign up free', fr: "S'inscrire gratuitement" },
+  logIn: { en: 'Log in', fr: 'Se connecter' },
+})
+
+/** Tells a guest what an account would add. */
+export function GuestModeBanner({ toolLabel }: { toolLabel?: string }) {
+  const text = useTexts(TEXTS)
+  return (
+    <div className="guest-banner" role="status">
+      <UserRound size={18} aria-hidden />
+      <p>{toolLabel ? text.withTool(toolLabel) : text.browsing}</p>
+      <div>
+        <Button
+          size="sm"
+          variant="primary"
+          onClick={() => {
+            openAuth('signup')
+            track('guest_signup_prompt_shown', { trigger: 'banner_cta' })
+          }}
+        >
+          {text.signUp}
+        </Button>
+        <Button size="sm" variant="link" onClick={() => openAuth('login')}>
+          {text.logIn}
+        </Button>
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,97 @@
+import { CircleCheck, TriangleAlert } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { bilingual } from '../../../lib/bilingual'
+import { formatCurrency } from '../../../lib/format'
+import { useLanguage } from '../../../state/language/LanguageProvider'
+import { judgePlan, type PlanStatusInput } from './planStatus'
+import './notices.css'
+
+const years = (n: number) => (n === 1 ? 'year' : 'years')
+const ans = (n: number) => (n <= 1 ? 'an' : 'ans')
+
+const TEXTS = bilingual({
+  short: {
+    en: (n: number) => `Plan short by ${n} ${years(n)}`,
+    fr: (n: number) => `Plan court de ${n} ${ans(n)}`,
+  },
+  shortText: {
+    en: (n: number, depleted: number, target: number) =>
+      `With this spending level, your portfolio runs out at age ${depleted} — ${n} ${years(n)} before your target age of ${target}.`,
+    fr: (n: number, depleted: number, target: number) =>
+      `Avec ce niveau de dépense, votre portefeuille s’épuise à ${depleted} ans — soit ${n} ${ans(n)} avant votre âge cible de ${target}.`,
+  },
+  shortName: { en: 'Status: plan short', fr: 'Statut\u00a0: plan court' },
+  below: { en: 'Spending below target', fr: 'Dépense sous la cible' },
+  belowText: {
+    en: (target: number, gap: string, perYear: string) =>
+      `Reaches age ${target} but delivers ${gap} less than target${perYear} — engine caps withdrawals when meeting target would push marginal tax past 40%.`,
+    fr: (target: number, gap: string, perYear: string) =>
+      `Atteint ${target} ans mais livre ${gap} de moins que la cible${perYear} — le moteur plafonne les retraits quand combler la cible pousserait votre taux marginal au-delà de 40\u00a0%.`,
+  },
+  perYear: { en: (amount: string) => ` (≈ ${amount}/yr)`, fr: (amount: string) => ` (≈ ${amount}/an)` },
+  belowName: { en: 'Status: spending below target', fr: 'Statut\u00a0: dépense sous la cible' },
+  onTrack: { en: 'On track', fr: 'Sur la bonne voie' },
+  onTrackName: { en: 'Status: on track', fr: 'Statut\u00a0: sur la bonne voie' },
+  onTrackText: {
+    en: (target: number) => `Your portfolio supports your plan through age ${target}.`,
+    fr: (target: number) => `Votre portefeuille soutient votre plan jusqu’à ${target} ans.`,
+  },
+  aboveText: {
+    en: (target: number, excess: string) =>
+      `Reaches age ${target} and delivers ${excess} more than target — typical of RRIF minimums forcing draws past age 72.`,
+    fr: (target: number, excess: string) =>
+      `Atteint ${target} ans et livre ${excess} de plus que la cible — typique du minimum FERR forçant des retraits après 72 ans.`,
+  },
+})
+
+interface PlanStatusHeroProps extends PlanStatusInput {
+  /** Stands under "On track" in place of the usual sentence. */
+  successSubText?: ReactNode
+  /** Also tells the shortfall of a year. */
+  planYears?: number
+}
+
+/** Whether a retirement plan holds. */
+export function PlanStatusHero({ successSubText, planYears = 0, ...input }: PlanStatusHeroProps) {
+  const { language } = useLanguage()
+  const text = TEXTS[language]
+  const { targetAge } = input
+  const verdict = judgePlan(input)
+  const money = (amount: number) => formatCurrency(amount, language)
+  const [title, sentence, name]: [string, ReactNode, string] = (() => {
+    switch (verdict.kind) {
+      case 'short':
+        return [
+          text.short(verdict.years),
+          text.shortText(verdict.years, verdict.depletionAge, targetAge),
+          text.shortName,
+        ]
+      case 'below': {
+        const perYear = planYears > 0 ? text.perYear(money(verdict.gap / planYears)) : ''
+        return [text.below, text.belowText(targetAge, money(verdict.gap), perYear), text.belowName]
+      }
+      case 'above':
+        return [text.onTrack, text.aboveText(targetAge, money(verdict.excess)), text.onTrackName]
+      default:
+        return [text.onTrack, successSubText ?? text.onTrackText(targetAge), text.onTrackName]
+    }
+  })()
+  const isWarning = verdict.kind === 'short' || verdict.kind === 'below'
+  const Icon = isWarning ? TriangleAlert : CircleCheck
+  return (
+    <div
+      className="plan-status"
+      data-tone={isWarning ? 'warning' : 'success'}
+      role="status"
+      aria-label={name}
+    >
+      <Icon size={24} aria-hidden />
+      <div>
+        <strong>
+          {title} {!isWarning && <span aria-hidden>✓</span>}
+        </strong>
+        <p data-ph-mask="">{sentence}</p>
+      </div>
+    </div>
+  )
+}

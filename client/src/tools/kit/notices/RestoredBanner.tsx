@@ -1,0 +1,70 @@
+import { History, X } from 'lucide-react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { bilingual } from '../../../lib/bilingual'
+import { prefersReducedMotion } from '../../../lib/reducedMotion'
+import { useTexts } from '../../../state/language/useTexts'
+import { Button } from '../../../ui/button/Button'
+import { HAS_HOVER } from '../../../ui/tooltip/device'
+import './notices.css'
+
+export const RESTORED_BANNER_EXIT_MS = 200
+
+const TEXTS = bilingual({
+  restored: { en: 'Restored from last session', fr: 'Restauré de la dernière session' },
+  clear: { en: 'Clear', fr: 'Effacer' },
+  dismiss: { en: 'Dismiss', fr: 'Fermer' },
+})
+
+interface RestoredBannerProps {
+  onDismiss: () => void
+  onClear?: () => void
+  /** 0 lets it stay. */
+  autoDismissMs?: number
+}
+
+/** Tells that the form was filled from an earlier visit; it goes by itself, but not from under the pointer. */
+export function RestoredBanner({ onDismiss, onClear, autoDismissMs = 3500 }: RestoredBannerProps) {
+  const text = useTexts(TEXTS)
+  const [isLeaving, setIsLeaving] = useState(false)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const finish = useEffectEvent(onDismiss)
+  useEffect(() => {
+    if (!isLeaving) return
+    const exit = setTimeout(() => finish(), RESTORED_BANNER_EXIT_MS)
+    return () => clearTimeout(exit)
+  }, [isLeaving])
+
+  const dismiss = () => {
+    clearTimeout(timer.current)
+    if (prefersReducedMotion()) onDismiss()
+    else setIsLeaving(true)
+  }
+  const dismissLater = useEffectEvent(dismiss)
+  useEffect(() => {
+    if (autoDismissMs <= 0) return
+    timer.current = setTimeout(() => dismissLater(), autoDismissMs)
+    return () => clearTimeout(timer.current)
+  }, [autoDismissMs])
+  const hover = HAS_HOVER
+    ? {
+        onPointerEnter: () => clearTimeout(timer.current),
+        onPointerLeave: () => {
+          if (autoDismissMs > 0 && !isLeaving) timer.current = setTimeout(dismiss, autoDismissMs)
+        },
+      }
+    : {}
+  return (
+    <div {...hover} className="restored-banner" role="status" data-leaving={isLeaving} inert={isLeaving}>
+      <History size={15} aria-hidden />
+      <span>{text.restored}</span>
+      {onClear && (
+        <Button size="sm" variant="link" onClick={onClear}>
+          {text.clear}
+        </Button>
+      )}
+      <Button size="sm" iconOnly aria-label={text.dismiss} onClick={dismiss}>
+        <X size={14} aria-hidden />
+      </Button>
+    </div>
+  )
+}

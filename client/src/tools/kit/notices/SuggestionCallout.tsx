@@ -1,0 +1,149 @@
+import { Lightbulb, X } from 'lucide-react'
+import { type FocusEvent, isValidElement, type ReactNode, useEffect, useRef, useState } from 'react'
+import { createPortal } from 'react-dom'
+import type { AnyToolKey } from '../../../data/toolKeys'
+import { useLanguage } from '../../../state/language/LanguageProvider'
+import { useFollowAnchor } from '../../../ui/anchored/useFollowAnchor'
+import { Button } from '../../../ui/button/Button'
+import { HAS_HOVER } from '../../../ui/tooltip/device'
+import { toolImportLabel } from '../suggest'
+import { OFFER_TEXTS } from './offerTexts'
+import './notices.css'
+
+const SUGGESTION_RECOLLAPSE_MS = 1500
+const TOOLTIP_MAX_WIDTH = 420
+const EDGE_PX = 8
+
+/** The words of a label or a value; amounts that recordings must not show stay out. */
+export function plainTextOf(node: ReactNode): string {
+  if (typeof node === 'string' || typeof node === 'number') return String(node)
+  if (Array.isArray(node))
+    return node
+      .map((item: ReactNode) => plainTextOf(item))
+      .filter(Boolean)
+      .join(' ')
+  if (!isValidElement<{ children?: ReactNode; 'data-ph-mask'?: unknown }>(node)) return ''
+  return node.props['data-ph-mask'] === undefined ? plainTextOf(node.props.children) : ''
+}
+
+interface SuggestionCalloutProps {
+  /** What is offered; made from the calculator's name when absent. */
+  label?: ReactNode
+  tool?: AnyToolKey
+  value?: ReactNode
+  actionLabel: ReactNode
+  onAction: () => void
+  actionAriaLabel?: string
+  /** When it shrinks to a pill; 0 never. */
+  collapseMs?: number
+  /** All that the pill says. */
+  pillLabel?: ReactNode
+  icon?: ReactNode
+  className?: string
+}
+
+/** Offers a value that is known from elsewhere, and makes itself small when nobody takes it. */
+export function SuggestionCallout(props: SuggestionCalloutProps) {
+  const {
+    tool,
+    value,
+    actionLabel,
+    onAction,
+    actionAriaLabel,
+    collapseMs = 5000,
+    pillLabel,
+    icon,
+    className = '',
+  } = props
+  const { language } = useLanguage()
+  const text = OFFER_TEXTS[language]
+  const label = props.label ?? (tool ? toolImportLabel(tool, language === 'fr') : '')
+  const rootRef = useRef<HTMLDivElement>(null)
+  const [isPill, setIsPill] = useState(false)
+  const [isDismissed, setIsDismissed] = useState(false)
+  const [place, setPlace] = useState<{ left: number; top: number } | null>(null)
+  const hasCollapsed = useRef(false)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+
+  const collapseIn = (delayMs: number) => {
+    timer.current = setTimeout(() => {
+      hasCollapsed.current = true
+      setIsPill(true)
+    }, delayMs)
+  }
+  useEffect(() => {
+    if (collapseMs > 0) collapseIn(collapseMs)
+    return () => clearTimeout(timer.current)
+  }, [collapseMs])
+
+  const findPlace = () => {
+    const box = rootRef.current?.getBoundingClientRect()
+    if (!box) return
+    const width = Math.min(TOOLTIP_MAX_WIDTH, window.innerWidth - 2 * EDGE_PX)
+    const left = Math.max(EDGE_PX, Math.min(box.left, window.innerWidth - EDGE_PX - width))
+    setPlace({ left, top: Math.max(EDGE_PX, box.top - EDGE_PX) })
+  }
+  useFollowAnchor(place !== null, findPlace)
+
+  if (isDismissed) return null
+  const enter = () => {
+    clearTimeout(timer.current)
+    setIsPill(false)
+    findPlace()
+  }
+  const leave = () => {
+    setPlace(null)
+    clearTimeout(timer.current)
+    if (hasCollapsed.current) collapseIn(SUGGESTION_RECOLLAPSE_MS)
+  }
+  const words = [plainTextOf(label), plainTextOf(value)].filter(Boolean).join(' — ')
+  return (
+    <div
+      ref={rootRef}
+      className={`suggestion ${className}`.trimEnd()}
+      data-pill={isPill}
+      title={words || undefined}
+      {...(HAS_HOVER && { onPointerEnter: enter, onPointerLeave: leave })}
+      onFocus={enter}
+      onBlur={(event: FocusEvent) => {
+        if (!event.currentTarget.contains(event.relatedTarget)) leave()
+      }}
+    >
+      {icon ?? <Lightbulb size={14} aria-hidden />}
+      <span className="suggestion__label">{label}</span>
+      {isPill && pillLabel && <span className="suggestion__pill">{pillLabel}</span>}
+      {value !== undefined && value !== null && <strong>{value}</strong>}
+      <Button
+        size="sm"
+        variant="secondary"
+        aria-label={actionAriaLabel}
+        onClick={(event) => {
+          event.stopPropagation()
+          onAction()
+        }}
+      >
+        {actionLabel}
+      </Button>
+      <button
+        type="button"
+        className="offer-dismiss"
+        aria-label={text.dismissOffer}
+        title={text.dismiss}
+        onClick={(event) => {
+          event.stopPropagation()
+          setIsDismissed(true)
+        }}
+      >
+        <X size={10} aria-hidden />
+      </button>
+      {place &&
+        words &&
+        createPortal(
+          <div className="suggestion-tooltip" role="tooltip" style={place}>
+            {words}
+          </div>,
+          document.body,
+        )}
+    </div>
+  )
+}

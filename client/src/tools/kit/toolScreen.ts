@@ -1,0 +1,7 @@
+import type { AccountAlias } from '../../data/toolKeys'
+
+/** What the hub hands to a calculator; each takes what it needs. */
+export interface ToolScreenProps {
+  /** Goes on in the registered-accounts calculator, and comes back from there. */
+  onOpenRegistered?: (account: AccountAlias) => void
+}

@@ -1,0 +1,151 @@
+import type { RefObject } from 'react'
+import type { AccountAlias } from '../../data/toolKeys'
+import { formatCurrency } from '../../lib/format'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { Button } from '../../ui/button/Button'
+import { NumberInput } from '../../ui/numberInput/NumberInput'
+import { StepLabel } from '../../ui/panes/StepLabel'
+import { PctInput } from '../../ui/percentInput/PctInput'
+import { CustomSelect } from '../../ui/select/CustomSelect'
+import { useInflationDefaultTip } from '../kit/footer/useInflationDefaultTip'
+import type { ToolForm } from '../kit/form/useToolForm'
+import { FieldCell } from '../kit/layout/FieldCell'
+import { AmountPill } from '../kit/notices/AmountPill'
+import { usePortfolioAmount } from '../kit/portfolioAmounts'
+import {
+  ACCOUNT_TYPES,
+  type AccountType,
+  isAccountOfType,
+  SAVINGS_ACCOUNT_TO_REGISTERED,
+  SAVINGS_FORM,
+} from './form'
+import { TEXTS } from './texts'
+
+const MONEY = { type: 'currency', allowClamp: true } as const
+const RATE = { type: 'percent-rate', allowClamp: true } as const
+
+interface SavingsInputsProps {
+  form: ToolForm<typeof SAVINGS_FORM>
+  rateRef: RefObject<HTMLDivElement | null>
+  inflationRef: RefObject<HTMLDivElement | null>
+  onOpenRegistered?: (account: AccountAlias) => void
+}
+
+export function SavingsInputs({ form, rateRef, inflationRef, onOpenRegistered }: SavingsInputsProps) {
+  const { language } = useLanguage()
+  const text = TEXTS[language]
+  const inflationTip = useInflationDefaultTip()
+  const amountOf = usePortfolioAmount()
+  const { accountType } = form.values
+  const accountAmount = amountOf((name) => isAccountOfType(name, accountType))
+  const total = amountOf()
+  const registered = SAVINGS_ACCOUNT_TO_REGISTERED[accountType]
+  const take = (amount: number, type: AccountType) => {
+    form.set('initial', String(Math.round(amount)))
+    form.set('accountType', type)
+  }
+  return (
+    <>
+      <StepLabel num="01" title={text.accountStep} />
+      <div className="tool-fields">
+        <FieldCell label={text.accountType} tip={text.accountTypeTip}>
+          <CustomSelect value={accountType} onChange={(type) => form.set('accountType', type as AccountType)}>
+            <option value="Portfolio">{text.Portfolio}</option>
+            <optgroup label="──────────────" />
+            {ACCOUNT_TYPES.slice(1).map((type) => (
+              <option key={type} value={type}>
+                {text[type]}
+              </option>
+            ))}
+          </CustomSelect>
+        </FieldCell>
+        <FieldCell label={text.initial} tip={text.initialTip}>
+          <NumberInput
+            {...form.field('initial')}
+            suffix="$"
+            clearable
+            defaultValue=""
+            validationRule={MONEY}
+          />
+        </FieldCell>
+      </div>
+      {total > 0 && (
+        <div className="tool-pills">
+          {accountAmount > 0 && (
+            <AmountPill
+              isMain
+              label={text[accountType]}
+              amount={formatCurrency(accountAmount, language)}
+              onTake={() => take(accountAmount, accountType)}
+            />
+          )}
+          {total !== accountAmount && (
+            <AmountPill
+              label={text.totalPortfolio}
+              amount={formatCurrency(total, language)}
+              onTake={() => take(total, 'Portfolio')}
+            />
+          )}
+        </div>
+      )}
+      {registered && (
+        <div className="tool-aside">
+          <p>
+            {text.registeredBefore}
+            <strong>{text[accountType]}</strong>
+            {text.registeredAfter}
+          </p>
+          {onOpenRegistered && (
+            <Button size="sm" variant="secondary" onClick={() => onOpenRegistered(registered)}>
+              {text.openRegistered}
+            </Button>
+          )}
+        </div>
+      )}
+      <StepLabel num="02" title={text.contributionsStep} />
+      <div className="tool-fields">
+        <FieldCell label={text.monthly} tip={text.monthlyTip}>
+          <NumberInput
+            {...form.field('monthly')}
+            suffix="$"
+            clearable
+            defaultValue=""
+            validationRule={MONEY}
+          />
+        </FieldCell>
+        <FieldCell label={text.rate} tip={text.rateTip}>
+          <div ref={rateRef}>
+            <PctInput
+              {...form.field('rate')}
+              clearable
+              defaultValue={SAVINGS_FORM.rate.initial}
+              validationRule={RATE}
+            />
+          </div>
+        </FieldCell>
+        <FieldCell label={text.years} tip={text.yearsTip}>
+          <PctInput
+            {...form.field('years')}
+            suffix={text.yearsUnit}
+            step={1}
+            min={1}
+            max={100}
+            clearable
+            defaultValue={SAVINGS_FORM.years.initial}
+            validationRule={{ type: 'years-count', min: 1, max: 100, allowClamp: true }}
+          />
+        </FieldCell>
+        <FieldCell label={text.inflationRate} tip={inflationTip}>
+          <div ref={inflationRef}>
+            <PctInput
+              {...form.field('inflationRate')}
+              clearable
+              defaultValue={SAVINGS_FORM.inflationRate.initial}
+              validationRule={RATE}
+            />
+          </div>
+        </FieldCell>
+      </div>
+    </>
+  )
+}

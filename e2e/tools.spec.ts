@@ -1,0 +1,102 @@
+import type { Page } from '@playwright/test'
+import { answerConsent, expect, test } from './test'
+
+const tile = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name} `) })
+const amount = (page: Page) => page.getByRole('textbox', { name: 'Initial Amount' })
+
+/** As somebody who lets the browser keep forms between visits, or not. */
+async function agreeToPreferences(page: Page, preferences: boolean) {
+  await page.addInitScript((agrees) => {
+    const [timestamp, expires_at] = [0, 365].map((days) =>
+      new Date(Date.now() + days * 86_400_000).toISOString(),
+    )
+    const choice = { necessary: true, preferences: agrees, analytics: false }
+    localStorage.setItem(
+      'talvo-consent-v1',
+      JSON.stringify({ version: 2, choice, source: 'banner', timestamp, expires_at }),
+    )
+  }, preferences)
+}
+
+test('a form comes back after a reload, and in a later visit where that is allowed', async ({ page }) => {
+  await agreeToPreferences(page, true)
+  await page.goto('/app?tool=savings')
+  await amount(page).fill('10000')
+  await page.getByRole('textbox', { name: 'Monthly Contribution' }).fill('500')
+  await expect(page.getByText('$462,290').first()).toBeVisible()
+  await page.waitForTimeout(900)
+  const banner = page.getByText('Restored from last session')
+  await page.reload()
+  await tile(page, 'Compound Savings').click()
+  await expect(amount(page)).toHaveValue('10,000')
+  await expect(banner).toBeHidden()
+
+  await page.evaluate(() => sessionStorage.clear())
+  await page.goto('/app?tool=savings')
+  await expect(banner).toBeVisible()
+  await expect(amount(page)).toHaveValue('10,000')
+
+  await page.getByRole('button', { name: 'Reset' }).click()
+  await page.getByRole('button', { name: 'Clear all' }).click()
+  await expect(amount(page)).toHaveValue('')
+})
+
+test('without that consent a later visit starts anew', async ({ page }) => {
+  await agreeToPreferences(page, false)
+  await page.goto('/app?tool=savings')
+  await expect(page.getByText('This session only')).toBeVisible()
+  await amount(page).fill('10000')
+  await page.waitForTimeout(900)
+  expect(await page.evaluate(() => localStorage.getItem('tool_guest_savings'))).toBeNull()
+})
+
+test('back leads from a calculator to the hub', async ({ page }) => {
+  await answerConsent(page)
+  await page.goto('/app')
+  await tile(page, 'Goal Planner').click()
+  await expect(page.getByRole('heading', { name: 'Goal Savings Planner' })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('heading', { name: 'Tools', exact: true })).toBeVisible()
+  await tile(page, 'Inflation').click()
+  await page.getByRole('button', { name: 'Back — Inflation' }).click()
+  await expect(tile(page, 'Inflation')).toBeVisible()
+})
+
+test('the profile tells the net pay, and a guest is told what needs an account', async ({ page }) => {
+  await answerConsent(page)
+  await page.goto('/app')
+  await page.getByRole('textbox', { name: 'Annual Income' }).fill('75000')
+  const choose = async (province: string) => {
+    await page.getByRole('combobox', { name: 'Province' }).click()
+    await page.getByRole('option', { name: province }).click()
+  }
+  await choose('Ontario')
+  await expect(page.getByText('$4,744')).toBeVisible()
+  await choose('Québec')
+  await expect(page.getByText('$4,497')).toBeVisible()
+  await expect(page.getByRole('spinbutton', { name: /Inflation Rate/ })).toHaveValue('3.69')
+
+  const asked = page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        window.addEventListener('talvo-open-auth', (event) => resolve((event as CustomEvent).detail.mode))
+      }),
+  )
+  await page.getByRole('button', { name: 'Your financial health' }).click()
+  expect(await asked).toBe('signup')
+  expect(await page.evaluate(() => sessionStorage.getItem('talvo_pending_tool'))).toBe('health')
+})
+
+test('a calculator has its two columns from 1,100 pixels on', async ({ page }) => {
+  await answerConsent(page)
+  await page.goto('/app?tool=inflation')
+  const columns = page.locator('[data-cols]')
+  for (const [width, shown] of [
+    [1100, '2col'],
+    [1099, '1col'],
+  ] as const) {
+    await page.setViewportSize({ width, height: 800 })
+    await expect(columns).toHaveAttribute('data-cols', shown)
+  }
+  await expect(page.getByText('$260.63').first()).toBeVisible()
+})
