@@ -43,7 +43,7 @@ export function createBackend({
   app.onError((error, c) => {
     if (error instanceof Refusal) return answerRefusal(c, error)
     console.error(`[backend] ${c.req.method} ${c.req.path}:`, error)
-    return answerRefusal(c, new Refusal(500, 'INTERNAL_ERROR', 'The backend failed.'))
+    return answerRefusal(c, new Refusal(500, 'UNKNOWN', 'The backend failed.'))
   })
   app.use(
     '/api/*',
@@ -70,7 +70,7 @@ export function createBackend({
     app.use('/api/*', controls.watch)
     app.route('/__test', controls.routes)
   }
-  app.use('/api/*', answerOnce(store, now))
+  app.use('/api/*', answerOnce(backend))
   for (const routes of [marketRoutes(backend), syncRoutes(backend), peopleRoutes(backend), featureRoutes()]) {
     app.route('/api', routes)
   }

@@ -1,7 +1,8 @@
 import type { MiddlewareHandler } from 'hono'
-import type { Store } from './store'
+import type { Backend } from './app'
 
 interface KeptAnswer {
+  id: string
   status: number
   body: string
   type: string
@@ -10,22 +11,30 @@ interface KeptAnswer {
 
 const KEPT_MS = 24 * 3_600_000
 
+/** One that failed on our side, or came too early, is worth another try. */
+const isFinal = (status: number) => status < 500 && status !== 429
+
 /** A write sent twice under one key is done once: the second call gets the first one's answer. */
-export function answerOnce(store: Store, now: () => number): MiddlewareHandler {
+export function answerOnce({ store, people, now }: Backend): MiddlewareHandler {
+  const isKept = ({ at }: KeptAnswer) => now() - at < KEPT_MS
+  const outdated = store.list<KeptAnswer>('answers').filter((answer) => !isKept(answer))
+  store.atomically(() => {
+    for (const { id } of outdated) store.remove('answers', id)
+  })
+
   const running = new Map<string, Promise<void>>()
   return async (c, next) => {
     const key = c.req.header('Idempotency-Key')
     if (!key || c.req.method === 'GET') return next()
-    const id = [
-      c.req.method,
-      new URL(c.req.url).pathname,
-      c.req.header('Authorization') ?? 'guest',
-      key,
-    ].join(' ')
-    await running.get(id)
+    const person = await people.identify(c).catch(() => undefined)
+    // The endpoint refuses a token that isn't valid, or has no use for it.
+    if (person === undefined) return next()
+
+    const id = JSON.stringify([c.req.method, new URL(c.req.url).pathname, person?.id ?? null, key])
+    while (running.has(id)) await running.get(id)
     const kept = store.get<KeptAnswer>('answers', id)
-    if (kept && now() - kept.at < KEPT_MS) {
-      return new Response(kept.body, { status: kept.status, headers: { 'Content-Type': kept.type } })
+    if (kept && isKept(kept)) {
+      return new Response(kept.body || null, { status: kept.status, headers: { 'Content-Type': kept.type } })
     }
     let finish = () => {}
     running.set(
@@ -36,14 +45,14 @@ export function answerOnce(store: Store, now: () => number): MiddlewareHandler {
     )
     try {
       await next()
-      // A call that failed on our side may be tried again.
-      if (c.res.status < 500) {
+      if (isFinal(c.res.status)) {
         store.put('answers', id, {
+          id,
           status: c.res.status,
           body: await c.res.clone().text(),
           type: c.res.headers.get('Content-Type') ?? 'application/json',
           at: now(),
-        })
+        } satisfies KeptAnswer)
       }
     } finally {
       running.delete(id)

@@ -13,17 +13,23 @@ function stop(sentence: string): never {
   process.exit(1)
 }
 
+const CANT_WRITE = new Set(['EACCES', 'EPERM', 'EROFS', 'EEXIST', 'ENOTDIR', 'EISDIR'])
+
 /** One sentence for what a person can mend; anything else is a fault of ours and shows whole. */
 function explain(error: unknown, settings: { port: number; dataFolder: string }): never {
   if (error instanceof SettingError) stop(error.message)
-  const { code } = error as NodeJS.ErrnoException
-  if (code === 'EADDRINUSE') {
-    stop(`Port ${settings.port} is in use: end the other program, or choose another port with TALVO_PORT.`)
-  }
-  if (code === 'EACCES' || code === 'EROFS' || code === 'EPERM') {
-    stop(`The data folder ${settings.dataFolder} can't be written: choose another with TALVO_DATA_DIR.`)
+  const { code = '', syscall, name } = error as NodeJS.ErrnoException
+  if (syscall === 'listen') {
+    const why = code === 'EADDRINUSE' ? 'is in use: end the other program, or' : "can't be used:"
+    stop(`Port ${settings.port} ${why} choose another port with TALVO_PORT.`)
   }
   if (code === 'ENOSPC') stop('The disk is full: free some space and start again.')
+  if (CANT_WRITE.has(code)) {
+    stop(`The data folder ${settings.dataFolder} can't be written: choose another with TALVO_DATA_DIR.`)
+  }
+  if (name === 'SQLite3Error') {
+    stop(`The data in ${settings.dataFolder} can't be read: move the folder away to start afresh.`)
+  }
   throw error
 }
 

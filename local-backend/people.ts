@@ -27,21 +27,24 @@ export interface People {
   revokeSession(sessionId: string): void
 }
 
+/** Made at the first start, and kept with the data. */
+function tokenSecret(store: Store): string {
+  const known = store.get<{ secret: string }>('settings', 'tokens')
+  if (known) return known.secret
+  const secret = randomBytes(32).toString('hex')
+  store.put('settings', 'tokens', { secret })
+  return secret
+}
+
 export function managePeople(store: Store): People {
-  const secret = () => {
-    const known = store.get<{ secret: string }>('settings', 'tokens')
-    if (known) return known.secret
-    const fresh = randomBytes(32).toString('hex')
-    store.put('settings', 'tokens', { secret: fresh })
-    return fresh
-  }
+  const secret = tokenSecret(store)
 
   const identify = async (c: Context): Promise<Person | null> => {
     const header = c.req.header('Authorization')
     if (!header) return null
     let claims: Partial<TokenClaims>
     try {
-      claims = (await verify(header.replace(/^Bearer /, ''), secret(), 'HS256')) as Partial<TokenClaims>
+      claims = (await verify(header.replace(/^Bearer /, ''), secret, 'HS256')) as Partial<TokenClaims>
     } catch {
       throw new Refusal(401, 'AUTH_REQUIRED', 'The token is not valid.')
     }
@@ -61,7 +64,7 @@ export function managePeople(store: Store): People {
       if (!person) throw new Refusal(401, 'AUTH_REQUIRED', 'Sign in first.')
       return person
     },
-    issueToken: (claims) => sign({ amr: [], ...claims }, secret(), 'HS256'),
+    issueToken: (claims) => sign({ amr: [], ...claims }, secret, 'HS256'),
     revokeSession: (sessionId) => store.put('revoked-sessions', sessionId, {}),
   }
 }

@@ -1,6 +1,5 @@
-import { mkdirSync, rmSync } from 'node:fs'
-import { join } from 'node:path'
 import sqlite from 'node-sqlite3-wasm'
+import { prepareDataFile, withoutOwnLock } from './dataFile'
 
 /** Documents by collection and id, in one database file. */
 export interface Store {
@@ -9,19 +8,23 @@ export interface Store {
   remove(collection: string, id: string): void
   /** In the order in which they were first put. */
   list<T>(collection: string, idPrefix?: string): T[]
+  /** All of the changes or none. */
+  atomically(change: () => void): void
   clear(): void
   close(): void
 }
 
+/** Another copy of the backend may be writing. */
+const LONGEST_WAIT_MS = 2000
+
 export function openStore(folder: string): Store {
-  mkdirSync(folder, { recursive: true })
-  const file = join(folder, 'talvo.db')
-  // The library locks with a folder. One left by a killed process would keep every later start out, and this
-  // process is the file's only user.
-  rmSync(`${file}.lock`, { recursive: true, force: true })
+  const file = prepareDataFile(folder)
   const database = new sqlite.Database(file)
-  database.exec(`CREATE TABLE IF NOT EXISTS documents (
-    collection TEXT NOT NULL, id TEXT NOT NULL, body TEXT NOT NULL, PRIMARY KEY (collection, id))`)
+  database.exec(`PRAGMA busy_timeout = ${LONGEST_WAIT_MS}`)
+  withoutOwnLock(file, () =>
+    database.exec(`CREATE TABLE IF NOT EXISTS documents (
+      collection TEXT NOT NULL, id TEXT NOT NULL, body TEXT NOT NULL, PRIMARY KEY (collection, id))`),
+  )
   const parse = <T>(row: unknown) => JSON.parse((row as { body: string }).body) as T
   return {
     get: <T>(collection: string, id: string) => {
@@ -46,6 +49,16 @@ export function openStore(folder: string): Store {
           idPrefix,
         ])
         .map((row) => parse<T>(row)),
+    atomically(change) {
+      database.exec('BEGIN IMMEDIATE')
+      try {
+        change()
+        database.exec('COMMIT')
+      } catch (error) {
+        if (database.inTransaction) database.exec('ROLLBACK')
+        throw error
+      }
+    },
     clear: () => database.exec('DELETE FROM documents'),
     close: () => database.close(),
   }

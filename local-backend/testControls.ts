@@ -1,7 +1,8 @@
 import { Hono, type MiddlewareHandler } from 'hono'
 import type { Backend } from './app'
-import { readRecord } from './body'
+import { checkFields, readRecord } from './body'
 import type { TokenClaims } from './people'
+import { invalid } from './refusal'
 import { addNotice } from './routes/people'
 
 /** What a chosen endpoint answers in place of its own answer. */
@@ -70,7 +71,9 @@ export function testControls(backend: Backend & { setClock(nowMs: number | null)
 
   const routes = new Hono()
   routes.post('/answers', async (c) => {
-    planned.unshift((await readRecord(c)) as unknown as PlannedAnswer)
+    const answer = await readRecord(c)
+    checkFields(answer, { path: ['text'] })
+    planned.unshift(answer as unknown as PlannedAnswer)
     return c.json({})
   })
   routes.delete('/answers', (c) => {
@@ -84,7 +87,9 @@ export function testControls(backend: Backend & { setClock(nowMs: number | null)
   })
   routes.post('/clock', async (c) => {
     const { now } = await readRecord(c)
-    backend.setClock(typeof now === 'string' ? Date.parse(now) : null)
+    const nowMs = typeof now === 'string' ? Date.parse(now) : null
+    if (Number.isNaN(nowMs)) throw invalid('now is no time.')
+    backend.setClock(nowMs)
     return c.json({})
   })
   routes.post('/token', async (c) => {

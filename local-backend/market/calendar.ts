@@ -1,6 +1,12 @@
 // Trading days in Toronto: weekdays, without a calendar of holidays.
 const DAY_MS = 86_400_000
 
+/** Minutes since midnight. */
+export const OPENING = 9 * 60 + 30
+const CLOSING = 16 * 60
+/** The last prices of a session come in late; until then it counts as open. */
+const SETTLED = CLOSING + 35
+
 const toronto = new Intl.DateTimeFormat('en-CA', {
   timeZone: 'America/Toronto',
   year: 'numeric',
@@ -25,11 +31,27 @@ export function tradingDayBefore(day: Day): Day {
   return earlier
 }
 
-/** The session that prices belong to at a moment, and whether it is still on. */
-export function sessionAt(nowMs: number): { day: Day; open: boolean } {
+/** The first trading day of the year that a day belongs to. */
+export function yearStart(day: Day): Day {
+  let first = dayOf(`${dateOf(day).slice(0, 4)}-01-01`)
+  while (isWeekend(first)) first++
+  return first
+}
+
+export interface Session {
+  day: Day
+  open: boolean
+  /** Until when there are prices, in minutes since midnight. */
+  until: number
+}
+
+/** The session that prices belong to at a moment. */
+export function sessionAt(nowMs: number): Session {
   const parts = Object.fromEntries(toronto.formatToParts(nowMs).map(({ type, value }) => [type, value]))
   const today = dayOf(`${parts.year}-${parts.month}-${parts.day}`)
   const minutes = Number(parts.hour) * 60 + Number(parts.minute)
-  if (isWeekend(today) || minutes < 570) return { day: tradingDayBefore(today), open: false }
-  return { day: today, open: minutes < 995 }
+  if (isWeekend(today) || minutes < OPENING) {
+    return { day: tradingDayBefore(today), open: false, until: CLOSING }
+  }
+  return { day: today, open: minutes < SETTLED, until: Math.min(minutes, CLOSING) }
 }

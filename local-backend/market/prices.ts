@@ -1,17 +1,25 @@
-import type { HistoryRange, HistoryWire, QuoteWire } from '../../client/src/data/wire/market'
-import { type Day, dateOf, dayOf, sessionAt, tradingDayBefore } from './calendar'
+import type { HistoryRange, HistoryWire } from '../../client/src/data/wire/market'
+import {
+  type Day,
+  dateOf,
+  dayOf,
+  OPENING,
+  type Session,
+  sessionAt,
+  tradingDayBefore,
+  yearStart,
+} from './calendar'
 import type { Security } from './securities'
-import { LOOK_THROUGH } from './weightings'
 
 /** A steady fraction from 0 to 1 for a text and a number. */
-function steadyFraction(text: string, n: number) {
+export function steadyFraction(text: string, n: number) {
   let hash = 2_166_136_261 ^ n
   for (let i = 0; i < text.length; i++) hash = Math.imul(hash ^ text.charCodeAt(i), 16_777_619)
   hash = Math.imul(hash ^ (hash >>> 15), 2_246_822_507)
   return ((hash ^ (hash >>> 13)) >>> 0) / 2 ** 32
 }
 
-const toCents = (price: number) => Math.round(price * 100) / 100
+export const toCents = (price: number) => Math.round(price * 100) / 100
 
 const ANCHOR_DAY = dayOf('2026-01-01')
 
@@ -30,40 +38,11 @@ export function priceOn({ ticker, basePrice }: Security, day: Day) {
   return toCents(basePrice * Math.exp(logarithm))
 }
 
-const yearStart = (day: Day) => dayOf(`${dateOf(day).slice(0, 4)}-01-01`)
+/** Between the close before it and its own price. */
+export const openingPriceOn = (security: Security, day: Day) =>
+  toCents((priceOn(security, day) + priceOn(security, tradingDayBefore(day))) / 2)
 
-export function quoteAt(security: Security, nowMs: number): QuoteWire {
-  const { day, open } = sessionAt(nowMs)
-  const price = priceOn(security, day)
-  const previousClose = priceOn(security, tradingDayBefore(day))
-  const lastYear = Array.from({ length: 53 }, (_, week) => priceOn(security, day - week * 7))
-  const isFund = security.type !== 'Stock'
-  const figure = (seed: number, from: number, to: number) =>
-    toCents(from + (to - from) * steadyFraction(security.ticker, seed))
-  return {
-    ticker: security.ticker,
-    name: security.name,
-    price,
-    currency: security.currency,
-    exchange: security.exchange,
-    sector: security.sector,
-    country: security.country,
-    dividendYield: security.dividendYield,
-    dividendMonths: security.dividendMonths,
-    previousClose,
-    openingPrice: toCents((price + previousClose) / 2),
-    lastClose: open ? previousClose : price,
-    venueOpen: open,
-    cachedAt: new Date(nowMs).toISOString(),
-    delayed: true,
-    yearOpenPrice: priceOn(security, yearStart(day)),
-    weekLow52: Math.min(...lastYear),
-    weekHigh52: Math.max(...lastYear),
-    beta: figure(11, 0.6, 1.4),
-    ...(!isFund && { pe: figure(12, 9, 34), marketCap: Math.round(figure(13, 15, 900)) * 1e9 }),
-    ...LOOK_THROUGH.get(security.ticker),
-  }
-}
+const STEP_MINUTES = 30
 
 const DAYS_BACK: Record<Exclude<HistoryRange, '1d' | 'ytd'>, number> = {
   '1w': 7,
@@ -77,28 +56,30 @@ const DAYS_BACK: Record<Exclude<HistoryRange, '1d' | 'ytd'>, number> = {
 
 export const HISTORY_RANGES = new Set<string>(['1d', 'ytd', ...Object.keys(DAYS_BACK)])
 
-/** One session in half-hour steps, from its open to the price that the quote shows. */
-function sessionPrices(security: Security, nowMs: number) {
-  const { day } = sessionAt(nowMs)
-  const { openingPrice = 0, price } = quoteAt(security, nowMs)
-  const steps = 13
-  return Array.from({ length: steps + 1 }, (_, i) => {
-    const wobble = i === steps ? 0 : (steadyFraction(security.ticker, day * 100 + i) - 0.5) * 0.004
-    const minutes = 570 + i * 30
-    const time = `${String(Math.floor(minutes / 60)).padStart(2, '0')}:${String(minutes % 60).padStart(2, '0')}`
+/** One session in half-hour steps, from its open to the price that the quote shows at that moment. */
+function sessionPrices(security: Security, { day, until }: Session) {
+  const from = openingPriceOn(security, day)
+  const to = priceOn(security, day)
+  const stepCount = Math.ceil((until - OPENING) / STEP_MINUTES)
+  return Array.from({ length: stepCount + 1 }, (_, i) => {
+    const minutes = Math.min(OPENING + i * STEP_MINUTES, until)
+    const time = [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0'))
+    const wobble = i === 0 ? 0 : (steadyFraction(security.ticker, day * 100 + i) - 0.5) * 0.004
+    const isLast = i === stepCount
     return {
-      date: `${dateOf(day)}T${time}:00`,
-      price: toCents((openingPrice + ((price - openingPrice) * i) / steps) * (1 + wobble)),
+      date: `${dateOf(day)}T${time.join(':')}:00`,
+      price: isLast ? to : toCents((from + ((to - from) * i) / stepCount) * (1 + wobble)),
     }
   })
 }
 
 export function historyAt(security: Security, range: HistoryRange, nowMs: number): HistoryWire {
-  const { day } = sessionAt(nowMs)
+  const session = sessionAt(nowMs)
+  const { day } = session
   const first = range === 'ytd' ? yearStart(day) : range === '1d' ? day : day - DAYS_BACK[range]
   const step = range === '5y' || range === 'max' ? 5 : 1
   const points: { date: string; price: number }[] = []
-  if (range === '1d') points.push(...sessionPrices(security, nowMs))
+  if (range === '1d') points.push(...sessionPrices(security, session))
   else {
     for (let at = day, count = 0; at >= first; at = tradingDayBefore(at), count++) {
       if (count % step === 0) points.unshift({ date: dateOf(at), price: priceOn(security, at) })
@@ -110,7 +91,7 @@ export function historyAt(security: Security, range: HistoryRange, nowMs: number
   return {
     dates: points.map(({ date }) => date),
     prices: points.map(({ price }) => price),
-    pctChange: ((last - start) / start) * 100,
+    pctChange: toCents(((last - start) / start) * 100),
     previousClose,
     currency: security.currency,
   }

@@ -11,6 +11,7 @@ const FEATURES = [
   'dividend_calendar',
   'ai_assistant',
   'chart_price_history',
+  'csv_export',
 ]
 
 export function featureRoutes() {

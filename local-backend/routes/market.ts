@@ -11,8 +11,9 @@ import type {
 import type { Backend } from '../app'
 import { checkFields, readRecord } from '../body'
 import { sessionAt } from '../market/calendar'
-import { HISTORY_RANGES, historyAt, quoteAt, ratesOn, volatilityOn } from '../market/prices'
-import { BUSY_FEE_TICKER, findSecurity, FUND_FEES, SECURITIES } from '../market/securities'
+import { HISTORY_RANGES, historyAt, ratesOn, volatilityOn } from '../market/prices'
+import { quoteAt } from '../market/quote'
+import { BUSY_FEE_TICKER, findSecurity, fundFee, SECURITIES } from '../market/securities'
 import { invalid, notFound, Refusal } from '../refusal'
 
 const MAX_TICKERS = 200
@@ -37,7 +38,7 @@ export function marketRoutes({ people, now, guestQuotes }: Backend) {
   })
 
   routes.post('/quotes', async (c) => {
-    await admit(c)
+    await people.require(c)
     const record = await readRecord(c)
     checkFields(record, { tickers: ['list'] })
     const tickers = record.tickers as unknown[]
@@ -102,7 +103,7 @@ export function marketRoutes({ people, now, guestQuotes }: Backend) {
     if (ticker === BUSY_FEE_TICKER) {
       throw new Refusal(429, 'RATE_LIMITED', 'Too many fees asked for.', { retryAfterMs: 60_000 })
     }
-    const mer = FUND_FEES.get(ticker)
+    const mer = fundFee(ticker)
     if (mer === undefined) throw notFound('fee for this ticker')
     return c.json({ mer } satisfies FundFeeWire)
   })

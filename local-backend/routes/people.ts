@@ -81,7 +81,9 @@ export function peopleRoutes(backend: Backend) {
 
   routes.post('/notifications/read-all', async (c) => {
     const { id } = await people.require(c)
-    for (const notice of noticesFor(id)) if (!notice.read_at) mark(id, notice.id, { readAt: nowText() })
+    store.atomically(() => {
+      for (const notice of noticesFor(id)) if (!notice.read_at) mark(id, notice.id, { readAt: nowText() })
+    })
     return c.json({})
   })
 
@@ -89,7 +91,7 @@ export function peopleRoutes(backend: Backend) {
     const { id } = await people.require(c)
     const notice = c.req.param('id')
     if (!store.get('notices', notice)) throw notFound('such notice')
-    mark(id, notice, { readAt: nowText() })
+    if (!markOf(id, notice).readAt) mark(id, notice, { readAt: nowText() })
     return c.json({})
   })
 

@@ -7,22 +7,10 @@ import type {
 } from '../../client/src/data/wire/sync'
 import type { Backend } from '../app'
 import { checkFields, readRecord } from '../body'
+import { invalid } from '../refusal'
 
-const NUMBER = ['number', 'null'] as const
-
-const PERSONAL_FIELDS = {
-  salary: NUMBER,
-  province: ['text', 'null'],
-  birth_year: NUMBER,
-  expected_return: NUMBER,
-  inflation_rate: NUMBER,
-  monthly_expenses: NUMBER,
-  emergency_cash: NUMBER,
-  non_mortgage_debt: NUMBER,
-} as const
-
-const NO_ONE_YET: SyncBootWire['personal'] = {
-  sync_enabled: true,
+/** What is known of somebody who has saved nothing yet. */
+const NO_ONE_YET: PersonalWire = {
   salary: null,
   province: null,
   birth_year: null,
@@ -33,10 +21,48 @@ const NO_ONE_YET: SyncBootWire['personal'] = {
   non_mortgage_debt: null,
 }
 
+const PERSONAL_FIELDS = Object.keys(NO_ONE_YET) as (keyof PersonalWire)[]
+
+const COLUMN_PRESETS: unknown[] = ['compact', 'standard', 'analyst'] satisfies ColumnsWire['column_preset'][]
+
+function readPersonal(record: Record<string, unknown>): Partial<PersonalWire> {
+  checkFields(
+    record,
+    Object.fromEntries(
+      PERSONAL_FIELDS.map((field) => [`${field}?`, [field === 'province' ? 'text' : 'number', 'null']]),
+    ),
+  )
+  return Object.fromEntries(
+    PERSONAL_FIELDS.filter((field) => field in record).map((field) => [field, record[field]]),
+  )
+}
+
+function readColumns(record: Record<string, unknown>): ColumnsWire {
+  checkFields(record, {
+    'column_visibility?': ['object'],
+    'column_order?': ['list'],
+    'column_preset?': ['text'],
+    'columns_sync_enabled?': ['boolean'],
+  })
+  const { column_visibility, column_order, column_preset, columns_sync_enabled } = record as ColumnsWire
+  const isValid =
+    Object.values(column_visibility ?? {}).every((isShown) => typeof isShown === 'boolean') &&
+    (column_order ?? []).every((section) => typeof section === 'string') &&
+    (column_preset === undefined || COLUMN_PRESETS.includes(column_preset))
+  if (!isValid) throw invalid('These are no column settings.')
+  return {
+    ...(column_visibility && { column_visibility }),
+    ...(column_order && { column_order }),
+    ...(column_preset && { column_preset }),
+    ...(columns_sync_enabled !== undefined && { columns_sync_enabled }),
+  }
+}
+
 export function syncRoutes({ people, store }: Backend) {
   const routes = new Hono()
 
-  const personalOf = (id: string) => store.get<SyncBootWire['personal']>('personal', id) ?? NO_ONE_YET
+  const personalOf = (id: string) =>
+    store.get<SyncBootWire['personal']>('personal', id) ?? { ...NO_ONE_YET, sync_enabled: true }
 
   routes.get('/sync/boot', async (c) => {
     const { id } = await people.require(c)
@@ -48,16 +74,12 @@ export function syncRoutes({ people, store }: Backend) {
   routes.post('/sync/personal', async (c) => {
     const { id } = await people.require(c)
     const record = await readRecord(c)
-    checkFields(record, { ...PERSONAL_FIELDS, source: ['text'], 'sync_enabled?': ['boolean'] })
+    checkFields(record, { source: ['text'], 'sync_enabled?': ['boolean'] })
+    const fields = readPersonal(record)
     const known = personalOf(id)
-    const enabled = record.source === 'toggle' ? record.sync_enabled === true : known.sync_enabled
-    const fields = Object.fromEntries(Object.keys(PERSONAL_FIELDS).map((name) => [name, record[name]]))
-    if (!enabled) {
-      store.put('personal', id, { ...known, sync_enabled: false })
-      return c.json({ skipped: 'sync_off' } satisfies PersonalSavedWire)
-    }
-    store.put('personal', id, { ...(fields as unknown as PersonalWire), sync_enabled: true })
-    return c.json({} satisfies PersonalSavedWire)
+    const sync_enabled = record.source === 'toggle' ? record.sync_enabled === true : known.sync_enabled
+    store.put('personal', id, { ...known, ...(sync_enabled && fields), sync_enabled })
+    return c.json((sync_enabled ? {} : { skipped: 'sync_off' }) satisfies PersonalSavedWire)
   })
 
   routes.get('/sync/columns', async (c) => {
@@ -67,21 +89,8 @@ export function syncRoutes({ people, store }: Backend) {
 
   routes.post('/sync/columns', async (c) => {
     const { id } = await people.require(c)
-    const record = await readRecord(c)
-    checkFields(record, {
-      'column_visibility?': ['object'],
-      'column_order?': ['list'],
-      'column_preset?': ['text'],
-      'columns_sync_enabled?': ['boolean'],
-    })
-    const { column_visibility, column_order, column_preset, columns_sync_enabled } = record as ColumnsWire
-    store.put('columns', id, {
-      ...store.get<ColumnsWire>('columns', id),
-      ...(column_visibility && { column_visibility }),
-      ...(column_order && { column_order }),
-      ...(column_preset && { column_preset }),
-      ...(columns_sync_enabled !== undefined && { columns_sync_enabled }),
-    })
+    const change = readColumns(await readRecord(c))
+    store.put('columns', id, { ...store.get<ColumnsWire>('columns', id), ...change })
     return c.json({})
   })
 

@@ -35,7 +35,7 @@ test('money of a past year', () => {
 test('money of a coming year', () => {
   const forward = convert({ ...input, mode: 'forward' })
   expect(forward).toMatchObject({ years: 30, rate: 2 })
-  const { purchasingPowerToday, nominalFuture } = forward as Record<string, number>
+  const { purchasingPowerToday, nominalFuture } = forward as unknown as Record<string, number>
   expect(purchasingPowerToday).toBeCloseTo(55.21, 2)
   expect(nominalFuture).toBeCloseTo(181.14, 2)
   expect(convert({ ...input, mode: 'forward', yearsAhead: '', assumedRate: '' })).toMatchObject({

@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest'
+import { temporaryFolder, testBackend } from './testBackend'
+
+const COLUMNS = '/api/sync/columns'
+
+test('a refusal names its reason, and how long to wait', async () => {
+  const { call, as } = testBackend()
+  const ann = await as('ann')
+  for (const [answer, status, code] of [
+    [call('GET', '/api/quote/NOPE'), 404, 'NO_QUOTE'],
+    [call('GET', '/api/nowhere'), 404, 'NOT_FOUND'],
+    [call('GET', '/api/sync/boot'), 401, 'AUTH_REQUIRED'],
+    [call('POST', '/api/quotes', { tickers: ['RY.TO'] }), 401, 'AUTH_REQUIRED'],
+    [call('GET', '/api/sync/boot', undefined, { Authorization: 'Bearer a.b.c' }), 401, 'AUTH_REQUIRED'],
+    [ann('POST', COLUMNS, 'not JSON'), 400, 'INVALID_INPUT'],
+    [ann('POST', COLUMNS, ['a list']), 400, 'INVALID_INPUT'],
+    [ann('POST', COLUMNS, { column_order: 'price' }), 400, 'INVALID_INPUT'],
+    [ann('POST', COLUMNS, { column_order: ['x'.repeat(3e6)] }), 400, 'INVALID_INPUT'],
+    [ann('POST', '/api/quotes', { tickers: [7] }), 400, 'INVALID_INPUT'],
+  ] as const) {
+    const { status: found, body } = await answer
+    expect([found, body.code]).toEqual([status, code])
+    expect(Object.keys(body)).toContain('error')
+  }
+
+  const busy = await call('GET', '/api/etf/mer/TDB909.TO')
+  expect([busy.status, busy.body.retry_after_ms, busy.headers.get('Retry-After')]).toEqual([
+    429,
+    60_000,
+    '60',
+  ])
+  expect(busy.headers.get('Access-Control-Expose-Headers')).toBe('Retry-After')
+  const asBody = await call('GET', '/api/quote/NOPE?refusal=body')
+  expect(asBody).toMatchObject({ status: 200, body: { refused: true, status: 404, code: 'NO_QUOTE' } })
+})
+
+test('a path is decoded once', async () => {
+  const { call } = testBackend()
+  expect((await call('GET', '/api/search/ry%2Eto')).body[0].symbol).toBe('RY.TO')
+  expect((await call('GET', '/api/search/ry%252Eto')).body).toEqual([])
+  expect((await call('GET', '/api/quote/RY%2FTO%3Fx')).body.code).toBe('NO_QUOTE')
+})
+
+test('a write sent twice under one key is done once for each person', async () => {
+  const { call, as } = testBackend()
+  const [ann, bob] = [await as('ann'), await as('bob')]
+  const key = { 'Idempotency-Key': 'one-and-the-same' }
+  const ask = async (person: typeof ann) => (await person('POST', '/api/widget/token', {}, key)).body.token
+  const [first, atOnce] = await Promise.all([ask(ann), ask(ann)])
+  expect([atOnce, await ask(ann)]).toEqual([first, first])
+  expect(await ask(bob)).not.toBe(first)
+  // A later token of the same person.
+  expect(await ask(await as('ann'))).toBe(first)
+
+  // What was refused for now may be tried again.
+  await call('POST', '/__test/answers', { path: '/sync/columns', method: 'POST', status: 503, times: 1 })
+  expect((await ann('POST', COLUMNS, {}, key)).status).toBe(503)
+  expect((await ann('POST', COLUMNS, {}, key)).status).toBe(200)
+})
+
+test('a session that was ended elsewhere is told so, also after a restart', async () => {
+  const dataFolder = temporaryFolder()
+  const { call, as } = testBackend({ dataFolder })
+  const ann = await as('ann')
+  expect((await ann('GET', '/api/sync/boot')).status).toBe(200)
+  await call('POST', '/__test/revoke', { session_id: "ann's phone" })
+  const restarted = await testBackend({ dataFolder }).as('ann')
+  for (const person of [ann, restarted]) {
+    expect(await person('GET', '/api/sync/boot')).toMatchObject({
+      status: 401,
+      body: { code: 'SESSION_REVOKED' },
+    })
+  }
+})
+
+test('guests get prices unless a setting refuses them, and no test controls', async () => {
+  const { call, as } = testBackend({ guestQuotes: false, testControls: false })
+  expect((await call('GET', '/api/quote/RY.TO')).body.code).toBe('AUTH_REQUIRED')
+  expect((await (await as('ann'))('GET', '/api/quote/RY.TO')).status).toBe(200)
+  expect((await call('GET', '/api/ping')).status).toBe(200)
+  expect((await testBackend().call('GET', '/api/quote/RY.TO')).status).toBe(200)
+  const { app } = testBackend({ testControls: false })
+  expect((await app.request('/__test/requests')).status).toBe(404)
+})

@@ -1,0 +1,39 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { onTestFinished } from 'vitest'
+import { type BackendSettings, createBackend } from './app'
+
+/** A folder for one test. */
+export function temporaryFolder() {
+  const folder = mkdtempSync(join(tmpdir(), 'talvo-backend-'))
+  onTestFinished(() => rmSync(folder, { recursive: true, force: true }))
+  return folder
+}
+
+/** A backend for one test, with a way to call it as somebody. */
+export function testBackend(settings: Partial<BackendSettings> = {}) {
+  const { app, backend, close } = createBackend({
+    dataFolder: temporaryFolder(),
+    testControls: true,
+    ...settings,
+  })
+  onTestFinished(close)
+
+  async function call(method: string, path: string, body?: unknown, headers: Record<string, string> = {}) {
+    const answer = await app.request(path, {
+      method,
+      headers,
+      body: typeof body === 'string' || body === undefined ? body : JSON.stringify(body),
+    })
+    const text = await answer.text()
+    return { status: answer.status, headers: answer.headers, body: text ? JSON.parse(text) : null }
+  }
+  const tokenOf = (sub: string) => backend.people.issueToken({ sub, session_id: `${sub}'s phone` })
+  const as = async (person: string) => {
+    const Authorization = `Bearer ${await tokenOf(person)}`
+    return (method: string, path: string, body?: unknown, headers?: Record<string, string>) =>
+      call(method, path, body, { Authorization, ...headers })
+  }
+  return { app, call, as }
+}
