@@ -7,6 +7,9 @@ import { useColumnDrag } from './columnDrag'
 import { useHoldingsTable, useTableSlice } from './tableStore'
 import { TEXTS } from './texts'
 
+/** Against the least width: the longest amounts that are usual then fit. */
+const ROOMY = 1.2
+
 interface ColumnHeaderProps {
   column: SectionId | 'asset'
   sortField: SortField
@@ -40,7 +43,7 @@ export function ColumnHeader({ column, sortField, minWidth, account }: ColumnHea
       data-column={column}
       data-drop={column === 'asset' ? undefined : drag.edgeAt(column, account)}
       // Widths of their own keep the columns of all accounts in line; the first takes what is left.
-      style={{ minWidth, width: column === 'asset' ? undefined : minWidth }}
+      style={{ minWidth, width: column === 'asset' ? undefined : minWidth * ROOMY }}
       aria-sort={direction === null ? 'none' : direction === 'asc' ? 'ascending' : 'descending'}
       onClick={(event) => {
         if (!(event.target as Element).closest('button')) sort()

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { APP_PATH, WEB_ROOT_PATH } from '../../data/paths'
 import type { MainView } from '../../data/windowEvents'
 import { phoneBridge } from '../../services/hosts/phoneBridge'
@@ -17,28 +17,32 @@ export function useViewHistory(view: MainView, setView: (view: MainView) => void
     if (view !== 'portfolio') window.history.pushState({ ...window.history.state, view }, '')
   }, [view])
 
+  const onPop = useEffectEvent((event: PopStateEvent) => {
+    if (handleBack(event.state)) return
+    if ([WEB_ROOT_PATH, APP_PATH].includes(window.location.pathname)) setView('portfolio')
+  })
+  const onMouseDown = useEffectEvent((event: MouseEvent) => {
+    if (event.button !== FORWARD_BUTTON) return
+    event.preventDefault()
+    if (view === 'portfolio') setView('tools')
+  })
+  const onPhoneBack = useEffectEvent(() => {
+    // The lock has the button to itself.
+    if (isAppLockPromptActive() || handleBack()) return
+    if (view === 'portfolio') void phoneBridge.exit()
+    else setView('portfolio')
+  })
+  // Once: the phone takes a moment to register a listener, and a press in between would be lost.
   useEffect(() => {
-    const onPop = (event: PopStateEvent) => {
-      if (handleBack(event.state)) return
-      if ([WEB_ROOT_PATH, APP_PATH].includes(window.location.pathname)) setView('portfolio')
-    }
-    const onMouseDown = (event: MouseEvent) => {
-      if (event.button !== FORWARD_BUTTON) return
-      event.preventDefault()
-      if (view === 'portfolio') setView('tools')
-    }
-    window.addEventListener('popstate', onPop)
-    window.addEventListener('mousedown', onMouseDown)
-    const stopPhone = phoneBridge.onBackButton(() => {
-      // The lock has the button to itself.
-      if (isAppLockPromptActive() || handleBack()) return
-      if (view === 'portfolio') void phoneBridge.exit()
-      else setView('portfolio')
-    })
+    const pop = (event: PopStateEvent) => onPop(event)
+    const press = (event: MouseEvent) => onMouseDown(event)
+    window.addEventListener('popstate', pop)
+    window.addEventListener('mousedown', press)
+    const stopPhone = phoneBridge.onBackButton(() => onPhoneBack())
     return () => {
-      window.removeEventListener('popstate', onPop)
-      window.removeEventListener('mousedown', onMouseDown)
+      window.removeEventListener('popstate', pop)
+      window.removeEventListener('mousedown', press)
       stopPhone()
     }
-  }, [view, setView])
+  }, [])
 }
