@@ -111,6 +111,12 @@ interface HoldingRowProps extends RowProps {
   weightText: string
 }
 
+/** A row that has only moved stays as it is drawn. */
+const isSameRow = (before: HoldingRowProps, after: HoldingRowProps) =>
+  before.holding === after.holding &&
+  before.sections === after.sections &&
+  before.weightText === after.weightText
+
 /** One holding. It is drawn again only when something of its own has changed. */
 export const HoldingRow = memo(function HoldingRow({
   holding,
@@ -139,6 +145,8 @@ export const HoldingRow = memo(function HoldingRow({
         data-changed={isChanged}
         data-pressable={hasHistory}
         style={{ animationDelay: `${30 * Math.min(position, 30)}ms` }}
+        // Moved rows would start it again.
+        onAnimationEnd={({ currentTarget }) => currentTarget.classList.add('holding-row--shown')}
         onClick={onClick}
         onMouseEnter={() => table.unmarkChanged(holding.id)}
       >
@@ -168,4 +176,4 @@ export const HoldingRow = memo(function HoldingRow({
       )}
     </>
   )
-})
+}, isSameRow)
