@@ -10,7 +10,7 @@ import {
   useMemo,
   useState,
 } from 'react'
-import { Area, Bar, Line, ResponsiveContainer, Scatter } from 'recharts'
+import { ResponsiveContainer } from 'recharts'
 import { TouchAwareChart } from '../panes/TouchAwareChart'
 import './chart.css'
 import {
@@ -36,13 +36,16 @@ interface ChartProps {
   'aria-label'?: string
 }
 
-const SERIES: readonly unknown[] = [Line, Bar, Area, Scatter]
+/** By the names that the library gives them: to import them all would load those that a page doesn't draw. */
+const SERIES = ['Line', 'Bar', 'Area', 'Scatter']
+
+const nameOf = (type: unknown) => (type as { displayName?: string }).displayName ?? ''
 
 function seriesKeys(children: ReactNode): string[] {
   return Children.toArray(children).flatMap((child) => {
     if (!isValidElement<{ children?: ReactNode; dataKey?: unknown }>(child)) return []
     if (child.type === Fragment) return seriesKeys(child.props.children)
-    return SERIES.includes(child.type) ? [String(child.props.dataKey)] : []
+    return SERIES.includes(nameOf(child.type)) ? [String(child.props.dataKey)] : []
   })
 }
 
