@@ -21,7 +21,8 @@ function readBothMarks(text: string): string | undefined {
 /** A single comma groups thousands only in English, and only before exactly three digits: 1,500 but not 0,500. */
 function readOneComma(text: string, language: Language): string | undefined {
   const parts = /^(\d*),(\d+)$/.exec(text)
-  if (!parts) return undefined
+  // A comma of the sentence around the number: "500,".
+  if (!parts) return /^\d+,$/.test(text) ? text.slice(0, -1) : undefined
   const [, whole = '', rest = ''] = parts
   const isGrouping = language === 'en' && rest.length === 3 && whole !== '' && whole !== '0'
   return isGrouping ? whole + rest : `${whole}.${rest}`
@@ -45,10 +46,13 @@ function asciiDigit(digit: string): string {
   return String(value)
 }
 
-/** Digits of other scripts, full-width characters, Arabic marks, invisible characters and a plus sign. */
+/**
+ * Digits of other scripts, full-width characters, Arabic marks, invisible characters and a plus sign. Only those: the
+ * mark of a footnote, as in "500¹", must not become a digit.
+ */
 const toAscii = (text: string) =>
   text
-    .normalize('NFKC')
+    .replace(/[\p{Nd}\uff01-\uff5e]/gu, (character) => character.normalize('NFKC'))
     .replace(/\p{Cf}/gu, '')
     .replace(/[^\d\P{Nd}]/gu, asciiDigit)
     .replace(/\u066b/g, '.')

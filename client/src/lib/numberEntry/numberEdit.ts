@@ -25,6 +25,27 @@ export function diffTextEdit(before: string, after: string) {
   }
 }
 
+export interface TextRange {
+  start: number
+  end: number
+}
+
+/**
+ * What an edit replaced. The selection says it best: in the texts alone, "1,500" pasted over "1" looks like ",500"
+ * added behind it. A deletion reaches beyond the selection, and is found in the texts.
+ */
+function findEdit(before: string, after: string, selected: TextRange | undefined) {
+  if (selected) {
+    const { start, end } = selected
+    const insertedEnd = after.length - before.length + end
+    const [head, tail] = [before.slice(0, start), before.slice(end)]
+    if (insertedEnd >= start && after.startsWith(head) && after.endsWith(tail)) {
+      return { start, removed: before.slice(start, end), inserted: after.slice(start, insertedEnd) }
+    }
+  }
+  return diffTextEdit(before, after)
+}
+
 /** The canonical characters that an insertion stands for; nothing when it is refused. */
 function readInsertion(inserted: string, language: Language, allowNegative: boolean): string | undefined {
   if (inserted === '') return ''
@@ -58,8 +79,9 @@ export function applyNumberEdit(
   caret: number,
   language: Language,
   allowNegative: boolean,
+  selectedBefore?: TextRange,
 ): NumberEdit | undefined {
-  const { start, removed, inserted } = diffTextEdit(shownBefore, shownAfter)
+  const { start, removed, inserted } = findEdit(shownBefore, shownAfter, selectedBefore)
   const insertion = readInsertion(inserted, language, allowNegative)
   if (insertion === undefined) return undefined
   const before = unformat(shownBefore.slice(0, start), language)

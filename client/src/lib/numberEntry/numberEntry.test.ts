@@ -27,6 +27,8 @@ test.each([
   ['1,2,3.4.5', undefined, undefined],
   ['(500)', undefined, undefined],
   ['500-', undefined, undefined],
+  ['500,', '500', '500'],
+  ['500¹', undefined, undefined],
   ['-500', undefined, undefined],
   ['1e5', undefined, undefined],
   ['12abc', undefined, undefined],
@@ -60,6 +62,18 @@ test.each([
   ['|', '-', '|'],
   ['|', '1,234.56', '1,234.56|'],
 ])('English: %s and %s gives %s', (field, text, result) => expect(type(field, text)).toBe(result))
+
+/** In the texts alone, "1,500" pasted over "1" looks like ",500" added behind it. */
+test.each([
+  ['0', '1,500', '1500'],
+  ['1', '1,500', '1500'],
+  ['15', '15,000', '15000'],
+  ['500', '1,500', '1500'],
+  ['1,500', '', ''],
+])('%s selected whole and replaced by %j', (before, after, canonical) => {
+  const selected = { start: 0, end: before.length }
+  expect(applyNumberEdit(before, after, after.length, 'en', false, selected)?.canonical).toBe(canonical)
+})
 
 test('French: a comma separates the decimals, and spaces group', () => {
   expect([type('12|', ',', 'fr'), type('1 500|', '0', 'fr')]).toEqual(['12,|', '15 000|'])

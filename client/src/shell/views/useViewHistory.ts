@@ -13,8 +13,9 @@ export function useViewHistory(view: MainView, setView: (view: MainView) => void
   useEffect(() => {
     if (shownView.current === view) return
     shownView.current = view
-    // The router's own marks stay in the entry.
-    if (view !== 'portfolio') window.history.pushState({ ...window.history.state, view }, '')
+    // The router's own marks stay in the entry; a calculator that was open before doesn't.
+    const state = { ...window.history.state, usr: null, tool: undefined, view }
+    if (view !== 'portfolio') window.history.pushState(state, '')
   }, [view])
 
   const onPop = useEffectEvent((event: PopStateEvent) => {

@@ -44,6 +44,7 @@ export function SharedProfileProvider({ children }: { children: ReactNode }) {
       ...profile,
       ...figures,
       ...setters,
+      setDefault: sync.setDefault,
       checkCloudHash: sync.checkCloudHash,
       forceSaveToCloud: sync.forceSaveToCloud,
       cloudSyncStatus,

@@ -199,6 +199,12 @@ export function createProfileSync() {
       writeSharedProfileValue(field, value)
       scheduleSave()
     },
+    /** For an empty field. It isn't the person's word: what the account holds replaces it. */
+    setDefault(field: ProfileField, value: string) {
+      if (profile.get()[field]) return
+      profile.set((current) => ({ ...current, [field]: value }))
+      writeSharedProfileValue(field, value)
+    },
     setFigure(name: keyof SessionFigures, value: number) {
       figures.set((current) => ({ ...current, [name]: value }))
     },

@@ -141,6 +141,18 @@ test('a figure typed while the stored session is still read stays; one that a gu
   expect(guests.profile.annualIncome).toBe('85000')
 })
 
+test('what is only assumed gives way to the account’s figure, and never overwrites it', async () => {
+  plannedApi.answers[BOOT] = cloud({ salary: 85000, province: 'QC', birth_year: 1990, expected_return: 5 })
+  const page = open(signedIn())
+  act(() => page.profile.setDefault('sharedReturnRate', '7'))
+  act(() => page.profile.setDefault('sharedInflationRate', '3.69'))
+  expect(page.profile.sharedReturnRate).toBe('7')
+  await pass(5_000)
+  act(() => page.profile.setDefault('sharedReturnRate', '7'))
+  expect(page.profile).toMatchObject({ sharedReturnRate: '5', sharedInflationRate: '3.69' })
+  expect(plannedApi.namesOf()).toEqual([BOOT])
+})
+
 test('an answer that is older than the save on its way replaces nothing', async () => {
   plannedApi.answers[BOOT] = cloud({ salary: 85000 })
   const page = open(signedIn())

@@ -1,5 +1,11 @@
 import { createContext, useContext } from 'react'
-import { EMPTY_PROFILE, NO_SESSION_FIGURES, type SessionFigures, type SharedProfile } from './fields'
+import {
+  EMPTY_PROFILE,
+  NO_SESSION_FIGURES,
+  type ProfileField,
+  type SessionFigures,
+  type SharedProfile,
+} from './fields'
 import type { CloudSyncStatus } from './profileSync'
 
 type Values = SharedProfile & SessionFigures
@@ -10,6 +16,8 @@ export type SharedProfileSetters = {
 
 export type SharedProfileContextValue = Values &
   SharedProfileSetters & {
+    /** Fills an empty field with what is assumed. */
+    setDefault: (field: ProfileField, value: string) => void
     /** Asks the account for its figures; true when some were taken over. */
     checkCloudHash: () => Promise<boolean>
     forceSaveToCloud: () => Promise<boolean>
@@ -30,6 +38,7 @@ export const makeSetters = (set: (name: keyof Values, value: string | number) =>
 export const SharedProfileContext = createContext<SharedProfileContextValue>({
   ...VALUES,
   ...makeSetters(() => {}),
+  setDefault: () => {},
   checkCloudHash: async () => false,
   forceSaveToCloud: async () => false,
   cloudSyncStatus: 'idle',

@@ -10,6 +10,8 @@ import type { GOAL_FORM } from './form'
 import { TEXTS } from './texts'
 
 const MONEY = { type: 'currency', allowClamp: true } as const
+/** In years, and short enough to be read in the field. */
+const ONE_MONTH = 0.0833
 
 interface GoalInputsProps {
   form: ToolForm<typeof GOAL_FORM>
@@ -56,7 +58,7 @@ export function GoalInputs({ form, currentRef, rateRef, defaultRate }: GoalInput
           />
         </FieldCell>
         <FieldCell label={text.years}>
-          <PctInput {...form.field('years')} suffix={text.yearsUnit} step={0.25} min={1 / 12} max={50} />
+          <PctInput {...form.field('years')} suffix={text.yearsUnit} step={0.25} min={ONE_MONTH} max={50} />
         </FieldCell>
       </div>
       <StepLabel num="02" title={text.planStep} caption={text.planCaption} />

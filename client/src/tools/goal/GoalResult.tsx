@@ -17,9 +17,13 @@ import type { GOAL_FORM } from './form'
 import './goal.css'
 import { TEXTS } from './texts'
 
+type ChartView = 'bar' | 'area'
+
 export function GoalResult({ values }: { values: FormValues<typeof GOAL_FORM> }) {
   const { language } = useLanguage()
   const text = TEXTS[language]
+  // Held here: the chart goes while a field is empty, the choice stays.
+  const [view, setView] = useState<ChartView>('bar')
   const input = {
     target: parseNumberOr(values.target, 0),
     current: parseNumberOr(values.current, 0),
@@ -45,7 +49,7 @@ export function GoalResult({ values }: { values: FormValues<typeof GOAL_FORM> })
       ) : (
         <>
           <GoalFigures values={values} plan={plan} target={input.target} current={input.current} />
-          <GoalGrowth plan={plan} target={input.target} />
+          <GoalGrowth plan={plan} target={input.target} view={view} setView={setView} />
         </>
       )}
     </>
@@ -120,11 +124,17 @@ function GoalFigures({ values, plan, target, current }: GoalFiguresProps) {
   )
 }
 
-function GoalGrowth({ plan, target }: { plan: GoalPlan; target: number }) {
+interface GoalGrowthProps {
+  plan: GoalPlan
+  target: number
+  view: ChartView
+  setView: (view: ChartView) => void
+}
+
+function GoalGrowth({ plan, target, view, setView }: GoalGrowthProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]
   const { theme } = useTheme()
-  const [view, setView] = useState<'bar' | 'area'>('bar')
   const [first, second] = twoSeriesColors(theme) as [string, string]
   const contributed = { key: 'contributed', name: text.contributed, color: second }
   const isBars = view === 'bar'

@@ -40,7 +40,7 @@ export const TEXTS = bilingual({
   },
   rateNote: {
     en: 'Expected return assumes tax-free growth (TFSA, RRSP, or FHSA). For a non-registered (taxable) account, reduce by about 1.5–2% to account for annual tax drag.',
-    fr: 'Le rendement suppose une croissance à l’abri de l’impôt (CELI, REER ou CELIAPP). Pour un compte non enregistré, réduisez-le d’environ 1,5 à 2\u00a0% pour tenir compte de l’impôt annuel.',
+    fr: 'Le rendement suppose une croissance à l’abri de l’impôt (CELI, REER ou CELIAPP). Pour un compte non enregistré, réduisez-le d’environ\u00a01,5\u00a0à\u00a02\u00a0% pour tenir compte de l’impôt annuel.',
   },
 
   outcomeStep: { en: 'Your outcome', fr: 'Votre résultat' },

@@ -45,11 +45,9 @@ function NetLine() {
 function useDefaultRates() {
   const profile = useSharedProfile()
   const fill = useEffectEvent(() => {
-    const { province, sharedInflationRate, sharedReturnRate } = profile
-    if (!sharedInflationRate) {
-      profile.setSharedInflationRate(String(cpiCagr(isCpiRegion(province) ? province : 'CA', 5)))
-    }
-    if (!sharedReturnRate) profile.setSharedReturnRate(String(DEFAULT_RETURN_PCT))
+    const { province, setDefault } = profile
+    setDefault('sharedInflationRate', String(cpiCagr(isCpiRegion(province) ? province : 'CA', 5)))
+    setDefault('sharedReturnRate', String(DEFAULT_RETURN_PCT))
   })
   const { province } = profile
   useEffect(() => {

@@ -21,11 +21,13 @@ export function ToolGrid({ view, phase, onOpen }: ToolGridProps) {
   const groups = useToolGroups()
   const [order, setOrder] = useState(loadToolOrder)
   const dragged = useRef<ToolKey | null>(null)
+  const [faded, setFaded] = useState<ToolKey | null>(null)
   const [dragOver, setDragOver] = useState<ToolKey | null>(null)
   const entries = new Map(hubToolEntries(language).map((entry) => [entry.key, entry]))
 
   const endDrag = () => {
     dragged.current = null
+    setFaded(null)
     setDragOver(null)
   }
   const dragProps = (key: ToolKey, groupKeys: readonly string[]) => {
@@ -33,6 +35,7 @@ export function ToolGrid({ view, phase, onOpen }: ToolGridProps) {
     return {
       onDragStart(event: DragEvent) {
         dragged.current = key
+        setFaded(key)
         event.dataTransfer.effectAllowed = 'move'
       },
       onDragOver(event: DragEvent) {
@@ -74,6 +77,7 @@ export function ToolGrid({ view, phase, onOpen }: ToolGridProps) {
                       entry={entry}
                       place={place}
                       data-over={dragOver === key}
+                      data-dragged={faded === key}
                       onClick={() => onOpen(key)}
                       {...dragProps(key, group.keys)}
                     />

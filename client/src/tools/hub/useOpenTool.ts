@@ -61,7 +61,8 @@ export function useOpenTool({ requestedTool, onRequestTaken, onOpenToolChange }:
   const { tool } = open
 
   const reportOpening = useEffectEvent(() => {
-    clearPendingTool()
+    // One that a guest may not open yet waits for the sign-up.
+    if (tool) clearPendingTool()
     if (tool && isGuest) track('guest_tool_opened', { tool, source: 'direct_link' })
   })
   useEffect(() => reportOpening(), [])
@@ -133,8 +134,10 @@ export function useOpenTool({ requestedTool, onRequestTaken, onOpenToolChange }:
   const isOnOwnEntry = useEffectEvent(() => open.isReturn)
   useEffect(() => {
     if (!tool) return
+    // Closing on the screen leaves the entry behind: a second one would make the next Back lead to the same place.
+    const isLeftBehind = toolOfEntry(window.history.state) === tool
     // The router's own marks stay in the entry.
-    if (!isOnOwnEntry()) window.history.pushState({ ...window.history.state, tool }, '')
+    if (!isOnOwnEntry() && !isLeftBehind) window.history.pushState({ ...window.history.state, tool }, '')
     return pushBackHandler((entryState) => goBack(entryState))
   }, [tool])
 

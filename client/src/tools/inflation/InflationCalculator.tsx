@@ -43,15 +43,16 @@ export function InflationCalculator() {
   const [category, setCategory] = useState<CpiCategory>('all-items')
   // A typed rate lasts until the direction or the region changes.
   const rateKey = `${values.mode} ${region}`
-  const [typedRate, setTypedRate] = useState({ key: rateKey, rate: averageOf(region) })
+  const [assumed, setAssumed] = useState({ key: rateKey, rate: averageOf(region) })
+  if (assumed.key !== rateKey) setAssumed({ key: rateKey, rate: averageOf(region) })
   const view: InflationView = {
     isAdvanced: detail === 'advanced',
     region,
     setRegion,
     category,
     setCategory,
-    assumedRate: typedRate.key === rateKey ? typedRate.rate : averageOf(region),
-    setAssumedRate: (rate) => setTypedRate({ key: rateKey, rate }),
+    assumedRate: assumed.rate,
+    setAssumedRate: (rate) => setAssumed({ key: rateKey, rate }),
   }
   return (
     <ToolLayout

@@ -47,6 +47,7 @@ export const YearField = ({ field, label, defaultYear, hint }: YearFieldProps) =
       max={CPI_LATEST_YEAR}
       clearable
       defaultValue={defaultYear}
+      mayBeBlank
       validationRule={{ type: 'year', max: CPI_LATEST_YEAR, allowClamp: true }}
     />
   </FieldCell>
@@ -160,6 +161,7 @@ export function InflationInputs({ form, view }: InflationPartProps) {
               suffix="$"
               clearable
               defaultValue={INFLATION_FORM.amount.initial}
+              mayBeBlank
               validationRule={{ type: 'currency', allowClamp: true }}
             />
           </FieldCell>
@@ -175,6 +177,7 @@ export function InflationInputs({ form, view }: InflationPartProps) {
                 max={60}
                 clearable
                 defaultValue={INFLATION_FORM.yearsAhead.initial}
+                mayBeBlank
                 validationRule={{ type: 'years-count', min: 1, max: 60, allowClamp: true }}
               />
             </FieldCell>

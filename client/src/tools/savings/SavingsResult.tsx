@@ -18,6 +18,8 @@ import type { SavingsProjection, SavingsYear } from './calculation'
 import type { SAVINGS_FORM } from './form'
 import { TEXTS } from './texts'
 
+type ChartView = 'default' | 'alt'
+
 interface SavingsResultProps {
   values: FormValues<typeof SAVINGS_FORM>
   hasAmount: boolean
@@ -27,6 +29,8 @@ interface SavingsResultProps {
 export function SavingsResult({ values, hasAmount, projection }: SavingsResultProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]
+  // Held here: the chart goes while a field is empty, the choice stays.
+  const [view, setView] = useState<ChartView>('default')
   if (!hasAmount || !projection) {
     return (
       <>
@@ -83,17 +87,22 @@ export function SavingsResult({ values, hasAmount, projection }: SavingsResultPr
           }
         />
       </div>
-      <SavingsGrowth rows={projection.rows} />
+      <SavingsGrowth rows={projection.rows} view={view} setView={setView} />
       <RatesCheckedNote conventions />
     </>
   )
 }
 
-function SavingsGrowth({ rows }: { rows: readonly SavingsYear[] }) {
+interface SavingsGrowthProps {
+  rows: readonly SavingsYear[]
+  view: ChartView
+  setView: (view: ChartView) => void
+}
+
+function SavingsGrowth({ rows, view, setView }: SavingsGrowthProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]
   const { theme } = useTheme()
-  const [view, setView] = useState<'default' | 'alt'>('default')
   const [first, second] = twoSeriesColors(theme) as [string, string]
   const money = (amount: number) => formatCurrency(amount, language)
   const isBars = view === 'alt'

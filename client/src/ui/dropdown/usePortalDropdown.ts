@@ -42,7 +42,7 @@ export function usePortalDropdown<T extends HTMLElement = HTMLButtonElement>() {
   const close = () => {
     if (isOpen) leave(() => setIsOpen(false))
   }
-  const toggle = () => (isOpen ? close() : open())
+  const toggle = () => (isOpen && !closing ? close() : open())
 
   usePortalBackHandler(isOpen, close)
   useFollowAnchor(isOpen, measure)

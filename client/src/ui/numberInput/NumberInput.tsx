@@ -6,6 +6,7 @@ import {
   cleanPlainNumberText,
   groupDigits,
   localizeDecimalPoint,
+  type TextRange,
 } from '../../lib/numberEntry/numberEdit'
 import { useLanguageOptional } from '../../state/language/LanguageProvider'
 import '../fields/fields.css'
@@ -69,12 +70,12 @@ export function NumberInput(props: NumberInputProps) {
   useImperativeHandle(props.ref, () => inputRef.current as HTMLInputElement)
 
   const shown = plain ? localizeDecimalPoint(value, language) : groupDigits(value, language)
-  const applyEdit = (text: string, caret: number) => {
+  const applyEdit = (text: string, caret: number, selectedBefore?: TextRange) => {
     if (plain) {
       const canonical = cleanPlainNumberText(text)
       return canonical === undefined ? undefined : { canonical, caret: caretWithoutWhitespace(text, caret) }
     }
-    const edit = applyNumberEdit(shown, text, caret, language, allowNegative)
+    const edit = applyNumberEdit(shown, text, caret, language, allowNegative, selectedBefore)
     if (!edit) return undefined
     const { canonical, rawBefore } = edit
     return { canonical, caret: caretFromRawCount(groupDigits(canonical, language), rawBefore, language) }

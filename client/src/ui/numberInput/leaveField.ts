@@ -8,6 +8,8 @@ export interface ValidatedField {
   onChange: (canonical: string) => void
   /** Restored when the field is left blank. */
   defaultValue?: string
+  /** Blank has a meaning of its own: only the clear button brings the default back. */
+  mayBeBlank?: boolean
   validationRule?: FieldRule
   formState?: unknown
   onValidationResult?: (result: ValidationResult | undefined) => void
@@ -19,8 +21,16 @@ export const leaveField = (
   shown: string,
   outer: RefObject<Element | null>,
 ): boolean => {
-  const { value, onChange, defaultValue, validationRule, formState, onValidationResult } = field
-  if (shown.trim() === '' && defaultValue !== undefined) {
+  const {
+    value,
+    onChange,
+    defaultValue,
+    mayBeBlank = false,
+    validationRule,
+    formState,
+    onValidationResult,
+  } = field
+  if (shown.trim() === '' && defaultValue !== undefined && !mayBeBlank) {
     onChange(defaultValue)
     return true
   }

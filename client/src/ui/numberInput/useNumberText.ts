@@ -1,10 +1,24 @@
-import { type ChangeEvent, type CompositionEvent, type RefObject, useLayoutEffect, useState } from 'react'
+import {
+  type ChangeEvent,
+  type CompositionEvent,
+  type RefObject,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
+import type { TextRange } from '../../lib/numberEntry/numberEdit'
 
 interface EditedText {
   canonical: string
   /** In the text that will be shown. */
   caret: number
 }
+
+const selectionOf = (input: HTMLInputElement): TextRange => ({
+  start: input.selectionStart ?? input.value.length,
+  end: input.selectionEnd ?? input.value.length,
+})
 
 /**
  * The text of a field whose value is kept in another form. An edit that is refused leaves the field as it was; the
@@ -13,28 +27,47 @@ interface EditedText {
 export function useNumberText(
   ref: RefObject<HTMLInputElement | null>,
   shown: string,
-  applyEdit: (text: string, caret: number) => EditedText | undefined,
+  applyEdit: (text: string, caret: number, selectedBefore?: TextRange) => EditedText | undefined,
   onChange: (canonical: string) => void,
 ) {
   const [draft, setDraft] = useState<string | null>(null)
-  const [caret, setCaret] = useState<{ at: number } | null>(null)
+  const [selection, setSelection] = useState<TextRange>()
+  const selectedBefore = useRef<TextRange>(undefined)
 
   useLayoutEffect(() => {
     const input = ref.current
-    if (caret && input && document.activeElement === input) input.setSelectionRange(caret.at, caret.at)
-  }, [caret, ref])
+    if (selection && input && document.activeElement === input) {
+      input.setSelectionRange(selection.start, selection.end)
+    }
+  }, [selection, ref])
+
+  // Again after every drawing: a field that gains a wrapper gets another element. React's own event isn't the browser's.
+  useEffect(() => {
+    const input = ref.current
+    if (!input) return
+    const remember = (event: InputEvent) => {
+      if (!event.isComposing) selectedBefore.current = selectionOf(input)
+    }
+    input.addEventListener('beforeinput', remember)
+    return () => input.removeEventListener('beforeinput', remember)
+  })
 
   const take = (input: HTMLInputElement) => {
-    const edit = applyEdit(input.value, input.selectionStart ?? input.value.length)
-    if (!edit) return
-    onChange(edit.canonical)
-    setCaret({ at: edit.caret })
+    const selected = selectedBefore.current
+    selectedBefore.current = undefined
+    const edit = applyEdit(input.value, selectionOf(input).start, selected)
+    if (edit) onChange(edit.canonical)
+    // After a refused edit everything is as it was, and the next digit goes where the person was typing.
+    setSelection(edit ? { start: edit.caret, end: edit.caret } : selected && { ...selected })
   }
   return {
     value: draft ?? shown,
     onChange: (event: ChangeEvent<HTMLInputElement>) => {
       if ((event.nativeEvent as InputEvent).isComposing) setDraft(event.target.value)
       else take(event.target)
+    },
+    onCompositionStart: (event: CompositionEvent<HTMLInputElement>) => {
+      selectedBefore.current = selectionOf(event.currentTarget)
     },
     onCompositionEnd: (event: CompositionEvent<HTMLInputElement>) => {
       setDraft(null)

@@ -1,7 +1,13 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest'
+import { ACCEPT_ALL_CONSENT, writeConsentRecord } from '../../../state/consent/consentRecord'
 import { setStorageIdentity } from '../../../state/identity/storageIdentity'
-import { readToolSession, writeToolSession } from '../../../state/toolStorage/toolStorage'
+import {
+  readToolConfig,
+  readToolSession,
+  writeToolConfig,
+  writeToolSession,
+} from '../../../state/toolStorage/toolStorage'
 import { changedFieldKeys, completionThreshold } from './completion'
 import { choice, entry, initialValues } from './fields'
 import { createFormSaver } from './formSaver'
@@ -34,8 +40,24 @@ test('a form is written once its changes have come to rest, and at once when it 
   expect(readToolSession('savings')).toBeNull()
   vi.advanceTimersByTime(100)
   expect(readToolSession('savings')).toEqual({ amount: '11', mode: 'yearly' })
+  // A digit too many, taken back at once, doesn't come back at the next visit.
+  saver.changed({ ...DEFAULTS, amount: '112' }, OFF)
+  saver.changed({ ...DEFAULTS, amount: '11' }, OFF)
+  vi.runAllTimers()
+  expect(readToolSession('savings')?.amount).toBe('11')
   saver.close({ ...DEFAULTS, amount: '12' }, OFF)
   expect(readToolSession('savings')?.amount).toBe('12')
+})
+
+test('a form that was only looked at stays in the tab, and leaves the saved one to others', () => {
+  writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
+  writeToolConfig('savings', DEFAULTS)
+  const saver = createFormSaver('savings', DEFAULTS, DEFAULTS)
+  saver.changed(DEFAULTS, { isAutoSaveOn: true })
+  writeToolConfig('savings', { ...DEFAULTS, amount: '7' })
+  saver.close(DEFAULTS, { isAutoSaveOn: true })
+  expect(readToolConfig('savings')?.amount).toBe('7')
+  expect(openForm('savings', FORM, DEFAULTS, {})?.isFromEarlierVisit).toBe(false)
 })
 
 test('figures never reach the storage of who has signed in or out since', () => {

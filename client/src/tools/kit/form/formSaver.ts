@@ -27,6 +27,7 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
   let savedJson = stored ? JSON.stringify(stored) : ''
   let baseline = before
   let isOpening = true
+  let hasChanged = false
   let timer: ReturnType<typeof setTimeout> | undefined
   const edited = new Set<string>()
   let hasEngaged = false
@@ -61,12 +62,14 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
     changed(values: ToolRecord, options: SaveOptions) {
       const isEdit = !isOpening
       isOpening = false
+      // Also when it is as saved again: what was taken back in the meantime must not be written.
+      clearTimeout(timer)
       if (JSON.stringify(values) === savedJson) return
+      hasChanged = true
       if (isEdit) {
         count(values)
         owner = currentStorageScope()
       }
-      clearTimeout(timer)
       timer = setTimeout(() => write(values, options), AUTOSAVE_DEBOUNCE_MS)
     },
     saveNow(values: ToolRecord, options: SaveOptions) {
@@ -75,10 +78,12 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
     },
     close(values: ToolRecord, options: SaveOptions) {
       clearTimeout(timer)
-      if (JSON.stringify(values) !== savedJson) write(values, { isAutoSaveOn: options.isAutoSaveOn })
+      // Without a change, the copy for later visits stays as it is: another tab may have saved a newer one.
+      write(values, { isAutoSaveOn: options.isAutoSaveOn && hasChanged })
     },
     /** What was saved is gone: the next change is written whatever it is. */
     forget() {
+      clearTimeout(timer)
       savedJson = ''
     },
   }

@@ -64,7 +64,11 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
 
   // The account may still be on its way when the calculator opens.
   const openLate = useEffectEvent(() => {
-    if (opened) return
+    if (opened) {
+      // Who has signed in since may have switched it off.
+      setIsAutoSaveOn((isOn) => isOn && isToolAutosaveOn(tool))
+      return
+    }
     const late = openForm(tool, fields, defaults, options)
     if (!late) return
     setOpened(late)

@@ -22,10 +22,12 @@ export function useUrlParamState<T extends string>(options: UrlParamOptions<T>) 
   const [value, setValue] = useState<T>(
     () => inAddress ?? known(storageKey ? readKey(safeLocalStorage(), storageKey) : null) ?? defaultValue,
   )
+  const [atOpening] = useState(value)
   const [seen, setSeen] = useState(search)
   if (search !== seen) {
     setSeen(search)
-    if (inAddress) setValue(inAddress)
+    // The entry before the first switch names no tab.
+    setValue(inAddress ?? atOpening)
   }
   return [
     value,

@@ -1,5 +1,6 @@
 import { ChevronDown, ChevronRight } from 'lucide-react'
 import type { CSSProperties, ReactNode } from 'react'
+import { accessibleTextColor } from '../../../ui/accessibleTextColor'
 import { Button } from '../../../ui/button/Button'
 import './layout.css'
 
@@ -14,18 +15,21 @@ interface TogglePillProps {
 }
 
 /** A choice that is on or off. */
-export const TogglePill = (props: TogglePillProps) => (
-  <Button
-    size="sm"
-    className="toggle-pill touch-target-self"
-    aria-pressed={props.checked}
-    aria-label={props.ariaLabel}
-    style={{ '--accent': props.accent ?? 'var(--accent-blue)', ...props.style }}
-    onClick={props.onToggle}
-  >
-    {props.children}
-  </Button>
-)
+export function TogglePill(props: TogglePillProps) {
+  const { accent = 'var(--accent-blue)' } = props
+  return (
+    <Button
+      size="sm"
+      className="toggle-pill touch-target-self"
+      aria-pressed={props.checked}
+      aria-label={props.ariaLabel}
+      style={{ '--accent': accent, '--accent-text': accessibleTextColor(accent), ...props.style }}
+      onClick={props.onToggle}
+    >
+      {props.children}
+    </Button>
+  )
+}
 
 interface DisclosureToggleProps {
   open: boolean

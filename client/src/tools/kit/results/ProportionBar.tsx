@@ -34,7 +34,10 @@ export function ProportionBar(props: ProportionBarProps) {
   const [isByKeyboard, setIsByKeyboard] = useState(false)
   useOutsidePress(pinned !== null, [rootRef], () => setPinned(null))
 
-  const active = hovered ?? focused ?? pinned
+  /** A part can vanish under the pointer, when its amount falls to nothing. */
+  const firstThere = (...keys: (string | null)[]) =>
+    keys.find((key) => segments.some((segment) => segment.key === key)) ?? null
+  const active = firstThere(hovered, focused, pinned)
   const report = useRef(onActiveChange)
   useEffect(() => {
     report.current = onActiveChange
@@ -44,7 +47,7 @@ export function ProportionBar(props: ProportionBarProps) {
   const drawn = segments.filter(({ value }) => value > 0)
   const total = drawn.reduce((sum, { value }) => sum + value, 0)
   if (total <= 0) return null
-  const shown = active ?? highlightKey
+  const shown = firstThere(active, highlightKey)
 
   const keyAt = (event: PointerEvent | React.MouseEvent) => {
     const { left, width } = event.currentTarget.getBoundingClientRect()
@@ -52,8 +55,7 @@ export function ProportionBar(props: ProportionBarProps) {
     return (drawn.find(({ value }) => (rest -= value) <= 0) ?? drawn.at(-1))?.key ?? null
   }
   const pin = (key: string | null) => setPinned((current) => (current === key ? null : key))
-  const stop = [lastFocused, pinned].find((key) => segments.some((segment) => segment.key === key))
-  const tabStop = stop ?? segments[0]?.key
+  const tabStop = firstThere(lastFocused, pinned) ?? segments[0]?.key
 
   const onKeyDown = (event: KeyboardEvent<HTMLElement>, index: number) => {
     setIsByKeyboard(true)
@@ -137,7 +139,9 @@ export function ProportionBar(props: ProportionBarProps) {
               <span className="visually-hidden">, </span>
               {valueText}
             </span>
-            <span className="visually-hidden">, {shareText}</span>
+            <span className="visually-hidden" data-ph-mask="">
+              , {shareText}
+            </span>
           </button>
         ))}
       </div>
