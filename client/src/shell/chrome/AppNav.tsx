@@ -26,7 +26,7 @@ export function AppNav({ view, setView }: AppNavProps) {
   const views: MainView[] = ['portfolio', 'tools']
   if (profile?.is_admin && hasFeature('admin_panel')) views.push('admin')
   return (
-    <nav className="app-nav" aria-label={text.views}>
+    <nav className="app-nav" aria-label={text.views} data-bottom-nav="">
       <BrandLogo variant="icon" size={28} animationId="navbar-icon" className="app-nav__brand" />
       {views.map((name) => {
         const Icon = ICONS[name]

@@ -25,6 +25,9 @@ test('a dropped calculator takes the place of the one it is dropped on', () => {
   }
 })
 
+const restOf = (id: string, listed: string) =>
+  TOOL_GROUPS.find((group) => group.id === id)?.keys.filter((key) => key !== listed) ?? []
+
 test('the operators’ groups come first, and lose no calculator', () => {
   const group = (label: string, ...keys: string[]) => ({
     label_en: label,
@@ -38,7 +41,7 @@ test('the operators’ groups come first, and lose no calculator', () => {
   const groups = effectiveGroups(readRemoteGroups(answer))
   expect(groups.map(({ labelEn, keys }) => [labelEn, keys])).toEqual([
     ['Real Estate', ['mortgage', 'rentbuy', 'capgains']],
-    ['Money', ['budget', 'car', 'debt', 'debtinvest', 'networth', 'payroll']],
+    ['Money', ['budget', 'car', ...restOf('debt', 'car'), ...restOf('budget', 'budget')]],
     ['Savings & Retirement', TOOL_GROUPS[2]?.keys],
   ])
   expect(readRemoteGroups({ error: 1 })).toBeNull()

@@ -1,5 +1,5 @@
 import { TriangleAlert } from 'lucide-react'
-import { useEffect, useEffectEvent, useId, useRef } from 'react'
+import { useEffect, useId, useRef } from 'react'
 import { createPortal } from 'react-dom'
 import { haptic } from '../../services/hosts/haptics'
 import { usePortalBackHandler } from '../../state/backStack/backStack'
@@ -40,24 +40,18 @@ export function ConfirmDialog(props: ConfirmDialogProps) {
   }, [open, dropExit])
 
   const initialFocus = tone === 'danger' && !hideCancel ? cancelButton : confirmButton
-  const { dialogRef, backdropGuard } = useModalShell(shown, cancel, { initialFocus })
+  const { dialogRef, backdropGuard } = useModalShell(shown, cancel, {
+    initialFocus,
+    onEnter(event) {
+      const focused = document.activeElement
+      const isOnControl = focused !== dialogRef.current && dialogRef.current?.contains(focused)
+      if (isOnControl) return
+      event.preventDefault()
+      confirm()
+    },
+  })
   useScrollLock(shown)
   usePortalBackHandler(shown, cancel)
-
-  const onEnter = useEffectEvent((event: KeyboardEvent) => {
-    if (event.key !== 'Enter' || event.defaultPrevented) return
-    const focused = document.activeElement
-    const isOnControl = focused !== dialogRef.current && dialogRef.current?.contains(focused)
-    if (isOnControl) return
-    event.preventDefault()
-    confirm()
-  })
-  useEffect(() => {
-    if (!shown) return
-    const listen = (event: KeyboardEvent) => onEnter(event)
-    document.addEventListener('keydown', listen)
-    return () => document.removeEventListener('keydown', listen)
-  }, [shown])
 
   if (!shown) return null
   return createPortal(

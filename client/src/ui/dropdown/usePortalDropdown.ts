@@ -3,6 +3,7 @@ import { usePortalBackHandler } from '../../state/backStack/backStack'
 import { useFollowAnchor } from '../anchored/useFollowAnchor'
 import { useOutsidePress } from '../anchored/useOutsidePress'
 import { useExit } from '../overlay/useExit'
+import { useDropdownKeys } from './useDropdownKeys'
 
 export const DROPDOWN_CLOSE_MS = 120
 
@@ -47,6 +48,7 @@ export function usePortalDropdown<T extends HTMLElement = HTMLButtonElement>() {
   usePortalBackHandler(isOpen, close)
   useFollowAnchor(isOpen, measure)
   useOutsidePress(isOpen && !closing, [triggerRef, dropdownRef], close)
+  useDropdownKeys(isOpen && !closing, triggerRef, dropdownRef, close)
 
   return {
     triggerRef,

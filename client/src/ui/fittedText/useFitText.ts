@@ -4,6 +4,8 @@ import { contentBoxWidth, getMeasureContext, styleSizeToPx } from './measure'
 
 export const FIT_TEXT_MIN_PX = 13
 const STEP_PX = 0.5
+/** Inputs show digits of one width. A canvas can't: there a "1" is narrow, and a "4" at most this much too narrow. */
+const EVEN_DIGITS = 1.02
 
 /** The largest size at which the text fits into the input; undefined where its own size does. */
 function fittingSize(input: HTMLInputElement, text: string, minPx: number): number | undefined {
@@ -13,9 +15,10 @@ function fittingSize(input: HTMLInputElement, text: string, minPx: number): numb
   if (!context || width === 0 || text === '') return undefined
   const rootSize = Number.parseFloat(getComputedStyle(document.documentElement).fontSize)
   const baseSize = styleSizeToPx(style.getPropertyValue('--fit-value-base'), rootSize)
+  const evenText = text.replace(/\d/g, '4')
   const fits = (sizePx: number) => {
     context.font = `${style.fontStyle} ${style.fontWeight} ${sizePx}px ${style.fontFamily}`
-    return context.measureText(text).width <= width
+    return context.measureText(evenText).width * EVEN_DIGITS <= width
   }
   if (fits(baseSize)) return undefined
   let size = baseSize

@@ -1,5 +1,6 @@
 import { type MouseEvent, type PointerEvent, useEffect, useRef } from 'react'
 import { haptic } from '../../services/hosts/haptics'
+import { isFromOverlay } from './isFromOverlay'
 
 export const LONG_PRESS_HOLD_MS = 500
 export const LONG_PRESS_CANCEL_PX = 10
@@ -38,7 +39,8 @@ export function useLongPress(options: LongPressOptions) {
         hasFired.current = false
         const { target, pointerId, pointerType, clientX: x, clientY: y } = event
         const ignored = options.ignoreSelector ?? LONG_PRESS_IGNORE_SELECTOR
-        if (options.disabled || event.button !== 0 || (target as Element).closest(ignored)) return
+        if (options.disabled || event.button !== 0 || isFromOverlay(event)) return
+        if ((target as Element).closest(ignored)) return
         const timer = setTimeout(() => {
           press.current = null
           hasFired.current = true

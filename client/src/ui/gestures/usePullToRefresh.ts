@@ -1,7 +1,9 @@
 import { type TouchEvent, useEffect, useRef, useState } from 'react'
 import { haptic } from '../../services/hosts/haptics'
 import { getScrollTop } from '../overlay/scroll'
+import { isFromOverlay } from './isFromOverlay'
 import { isMobileLayout } from './mobileLayout'
+import './pullIndicator.css'
 
 const pageScrollTop = () =>
   getScrollTop() || document.documentElement.scrollTop || document.body.scrollTop || 0
@@ -52,7 +54,8 @@ export function usePullToRefresh({
 
   const onTouchStart = (event: TouchEvent) => {
     const touch = event.touches[0]
-    if (disabled || isRefreshing || event.touches.length !== 1 || !touch || pageScrollTop() > 0) return
+    if (disabled || isRefreshing || isFromOverlay(event)) return
+    if (event.touches.length !== 1 || !touch || pageScrollTop() > 0) return
     pull.current = { touchId: touch.identifier, startY: touch.clientY, isPulling: false, isArmed: false }
   }
 
@@ -73,7 +76,6 @@ export function usePullToRefresh({
     const distance = pullDistanceFor(travel, threshold, maxPull)
     if (distance > 5) current.isPulling = true
     if (!current.isPulling) return
-    if (event.cancelable) event.preventDefault()
     setPullDistance(distance)
   }
 
@@ -102,7 +104,7 @@ export function usePullToRefresh({
   if (!isMobile) return { handlers: NOTHING, pullDistance: 0, isRefreshing: false, progress: 0 }
   return {
     // The system can cut a pull short: it then ends without a refresh.
-    handlers: { onTouchStart, onTouchMove, onTouchEnd, onTouchCancel: letGo },
+    handlers: { onTouchStart, onTouchMove, onTouchEnd, onTouchCancel: letGo, 'data-pull-refresh': '' },
     pullDistance,
     isRefreshing,
     progress: Math.min(pullDistance / threshold, 1),

@@ -1,5 +1,6 @@
 import { type MouseEvent, type PointerEvent, useCallback, useRef } from 'react'
 import { haptic } from '../../services/hosts/haptics'
+import { isFromOverlay } from './isFromOverlay'
 import { type Axis, swipeAxis } from './swipeAxis'
 import { pauseTextSelection, resumeTextSelection } from './textSelection'
 
@@ -75,7 +76,7 @@ export function useSwipe(options: SwipeOptions) {
 
   const onPointerDown = (event: PointerEvent<HTMLElement>) => {
     const isMouse = event.pointerType === 'mouse'
-    if (event.button !== 0 || (isMouse && !options.mouseEnabled)) return
+    if (event.button !== 0 || (isMouse && !options.mouseEnabled) || isFromOverlay(event)) return
     if (options.ignoreSelector && (event.target as Element).closest(options.ignoreSelector)) return
     const { pointerId, clientX: startX, clientY: startY } = event
     swipe.current = { pointerId, isMouse, startX, startY, dx: 0, dy: 0, axis: null, commits: false }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 
 /**
  * One way to leave: `leave(answer)` plays the exit for its time, then gives the answer. A second press
@@ -42,4 +42,13 @@ export function useExit(exitMs: number) {
   )
 
   return { leaving, leave, cancel }
+}
+
+/** The answer that the owner last gave: it may have been drawn again during the exit. */
+export function useLatest(answer: () => void) {
+  const latest = useRef(answer)
+  useLayoutEffect(() => {
+    latest.current = answer
+  })
+  return useCallback(() => latest.current(), [])
 }

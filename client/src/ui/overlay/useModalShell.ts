@@ -9,13 +9,14 @@ const shells: object[] = []
 interface ShellOptions {
   /** Takes focus first, in place of the first control. */
   initialFocus?: RefObject<HTMLElement | null>
+  onEnter?: (event: KeyboardEvent) => void
 }
 
 /** Focus, keys and backdrop of a dialog that is rendered while `open`. */
 export function useModalShell<E extends HTMLElement = HTMLDivElement>(
   open: boolean,
   close: () => void,
-  { initialFocus }: ShellOptions = {},
+  { initialFocus, onEnter }: ShellOptions = {},
 ) {
   const dialogRef = useRef<E>(null)
   const { guard } = useClickGuard()
@@ -29,6 +30,8 @@ export function useModalShell<E extends HTMLElement = HTMLDivElement>(
       close()
     } else if (event.key === 'Tab') {
       cycleTab(event, dialogRef.current)
+    } else if (event.key === 'Enter') {
+      onEnter?.(event)
     }
   })
 

@@ -1,4 +1,5 @@
 import { type CSSProperties, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { useSizeChanges } from '../../lib/elementSize'
 import { prefersReducedMotion } from '../../lib/reducedMotion'
 import './panes.css'
 
@@ -21,6 +22,10 @@ export function AnimatedTabPanel(props: AnimatedTabPanelProps) {
   const shownValue = useRef(value)
   const lastHeight = useRef(0)
   const [animating, setAnimating] = useState(false)
+  // The content may have grown since the last change.
+  useSizeChanges(outer, () => {
+    lastHeight.current = outer.current?.offsetHeight ?? 0
+  })
 
   useLayoutEffect(() => {
     const box = outer.current

@@ -1,10 +1,10 @@
 import { X } from 'lucide-react'
-import { type ReactNode, useLayoutEffect, useState } from 'react'
+import { type ReactNode, useEffectEvent, useLayoutEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
+import { observeSize } from '../../lib/elementSize'
 import { usePortalBackHandler } from '../../state/backStack/backStack'
-import { useFollowAnchor } from '../anchored/useFollowAnchor'
 import { useScrollLock } from '../overlay/scroll'
-import { useExit } from '../overlay/useExit'
+import { useExit, useLatest } from '../overlay/useExit'
 import { useModalShell } from '../overlay/useModalShell'
 import { canAnchorSheet, isSamePlace, placeSheet, type SheetPlace } from './placeSheet'
 import './sheet.css'
@@ -30,7 +30,8 @@ export function BottomSheet(props: BottomSheetProps) {
   const { leaving: closing, leave, cancel } = useExit(SHEET_EXIT_MS)
   const [wide, setWide] = useState(canAnchorSheet)
   const [place, setPlace] = useState<SheetPlace | null>(null)
-  const close = () => leave(onClose)
+  const answer = useLatest(onClose)
+  const close = () => leave(answer)
 
   // The owner closed it without the exit: it is gone at once.
   useLayoutEffect(() => {
@@ -40,7 +41,7 @@ export function BottomSheet(props: BottomSheetProps) {
   const { dialogRef, backdropGuard } = useModalShell(open, close)
   useScrollLock(open)
   usePortalBackHandler(open, close)
-  useFollowAnchor(open, () => {
+  const follow = useEffectEvent(() => {
     const isWide = canAnchorSheet()
     const sheet = dialogRef.current
     setWide(isWide)
@@ -50,9 +51,22 @@ export function BottomSheet(props: BottomSheetProps) {
         : null
     setPlace((known) => (isSamePlace(known, next) ? known : next))
   })
+  const anchored = Boolean(anchor) && wide
+  // As a popover it has another size than as a sheet, and its content can grow.
+  useLayoutEffect(() => {
+    const sheet = dialogRef.current
+    if (!open || !sheet) return
+    const update = () => follow()
+    update()
+    const stop = observeSize(sheet, update)
+    window.addEventListener('resize', update)
+    return () => {
+      stop()
+      window.removeEventListener('resize', update)
+    }
+  }, [open, anchored, anchor, dialogRef])
 
   if (!open) return null
-  const anchored = Boolean(anchor) && wide
   const backdrop = ['sheet-backdrop', anchored && 'is-anchored', closing && 'is-closing']
   const sheet = ['sheet', anchored && 'sheet--anchored', className, closing && 'is-closing']
   return createPortal(

@@ -55,10 +55,10 @@ export function Switch(props: SwitchProps) {
   if (!showLabel) return button
   return (
     <span className={`talvo-switch-row${className ? ` ${className}` : ''}`}>
+      {button}
       <label htmlFor={id} className="talvo-switch__label">
         {label}
       </label>
-      {button}
     </span>
   )
 }

@@ -1,5 +1,5 @@
 import { Info } from 'lucide-react'
-import { type ReactNode, useRef, useState } from 'react'
+import { type CSSProperties, type ReactNode, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { bilingual } from '../../lib/bilingual'
 import { useTexts } from '../../state/language/useTexts'
@@ -50,7 +50,7 @@ function OpenableTooltip(props: TooltipProps & { text: string }) {
   const labels = useTexts(TEXTS)
   const triggerRef = useRef<HTMLSpanElement>(null)
   const tooltipRef = useRef<HTMLDivElement>(null)
-  const [place, setPlace] = useState<{ top: number; left: number } | null>(null)
+  const [place, setPlace] = useState<CSSProperties | null>(null)
   const { id, shown, triggerProps, tooltipProps } = useTooltip({
     text,
     location: props.location ?? 'inline',
@@ -67,7 +67,12 @@ function OpenableTooltip(props: TooltipProps & { text: string }) {
       offsetWidth: 200,
       offsetHeight: 40,
     }
-    setPlace(placeTooltip(trigger, { width, height }, { width: innerWidth, height: innerHeight }, placement))
+    // What opened above the page would cover it.
+    const isOnOverlay = triggerRef.current?.closest('[role="dialog"], .talvo-dropdown')
+    setPlace({
+      ...placeTooltip(trigger, { width, height }, { width: innerWidth, height: innerHeight }, placement),
+      zIndex: isOnOverlay ? 'var(--z-dialog)' : undefined,
+    })
   })
 
   return (

@@ -99,6 +99,10 @@ export function useTooltip({ text, location, delayMs, focusable, triggerRef, too
     id: `talvo-tooltip-${number}`,
     shown,
     triggerProps,
-    tooltipProps: { onPointerEnter: stay, onPointerLeave: leave },
+    tooltipProps: {
+      onPointerEnter: stay,
+      onPointerLeave: leave,
+      onClick: (event: MouseEvent) => event.stopPropagation(),
+    },
   }
 }
