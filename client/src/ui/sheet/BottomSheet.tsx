@@ -49,7 +49,8 @@ export function BottomSheet(props: BottomSheetProps) {
       isWide && sheet && anchor?.isConnected
         ? placeSheet(anchor.getBoundingClientRect(), { width: sheet.offsetWidth, height: sheet.offsetHeight })
         : null
-    setPlace((known) => (isSamePlace(known, next) ? known : next))
+    // Beside an anchor that has gone it stays where it is: hidden, it would still hold the page.
+    setPlace((known) => (isSamePlace(known, next) || (isWide && !next) ? known : next))
   })
   const anchored = Boolean(anchor) && wide
   // As a popover it has another size than as a sheet, and its content can grow.
