@@ -49,6 +49,11 @@ test('a view whose code can’t be fetched says so, and the rest goes on', async
   await expect(page.getByText('This section crashed')).toBeVisible()
   await page.getByRole('button', nav('Tools')).click()
   await expect(page.getByText('This section crashed')).toBeHidden()
+
+  await page.getByRole('button', nav('Portfolio')).click()
+  await page.unroute(/Dashboard-.*\.js/)
+  await page.getByRole('button', { name: 'Try again' }).click()
+  await expect(page.getByRole('heading', { name: 'Your Portfolio' })).toBeVisible()
   await page.close()
 })
 

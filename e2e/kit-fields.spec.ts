@@ -25,6 +25,18 @@ test.describe('in English', () => {
     await expect(amount).toHaveValue('1,500.25')
   })
 
+  test('a pasted amount is read whole, and a refused letter moves nothing', async ({ page }) => {
+    const amount = page.getByLabel('Amount', { exact: true })
+    for (const old of ['0', '1', '500']) {
+      await amount.fill(old)
+      await amount.fill('1,500')
+      await expect(amount).toHaveValue('1,500')
+    }
+    await page.keyboard.press('Home')
+    await page.keyboard.type('q2')
+    await expect(amount).toHaveValue('21,500')
+  })
+
   test('a field left blank, out of bounds or unfinished', async ({ page }) => {
     const amount = page.getByLabel('Amount', { exact: true })
     await amount.fill('')
@@ -64,6 +76,21 @@ test.describe('in English', () => {
   })
 })
 
+test.describe('on a phone', () => {
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
+
+  test('a finger at the end of a field enters it, and clears nothing', async ({ page }) => {
+    await openKit(page)
+    const amount = page.getByLabel('Amount', { exact: true })
+    await amount.scrollIntoViewIfNeeded()
+    const clear = await amount.locator('xpath=..').locator('.number-input-clear').boundingBox()
+    if (!clear) throw new Error('no clear button')
+    await page.touchscreen.tap(clear.x + clear.width / 2, clear.y + clear.height / 2)
+    await expect(amount).toBeFocused()
+    await expect(amount).toHaveValue('1,500')
+  })
+})
+
 test.describe('in French', () => {
   test.use({ locale: 'fr-CA' })
 
@@ -73,6 +100,6 @@ test.describe('in French', () => {
     await amount.fill('')
     await amount.pressSequentially('1234,5')
     expect((await amount.inputValue()).replace(/\s/g, ' ')).toBe('1 234,5')
-    await expect(page.getByText(/^Erreur/)).toBeAttached()
+    await expect(page.getByText(/^Erreur/).first()).toBeAttached()
   })
 })

@@ -53,6 +53,7 @@ test('without that consent a later visit starts anew', async ({ page }) => {
 test('back leads from a calculator to the hub', async ({ page }) => {
   await answerConsent(page)
   await page.goto('/app')
+  await expect(page).toHaveTitle('Talvo — Personal finance calculators')
   await tile(page, 'Goal Planner').click()
   await expect(page.getByRole('heading', { name: 'Goal Savings Planner' })).toBeVisible()
   await page.goBack()
@@ -69,6 +70,7 @@ test('the profile tells the net pay, and a guest is told what needs an account',
   const choose = async (province: string) => {
     await page.getByRole('combobox', { name: 'Province' }).click()
     await page.getByRole('option', { name: province }).click()
+    await expect(page.getByRole('listbox')).toBeHidden()
   }
   await choose('Ontario')
   await expect(page.getByText('$4,744')).toBeVisible()

@@ -1,12 +1,13 @@
-import { type ComponentType, lazy } from 'react'
+import type { ComponentType } from 'react'
 import { Route, Routes } from 'react-router'
 import { RequireAppAccess } from '../blocks/routeGuard/RequireAppAccess'
 import { APP_PATH, WEB_ROOT_PATH } from '../data/paths'
+import { onDemand } from '../lib/onDemand'
 import { isNativeRuntime } from '../services/hosts/platform'
 
 /** Each page is a module of its own, fetched when it is first shown. */
 const page = <Name extends string>(load: () => Promise<Record<Name, ComponentType>>, name: Name) =>
-  lazy(async () => ({ default: (await load())[name] }))
+  onDemand(async () => (await load())[name])
 
 const AppRoot = page(() => import('./AppRoot'), 'AppRoot')
 const LandingPage = page(() => import('../pages/landing/LandingPage'), 'LandingPage')

@@ -1,7 +1,9 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react'
+import { forgetFailedLoads } from '../../lib/onDemand'
 import { reportableMessage, reportError } from '../../services/analytics/reportError'
 import { track } from '../../services/analytics/track'
 import { storedLanguage } from '../../services/storage/storedLanguage'
+import { forgetFailedTexts } from '../../state/language/loadedTexts'
 import { Button } from '../../ui/button/Button'
 import './errorBoundary.css'
 import { TEXTS } from './texts'
@@ -36,6 +38,13 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
     }
   }
 
+  tryAgain = () => {
+    // A lost connection may be all that was wrong.
+    forgetFailedTexts()
+    forgetFailedLoads()
+    this.setState({ hasError: false })
+  }
+
   override render() {
     if (!this.state.hasError) return this.props.children
     const text = TEXTS[storedLanguage()]
@@ -48,7 +57,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
           <h2>{text.sectionTitle}</h2>
           <p>{text.sectionText}</p>
           <div className="crash__buttons">
-            <Button variant="primary" onClick={() => this.setState({ hasError: false })}>
+            <Button variant="primary" onClick={this.tryAgain}>
               {text.tryAgain}
             </Button>
             <Button variant="secondary" onClick={reload}>

@@ -1,11 +1,13 @@
-/** Shares of 1, by name. */
+/** Shares of 1, by name: { Technology: 0.31, … }. */
 export type WeightingsWire = Record<string, number>
 
 /** GET /quote/{ticker} */
 export interface QuoteWire {
   ticker: string
+  /** In the security's own currency. */
   price: number
   name?: string
+  /** Three letters; absent means CAD. */
   currency?: string
   exchange?: string
   sector?: string
@@ -17,6 +19,7 @@ export interface QuoteWire {
   previousClose?: number
   openingPrice?: number
   lastClose?: number
+  /** The security's own market is open. */
   venueOpen?: boolean
   cachedAt?: string
   delayed?: boolean

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { accountOf } from '../../state/portfolio/holdingRules'
 import { useReorderDrag } from '../../ui/reorder/useReorderDrag'
@@ -20,6 +21,12 @@ export function AccountGroups({
   const table = useHoldingsTable()
   const order = useTableSlice(({ accountOrder }) => accountOrder)
   const accounts = orderedAccounts(order, [...new Set(displayHoldings.map(accountOf))])
+  // The order stays when a holding that came first is removed.
+  const keepOrder = useEffectEvent(() => table.patch({ accountOrder: accounts }))
+  const names = accounts.join('\n')
+  useEffect(() => {
+    if (names) keepOrder()
+  }, [names])
   const { itemRef, handleProps, surfaceProps } = useReorderDrag({
     keys: accounts,
     onReorder: (from, to) => table.moveAccount(accounts, from, to),

@@ -1,8 +1,10 @@
 import { BriefcaseBusiness, X } from 'lucide-react'
-import { lazy, Suspense, useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { LateBlock } from '../../blocks/errorBoundary/LateBlock'
 import { FxUnpricedNote } from '../../blocks/fxNote/FxUnpricedNote'
 import { STORAGE_KEYS } from '../../data/storageKeys'
 import { readKey, removeKey, safeLocalStorage } from '../../services/storage/browserStorage'
+import { onDemand } from '../../lib/onDemand'
 import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
@@ -31,9 +33,7 @@ import { useLastAdded } from './useLastAdded'
 import { useLayoutFlags } from './useLayoutFlags'
 import { Welcome } from './Welcome'
 
-const SamplePortfolio = lazy(async () => ({
-  default: (await import('../sample/SamplePortfolio')).SamplePortfolio,
-}))
+const SamplePortfolio = onDemand(async () => (await import('../sample/SamplePortfolio')).SamplePortfolio)
 
 /** The account that onboarding filled shows itself, once. */
 function useOnboardingAccount() {
@@ -141,9 +141,9 @@ export function HoldingsPanel() {
                 session ? (
                   <Welcome />
                 ) : (
-                  <Suspense fallback={<div className="skeleton" style={{ height: 420 }} />}>
+                  <LateBlock heightPx={420}>
                     <SamplePortfolio />
-                  </Suspense>
+                  </LateBlock>
                 )
               ) : (
                 <>

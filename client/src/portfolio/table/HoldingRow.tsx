@@ -1,5 +1,7 @@
 import { ChartLine, Check, Pencil, Trash2, X } from 'lucide-react'
-import { lazy, type MouseEvent, memo, Suspense } from 'react'
+import { type MouseEvent, memo } from 'react'
+import { LateBlock } from '../../blocks/errorBoundary/LateBlock'
+import { onDemand } from '../../lib/onDemand'
 import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
 import { useTexts } from '../../state/language/useTexts'
 import { isManuallyPriced, isReservedPseudoTicker } from '../../state/portfolio/holdingRules'
@@ -14,9 +16,9 @@ import { useHoldingsTable, useTableSlice } from './tableStore'
 import { TEXTS } from './texts'
 import { useHoldingsView } from './view'
 
-const PriceHistoryChart = lazy(async () => ({
-  default: (await import('../priceHistory/PriceHistoryChart')).PriceHistoryChart,
-}))
+const PriceHistoryChart = onDemand(
+  async () => (await import('../priceHistory/PriceHistoryChart')).PriceHistoryChart,
+)
 
 /** Whether there is anything to draw: cash and private holdings have no price that moves. */
 export const useHasPriceHistory = ({ tickerData }: Holding) =>
@@ -29,9 +31,9 @@ export function HoldingChart({ holding }: { holding: Holding }) {
   if (!isOpen && !isClosing) return null
   return (
     <div className="holding-chart" data-closing={isClosing}>
-      <Suspense fallback={<div className="skeleton" style={{ height: 180 }} />}>
+      <LateBlock heightPx={180}>
         <PriceHistoryChart ticker={holding.tickerData.ticker} />
-      </Suspense>
+      </LateBlock>
     </div>
   )
 }

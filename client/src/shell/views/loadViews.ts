@@ -1,13 +1,12 @@
-import { lazy, useEffect } from 'react'
+import { useEffect } from 'react'
+import { onDemand } from '../../lib/onDemand'
 
 /** The module is fetched once, however often it is asked for. */
 export const loadToolsView = () => import('../../tools/hub/ToolsHub')
 
-export const ToolsHub = lazy(async () => ({ default: (await loadToolsView()).ToolsHub }))
-export const Dashboard = lazy(async () => ({
-  default: (await import('../../portfolio/Dashboard')).Dashboard,
-}))
-export const AdminPanel = lazy(async () => ({ default: (await import('../../admin/AdminPanel')).AdminPanel }))
+export const ToolsHub = onDemand(async () => (await loadToolsView()).ToolsHub)
+export const Dashboard = onDemand(async () => (await import('../../portfolio/Dashboard')).Dashboard)
+export const AdminPanel = onDemand(async () => (await import('../../admin/AdminPanel')).AdminPanel)
 
 const IDLE_LIMIT_MS = 5000
 const WITHOUT_IDLE_MS = 2500

@@ -165,7 +165,7 @@ describe('a screen with a family of texts', () => {
         <Goal />
       </Suspense>
     )
-    const { choose } = await act(async () => open({ remembered: 'en', shows: waiting }))
+    const { choose, languages } = await act(async () => open({ remembered: 'en', shows: waiting }))
     expect(pageText()).toBe('Tools…')
     await english.arrive()
     await vi.waitFor(() => expect(pageText()).toBe('ToolsGoal already reached!'))
@@ -173,6 +173,7 @@ describe('a screen with a family of texts', () => {
     const french = hold('fr', 'goal')
     choose('fr')
     expect(pageText()).toBe('ToolsGoal already reached!')
+    expect(languages()).toEqual(['en', 'fr', 'en-CA'])
     await french.arrive()
     await vi.waitFor(() => expect(pageText()).toBe('OutilsObjectif déjà atteint!'))
   })

@@ -37,11 +37,12 @@ function useLanguageChoice() {
 
   const change = useCallback((next: Language, chosenHere: boolean) => {
     const wish = ++lastWish.current
+    // Before anything is waited for: a page that is left or reloaded meanwhile opens in the new language.
+    rememberLanguage(next)
     const finish = (textsCame: boolean) => {
       if (wish !== lastWish.current) return
       // Without its texts the page would be half translated: the choice then waits for the next visit.
       if (textsCame) setCurrent(next)
-      rememberLanguage(next)
       if (!chosenHere) return
       if (textsCame) track('language_changed', { language: next })
       sendWindowEvent('talvo-prefs-changed')

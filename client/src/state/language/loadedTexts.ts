@@ -41,11 +41,16 @@ export function arrivalOf(language: Language, family: TextFamily): Promise<void>
   return arrivals[language].get(family) ?? startLoad(language, family)
 }
 
+/** What failed to load is fetched again when it is next asked for. */
+export function forgetFailedTexts() {
+  for (const families of Object.values(arrivals)) {
+    for (const [family, { status }] of families) if (status === 'rejected') families.delete(family)
+  }
+}
+
 /** Loads what isn't here yet, and tries again what failed before. */
 export async function loadTexts(language: Language, ...families: TextFamily[]) {
-  for (const family of families) {
-    if (arrivals[language].get(family)?.status === 'rejected') arrivals[language].delete(family)
-  }
+  forgetFailedTexts()
   await Promise.all(families.map((family) => arrivalOf(language, family)))
 }
 

@@ -1,46 +1,9 @@
-/** Shares of 1, by name: { Technology: 0.31, … }. */
-export type Weightings = Record<string, number>
+import type { QuoteWire, WeightingsWire } from '../../data/wire/market'
+
+export type Weightings = WeightingsWire
 
 /** The last quote of a security, or what a person typed for a holding that has none. */
-export interface TickerData {
-  ticker: string
-  name?: string
-  /** In the holding's own currency. */
-  price: number
-  /** Three letters; absent means CAD. */
-  currency?: string
-  sector?: string
-  country?: string
-  /** Percent a year. */
-  dividendYield?: number
-  /** 0 is January. */
-  dividendMonths?: number[]
-  previousClose?: number
-  openingPrice?: number
-  lastClose?: number
-  /** The security's own market is open. */
-  venueOpen?: boolean
-  cachedAt?: string
-  delayed?: boolean
-  yearOpenPrice?: number
-  weekLow52?: number
-  weekHigh52?: number
-  pe?: number
-  beta?: number
-  marketCap?: number
-  eps?: number
-  priceToBook?: number
-  /** Percent. */
-  roe?: number
-  debtToEquity?: number
-  sma50?: number
-  sma200?: number
-  /** "etf" for a fund. */
-  instrumentType?: string
-  exchange?: string
-  sectorWeightings?: Weightings
-  countryWeightings?: Weightings
-  assetClassWeightings?: Weightings
+export interface TickerData extends QuoteWire {
   /** On this device only: the last attempt to price it failed. */
   _quoteFailed?: boolean
   /** On this device only: attempts in a row that found no quote. */

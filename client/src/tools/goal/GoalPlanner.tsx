@@ -2,14 +2,11 @@ import { Target } from 'lucide-react'
 import { formatCurrency, formatPercentText } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
-import { useImportFlash } from '../kit/form/useImportFlash'
 import { useToolForm } from '../kit/form/useToolForm'
 import { ToolHeader } from '../kit/layout/ToolHeader'
 import { ToolLayout } from '../kit/layout/ToolLayout'
-import { RestoredBanner } from '../kit/notices/RestoredBanner'
-import { SuggestionCallout } from '../kit/notices/SuggestionCallout'
+import { ValueOffer } from '../kit/notices/ValueOffer'
 import { usePortfolioAmount } from '../kit/portfolioAmounts'
-import { shouldSuggest } from '../kit/suggest'
 import { GOAL_FORM } from './form'
 import { GoalInputs } from './GoalInputs'
 import { GoalResult } from './GoalResult'
@@ -23,8 +20,6 @@ export function GoalPlanner() {
   const rate = sharedReturnRate || GOAL_FORM.rate.initial
   const form = useToolForm('goal', GOAL_FORM, { defaults: { rate }, shared: { sharedReturnRate } })
   const { values, autoSave } = form
-  const currentFlash = useImportFlash()
-  const rateFlash = useImportFlash()
   const invested = Math.round(usePortfolioAmount()())
   return (
     <ToolLayout
@@ -35,38 +30,25 @@ export function GoalPlanner() {
             title={values.goalName || text.title}
             autoSave={autoSave}
           />
-          {autoSave.restoredBanner && <RestoredBanner onDismiss={autoSave.dismissBanner} />}
           <div className="tool-offers">
-            {invested > 0 && shouldSuggest(invested, values.current) && (
-              <SuggestionCallout
-                label={text.currentPortfolio}
-                pillLabel={text.portfolio}
-                value={<span data-ph-mask="">{formatCurrency(invested, language)}</span>}
-                actionLabel={text.use}
-                onAction={() => {
-                  form.set('current', String(invested))
-                  currentFlash.triggerImport()
-                }}
-              />
-            )}
-            {shouldSuggest(sharedReturnRate, values.rate) && (
-              <SuggestionCallout
-                label={text.profileReturn}
-                pillLabel={text.profileReturnPill}
-                value={formatPercentText(sharedReturnRate, language)}
-                actionLabel={text.use}
-                onAction={() => {
-                  form.set('rate', sharedReturnRate)
-                  rateFlash.triggerImport()
-                }}
-              />
-            )}
+            <ValueOffer
+              field={form.field('current')}
+              value={invested > 0 ? String(invested) : ''}
+              shown={<span data-ph-mask="">{formatCurrency(invested, language)}</span>}
+              label={text.currentPortfolio}
+              pillLabel={text.portfolio}
+            />
+            <ValueOffer
+              field={form.field('rate')}
+              value={sharedReturnRate}
+              shown={formatPercentText(sharedReturnRate, language)}
+              label={text.profileReturn}
+              pillLabel={text.profileReturnPill}
+            />
           </div>
         </>
       }
-      inputs={
-        <GoalInputs form={form} currentRef={currentFlash.ref} rateRef={rateFlash.ref} defaultRate={rate} />
-      }
+      inputs={<GoalInputs form={form} defaultRate={rate} />}
       results={<GoalResult values={values} />}
     />
   )

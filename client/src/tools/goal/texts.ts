@@ -9,7 +9,6 @@ export const TEXTS = bilingual({
   portfolio: { en: 'Portfolio', fr: 'Portefeuille' },
   profileReturn: { en: 'Profile return', fr: 'Rendement du profil' },
   profileReturnPill: { en: 'Profile return', fr: 'Profil' },
-  use: { en: 'Use', fr: 'Utiliser' },
 
   goalStep: { en: 'Your goal', fr: 'Votre objectif' },
   goalCaption: {

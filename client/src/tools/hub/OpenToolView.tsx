@@ -1,5 +1,5 @@
 import { ArrowLeft } from 'lucide-react'
-import { Suspense } from 'react'
+import { LateBlock } from '../../blocks/errorBoundary/LateBlock'
 import { isGuestTool } from '../../data/toolKeys'
 import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
@@ -49,9 +49,9 @@ export function OpenToolView({ hub, tool }: { hub: Hub; tool: OpenToolKey }) {
       ) : (
         Screen &&
         (!isGuest || isGuestTool(tool)) && (
-          <Suspense fallback={<div className="skeleton" style={{ height: 480 }} />}>
+          <LateBlock heightPx={480}>
             <Screen onOpenRegistered={hub.openRegisteredFromSavings} />
-          </Suspense>
+          </LateBlock>
         )
       )}
       <DisclaimerFooter note={TOOL_NOTES[tool]} />

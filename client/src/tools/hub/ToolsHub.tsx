@@ -1,6 +1,9 @@
 import { useEffect, useEffectEvent } from 'react'
+import { useHeadTags } from '../../blocks/headTags/useHeadTags'
 import type { AnyToolKey } from '../../data/toolKeys'
-import { usePageTitle } from '../../blocks/headTags/usePageTitle'
+import { bilingual } from '../../lib/bilingual'
+import { useAuth } from '../../state/auth/authContext'
+import { useTexts } from '../../state/language/useTexts'
 import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
 import { SlidePanes } from '../../ui/panes/SlidePanes'
 import './hub.css'
@@ -8,10 +11,16 @@ import { HubPane } from './HubPane'
 import { OpenToolView } from './OpenToolView'
 import { useOpenTool } from './useOpenTool'
 
-const PAGE_TITLE = {
-  en: 'Personal finance calculators',
-  fr: 'Calculateurs de finances personnelles',
-}
+const HEAD_TEXTS = bilingual({
+  title: {
+    en: 'Talvo — Personal finance calculators',
+    fr: 'Talvo — Calculateurs de finances personnelles',
+  },
+  description: {
+    en: 'Try a Talvo calculator without an account.',
+    fr: 'Essaie un calculateur Talvo sans compte.',
+  },
+})
 
 interface ToolsHubProps {
   /** A calculator that somebody asked for from elsewhere. */
@@ -23,7 +32,8 @@ interface ToolsHubProps {
 /** The calculators: all of them in their groups, or the one that is open. */
 export function ToolsHub(props: ToolsHubProps) {
   const hub = useOpenTool(props)
-  usePageTitle(PAGE_TITLE)
+  const { isGuest } = useAuth()
+  useHeadTags({ ...useTexts(HEAD_TEXTS), isIndexed: false }, isGuest)
   const { checkCloudHash } = useSharedProfile()
   const check = useEffectEvent(() => void checkCloudHash())
   useEffect(() => check(), [])

@@ -10,7 +10,6 @@ import { isCpiRegion } from '../kit/footer/useInflationDefaultTip'
 import { useToolForm } from '../kit/form/useToolForm'
 import { ToolHeader } from '../kit/layout/ToolHeader'
 import { ToolLayout } from '../kit/layout/ToolLayout'
-import { RestoredBanner } from '../kit/notices/RestoredBanner'
 import { INFLATION_FORM } from './form'
 import './inflation.css'
 import { InflationInputs } from './InflationInputs'
@@ -88,7 +87,6 @@ export function InflationCalculator() {
             }
             autoSave={autoSave}
           />
-          {autoSave.restoredBanner && <RestoredBanner onDismiss={autoSave.dismissBanner} />}
           <TabSelector
             ariaLabel={text.detail}
             value={detail}

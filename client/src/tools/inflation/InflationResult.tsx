@@ -1,4 +1,6 @@
-import { lazy, Suspense } from 'react'
+import { LateBlock } from '../../blocks/errorBoundary/LateBlock'
+import { onDemand } from '../../lib/onDemand'
+import { CHART_PLACE_PX } from '../kit/results/LazyGrowthChart'
 import { CPI_CATEGORIES, CPI_LATEST_YEAR, CPI_REGIONS } from '../../data/priceIndex/priceIndex'
 import { cpiCagr } from '../../engines/inflation'
 import { formatPercent } from '../../lib/format'
@@ -14,9 +16,9 @@ import { useInflationMoney } from './money'
 import { RaiseCheck } from './RaiseCheck'
 import { TEXTS } from './texts'
 
-const PurchasingPowerChart = lazy(async () => ({
-  default: (await import('./PurchasingPowerChart')).PurchasingPowerChart,
-}))
+const PurchasingPowerChart = onDemand(
+  async () => (await import('./PurchasingPowerChart')).PurchasingPowerChart,
+)
 
 const InflationResultCard = ({ value, label, aside }: { value: string; label: string; aside: string }) => (
   <MetricCard
@@ -109,9 +111,9 @@ export function InflationResult({
       <StepLabel num="02" title={isAdvanced ? text.resultsStep : text.adjustedStep} />
       <Outcome conversion={conversion} view={view} />
       {series.length > 1 && (
-        <Suspense fallback={<div className="skeleton chart-place" />}>
+        <LateBlock heightPx={CHART_PLACE_PX}>
           <PurchasingPowerChart series={series} />
-        </Suspense>
+        </LateBlock>
       )}
       {isAdvanced && <RaiseCheck form={form} region={region} />}
       <p className="tool-note">

@@ -3,13 +3,10 @@ import { formatPercentText } from '../../lib/format'
 import { parseNumberOr } from '../../lib/parseNumberOr'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
-import { useImportFlash } from '../kit/form/useImportFlash'
 import { useToolForm } from '../kit/form/useToolForm'
 import { ToolHeader } from '../kit/layout/ToolHeader'
 import { ToolLayout } from '../kit/layout/ToolLayout'
-import { RestoredBanner } from '../kit/notices/RestoredBanner'
-import { SuggestionCallout } from '../kit/notices/SuggestionCallout'
-import { shouldSuggest } from '../kit/suggest'
+import { ValueOffer } from '../kit/notices/ValueOffer'
 import type { ToolScreenProps } from '../kit/toolScreen'
 import { projectSavings } from './calculation'
 import { SAVINGS_FORM } from './form'
@@ -24,9 +21,6 @@ export function SavingsCalculator({ onOpenRegistered }: ToolScreenProps) {
   const { sharedReturnRate, sharedInflationRate } = useSharedProfile()
   const form = useToolForm('savings', SAVINGS_FORM)
   const { values, autoSave } = form
-  const rateFlash = useImportFlash()
-  const inflationFlash = useImportFlash()
-
   const input = {
     initial: parseNumberOr(values.initial, 0),
     monthly: parseNumberOr(values.monthly, 0),
@@ -44,43 +38,25 @@ export function SavingsCalculator({ onOpenRegistered }: ToolScreenProps) {
             subtitle={text.subtitle}
             autoSave={autoSave}
           />
-          {autoSave.restoredBanner && <RestoredBanner onDismiss={autoSave.dismissBanner} />}
           <div className="tool-offers">
-            {shouldSuggest(sharedReturnRate, values.rate) && (
-              <SuggestionCallout
-                label={text.profileReturn}
-                pillLabel={text.profileReturnPill}
-                value={formatPercentText(sharedReturnRate, language)}
-                actionLabel={text.use}
-                onAction={() => {
-                  form.set('rate', sharedReturnRate)
-                  rateFlash.triggerImport()
-                }}
-              />
-            )}
-            {shouldSuggest(sharedInflationRate, values.inflationRate) && (
-              <SuggestionCallout
-                label={text.profileInflation}
-                pillLabel={text.profileInflationPill}
-                value={formatPercentText(sharedInflationRate, language)}
-                actionLabel={text.use}
-                onAction={() => {
-                  form.set('inflationRate', sharedInflationRate)
-                  inflationFlash.triggerImport()
-                }}
-              />
-            )}
+            <ValueOffer
+              field={form.field('rate')}
+              value={sharedReturnRate}
+              shown={formatPercentText(sharedReturnRate, language)}
+              label={text.profileReturn}
+              pillLabel={text.profileReturnPill}
+            />
+            <ValueOffer
+              field={form.field('inflationRate')}
+              value={sharedInflationRate}
+              shown={formatPercentText(sharedInflationRate, language)}
+              label={text.profileInflation}
+              pillLabel={text.profileInflationPill}
+            />
           </div>
         </>
       }
-      inputs={
-        <SavingsInputs
-          form={form}
-          rateRef={rateFlash.ref}
-          inflationRef={inflationFlash.ref}
-          onOpenRegistered={onOpenRegistered}
-        />
-      }
+      inputs={<SavingsInputs form={form} onOpenRegistered={onOpenRegistered} />}
       results={
         <SavingsResult
           values={values}

@@ -1,13 +1,12 @@
-import type { RefObject } from 'react'
 import type { AccountAlias } from '../../data/toolKeys'
 import { formatCurrency } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { Button } from '../../ui/button/Button'
-import { NumberInput } from '../../ui/numberInput/NumberInput'
 import { StepLabel } from '../../ui/panes/StepLabel'
 import { PctInput } from '../../ui/percentInput/PctInput'
 import { CustomSelect } from '../../ui/select/CustomSelect'
 import { useInflationDefaultTip } from '../kit/footer/useInflationDefaultTip'
+import { MoneyField, PercentField } from '../kit/form/FormField'
 import type { ToolForm } from '../kit/form/useToolForm'
 import { FieldCell } from '../kit/layout/FieldCell'
 import { AmountPill } from '../kit/notices/AmountPill'
@@ -21,17 +20,12 @@ import {
 } from './form'
 import { TEXTS } from './texts'
 
-const MONEY = { type: 'currency', allowClamp: true } as const
-const RATE = { type: 'percent-rate', allowClamp: true } as const
-
 interface SavingsInputsProps {
   form: ToolForm<typeof SAVINGS_FORM>
-  rateRef: RefObject<HTMLDivElement | null>
-  inflationRef: RefObject<HTMLDivElement | null>
   onOpenRegistered?: (account: AccountAlias) => void
 }
 
-export function SavingsInputs({ form, rateRef, inflationRef, onOpenRegistered }: SavingsInputsProps) {
+export function SavingsInputs({ form, onOpenRegistered }: SavingsInputsProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]
   const inflationTip = useInflationDefaultTip()
@@ -59,15 +53,7 @@ export function SavingsInputs({ form, rateRef, inflationRef, onOpenRegistered }:
             ))}
           </CustomSelect>
         </FieldCell>
-        <FieldCell label={text.initial} tip={text.initialTip}>
-          <NumberInput
-            {...form.field('initial')}
-            suffix="$"
-            clearable
-            defaultValue=""
-            validationRule={MONEY}
-          />
-        </FieldCell>
+        <MoneyField field={form.field('initial')} label={text.initial} tip={text.initialTip} />
       </div>
       {total > 0 && (
         <div className="tool-pills">
@@ -104,25 +90,13 @@ export function SavingsInputs({ form, rateRef, inflationRef, onOpenRegistered }:
       )}
       <StepLabel num="02" title={text.contributionsStep} />
       <div className="tool-fields">
-        <FieldCell label={text.monthly} tip={text.monthlyTip}>
-          <NumberInput
-            {...form.field('monthly')}
-            suffix="$"
-            clearable
-            defaultValue=""
-            validationRule={MONEY}
-          />
-        </FieldCell>
-        <FieldCell label={text.rate} tip={text.rateTip}>
-          <div ref={rateRef}>
-            <PctInput
-              {...form.field('rate')}
-              clearable
-              defaultValue={SAVINGS_FORM.rate.initial}
-              validationRule={RATE}
-            />
-          </div>
-        </FieldCell>
+        <MoneyField field={form.field('monthly')} label={text.monthly} tip={text.monthlyTip} />
+        <PercentField
+          field={form.field('rate')}
+          label={text.rate}
+          tip={text.rateTip}
+          defaultValue={SAVINGS_FORM.rate.initial}
+        />
         <FieldCell label={text.years} tip={text.yearsTip}>
           <PctInput
             {...form.field('years')}
@@ -135,16 +109,12 @@ export function SavingsInputs({ form, rateRef, inflationRef, onOpenRegistered }:
             validationRule={{ type: 'years-count', min: 1, max: 100, allowClamp: true }}
           />
         </FieldCell>
-        <FieldCell label={text.inflationRate} tip={inflationTip}>
-          <div ref={inflationRef}>
-            <PctInput
-              {...form.field('inflationRate')}
-              clearable
-              defaultValue={SAVINGS_FORM.inflationRate.initial}
-              validationRule={RATE}
-            />
-          </div>
-        </FieldCell>
+        <PercentField
+          field={form.field('inflationRate')}
+          label={text.inflationRate}
+          tip={inflationTip}
+          defaultValue={SAVINGS_FORM.inflationRate.initial}
+        />
       </div>
     </>
   )

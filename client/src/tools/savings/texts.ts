@@ -12,7 +12,6 @@ export const TEXTS = bilingual({
   profileReturnPill: { en: 'Profile return', fr: 'Profil' },
   profileInflation: { en: 'Profile inflation', fr: 'Inflation du profil' },
   profileInflationPill: { en: 'Profile inflation', fr: 'Inflation' },
-  use: { en: 'Use', fr: 'Utiliser' },
 
   accountStep: { en: 'Your account', fr: 'Votre compte' },
   accountType: { en: 'Account Type', fr: 'Type de compte' },

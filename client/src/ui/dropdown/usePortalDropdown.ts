@@ -43,7 +43,7 @@ export function usePortalDropdown<T extends HTMLElement = HTMLButtonElement>() {
   const close = () => {
     if (isOpen) leave(() => setIsOpen(false))
   }
-  const toggle = () => (isOpen && !closing ? close() : open())
+  const toggle = () => (isOpen ? close() : open())
 
   usePortalBackHandler(isOpen, close)
   useFollowAnchor(isOpen, measure)

@@ -133,7 +133,6 @@ export function NumberInput(props: NumberInputProps) {
   return (
     <div ref={wrapperRef} className={classes.filter(Boolean).join(' ')}>
       {input}
-      {suffix && !unitToggle && <span className="number-input-suffix">{suffix}</span>}
       {clearable && !readOnly && (
         <ClearButton
           label={labels.clear}
@@ -144,6 +143,7 @@ export function NumberInput(props: NumberInputProps) {
           }}
         />
       )}
+      {suffix && !unitToggle && <span className="number-input-suffix">{suffix}</span>}
       {unitToggle && <FieldUnitChip unit={unitToggle} />}
     </div>
   )

@@ -7,8 +7,9 @@ export function computeTicks(min: number, max: number, count: number, step: numb
   if (!Number.isFinite(range) || range <= 0 || count < 2) return []
   const inner = Array.from({ length: count - 2 }, (_, i) => {
     const ideal = min + ((i + 1) / (count - 1)) * range
-    const snapped =
-      Number.isFinite(step) && step > 0 ? min + Math.floor((ideal - min) / step + 0.5) * step : ideal
+    const onGrid = min + Math.floor((ideal - min) / step + 0.5) * step
+    // Three steps of 0.1 are 0.3, and not a hair more.
+    const snapped = Number.isFinite(step) && step > 0 ? Number(onGrid.toFixed(10)) : ideal
     const isTrue = snapped > min && snapped < max && Math.abs(snapped - ideal) <= MAX_TICK_DRIFT * range
     return isTrue ? snapped : null
   })

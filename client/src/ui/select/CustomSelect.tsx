@@ -56,7 +56,7 @@ export function CustomSelect(props: CustomSelectProps) {
   const listRef = useRef<HTMLDivElement>(null)
   const [isShown, setIsShown] = useState(false)
   const [activeIndex, setActiveIndex] = useState(-1)
-  const { leaving: closing, leave, cancel } = useExit(SELECT_CLOSE_MS)
+  const { leaving: closing, leave } = useExit(SELECT_CLOSE_MS)
   const groups = useMemo(() => parseOptionChildren(children), [children])
   const options = flattenOptionGroups(groups)
   const selectedIndex = options.findIndex((option) => option.value === value)
@@ -70,12 +70,8 @@ export function CustomSelect(props: CustomSelectProps) {
     if (isShown) leave(() => setIsShown(false))
   }
   const toggle = () => {
-    if (disabled) return
-    // Pressed again while the list still leaves: it stays.
-    if (closing) {
-      cancel()
-      setActiveIndex(selectedIndex)
-    } else if (isShown) close()
+    if (disabled || closing) return
+    if (isShown) close()
     else show(selectedIndex)
   }
   const choose = (index: number) => {

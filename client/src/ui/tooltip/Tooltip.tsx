@@ -37,6 +37,12 @@ export function Tooltip({ children, text = '', content, ...props }: TooltipProps
   )
 }
 
+/** In a dialog or a panel over the whole window, which would cover the tooltip too. */
+function standsAbovePage(element: Element | null): boolean {
+  if (!element) return false
+  return getComputedStyle(element).position === 'fixed' || standsAbovePage(element.parentElement)
+}
+
 function OpenableTooltip(props: TooltipProps & { text: string }) {
   const {
     children,
@@ -67,11 +73,9 @@ function OpenableTooltip(props: TooltipProps & { text: string }) {
       offsetWidth: 200,
       offsetHeight: 40,
     }
-    // What opened above the page would cover it.
-    const isOnOverlay = triggerRef.current?.closest('[role="dialog"], .talvo-dropdown')
     setPlace({
       ...placeTooltip(trigger, { width, height }, { width: innerWidth, height: innerHeight }, placement),
-      zIndex: isOnOverlay ? 'var(--z-dialog)' : undefined,
+      zIndex: standsAbovePage(triggerRef.current) ? 'var(--z-dialog)' : undefined,
     })
   })
 

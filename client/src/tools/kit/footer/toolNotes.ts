@@ -59,7 +59,7 @@ export const TOOL_NOTES: Partial<Record<ToolKey | 'health', ToolNote>> = {
   payroll: {
     extra: {
       en: 'How the salary chart works: it adds $1,000 to each gross salary, redoes the whole calculation with everything else unchanged, and shows where that $1,000 goes. Its income tax can come out a little under the marginal rate shown above, because the contributions on that $1,000 also lower the tax and the rate leaves them out. A deduction entered in dollars stays the same at every salary; an RRSP contribution entered as a percentage follows the salary and shows as "Other".',
-      fr: 'Comment lire le graphique des salaires\u00a0: il ajoute 1 000\u00a0$ à chaque salaire brut, refait tout le calcul sans rien changer d’autre et montre où vont ces 1 000\u00a0$. L’impôt peut y être un peu sous le taux marginal affiché plus haut, car les cotisations sur ces 1 000\u00a0$ réduisent aussi l’impôt et le taux n’en tient pas compte. Une retenue entrée en dollars reste la même à tous les salaires; une cotisation REER entrée en pourcentage suit le salaire et figure sous « Autres ».',
+      fr: 'Comment lire le graphique des salaires\u00a0: il ajoute 1\u00a0000\u00a0$ à chaque salaire brut, refait tout le calcul sans rien changer d’autre et montre où vont ces 1\u00a0000\u00a0$. L’impôt peut y être un peu sous le taux marginal affiché plus haut, car les cotisations sur ces 1\u00a0000\u00a0$ réduisent aussi l’impôt et le taux n’en tient pas compte. Une retenue entrée en dollars reste la même à tous les salaires; une cotisation REER entrée en pourcentage suit le salaire et figure sous «\u00a0Autres\u00a0».',
     },
     sources: sources(
       [`CRA + RQ ${TAX_YEAR} brackets, CPP/QPP/EI/QPIP rates`],
@@ -69,7 +69,7 @@ export const TOOL_NOTES: Partial<Record<ToolKey | 'health', ToolNote>> = {
   car: {
     extra: {
       en: 'The resale value follows an average Canadian depreciation curve; that of a real car depends on its make, model, mileage and condition. With a loan, wherever the resale line lies above the remaining balance, the car is worth more than you owe. A monthly lease payment is the depreciation, (capitalised cost − residual) ÷ months, plus the finance charge, (capitalised cost + residual) × rate ÷ 2,400, then tax.',
-      fr: 'La valeur de revente suit une courbe de dépréciation canadienne moyenne; celle d’une vraie voiture dépend de la marque, du modèle, du kilométrage et de l’état. Avec un prêt, partout où la ligne de revente passe au-dessus du solde, la voiture vaut plus que ce que vous devez. Le paiement mensuel d’une location est la dépréciation, (coût capitalisé − valeur résiduelle) ÷ mois, plus les frais de financement, (coût capitalisé + valeur résiduelle) × taux ÷ 2 400, puis les taxes.',
+      fr: 'La valeur de revente suit une courbe de dépréciation canadienne moyenne; celle d’une vraie voiture dépend de la marque, du modèle, du kilométrage et de l’état. Avec un prêt, partout où la ligne de revente passe au-dessus du solde, la voiture vaut plus que ce que vous devez. Le paiement mensuel d’une location est la dépréciation, (coût capitalisé − valeur résiduelle) ÷ mois, plus les frais de financement, (coût capitalisé + valeur résiduelle) × taux ÷ 2\u00a0400, puis les taxes.',
     },
     sources: sources(
       [

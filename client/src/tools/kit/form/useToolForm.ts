@@ -43,6 +43,15 @@ export interface ToolAutosaveHandle {
   dismissBanner: () => void
 }
 
+export interface ToolField<T extends string = string> {
+  value: T
+  onChange: (value: T) => void
+  /** For a value that was offered: the field shows where it went. */
+  take: (value: T) => void
+  /** Another object each time that the field took one. */
+  taken: object | undefined
+}
+
 /**
  * A calculator's form: its values, how to change them, and all that has to do with keeping them between visits.
  * `fields` and `tool` stay the same for as long as the calculator is open.
@@ -59,6 +68,8 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
   const [isAutoSaveOn, setIsAutoSaveOn] = useState(() => isToolAutosaveOn(tool))
   const [savedFlash, setSavedFlash] = useState(false)
   const [isBannerDismissed, setIsBannerDismissed] = useState(false)
+  /** The last field that took an offered value over. */
+  const [taken, setTaken] = useState<{ name: keyof Values }>()
   /** Changes when the whole form was replaced. */
   const [revision, setRevision] = useState(0)
 
@@ -135,10 +146,15 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
   return {
     values,
     set,
-    /** To be spread onto the control of a field. */
-    field: <K extends keyof Values>(name: K) => ({
+    /** One field, to be spread onto its control. */
+    field: <K extends keyof Values>(name: K): ToolField<Values[K]> => ({
       value: values[name],
-      onChange: (value: Values[K]) => set(name, value),
+      onChange: (value) => set(name, value),
+      take(value) {
+        set(name, value)
+        setTaken({ name })
+      },
+      taken: taken?.name === name ? taken : undefined,
     }),
     revision,
     /** Nothing was restored: the calculator may take figures from the profile. */

@@ -4,6 +4,7 @@ import { useLanguage } from '../../../state/language/LanguageProvider'
 import { Button } from '../../../ui/button/Button'
 import type { ToolAutosaveHandle } from '../form/useToolForm'
 import { AutoSaveButton } from '../notices/AutoSaveButton'
+import { RestoredBanner } from '../notices/RestoredBanner'
 import './layout.css'
 
 interface ToolHeaderProps {
@@ -15,7 +16,7 @@ interface ToolHeaderProps {
   extra?: ReactNode
 }
 
-/** The name of a calculator, and what can be done with its whole form. */
+/** The name of a calculator, what can be done with its whole form, and whether that came back from a former visit. */
 export function ToolHeader({ title, subtitle, icon, autoSave, marginBottom = 24, extra }: ToolHeaderProps) {
   const { t } = useLanguage()
   return (
@@ -39,6 +40,7 @@ export function ToolHeader({ title, subtitle, icon, autoSave, marginBottom = 24,
         )}
       </div>
       {subtitle && <div className="tool-header__subtitle">{subtitle}</div>}
+      {autoSave?.restoredBanner && <RestoredBanner onDismiss={autoSave.dismissBanner} />}
     </header>
   )
 }

@@ -47,7 +47,8 @@ export function DebtTypePill({ value, onChange, disabled = false }: DebtTypePill
                 }}
               >
                 <span style={{ color: accessibleTextColor(type.color) }}>
-                  <type.Icon size={12} aria-hidden /> {text[type.value]}
+                  <type.Icon size={12} aria-hidden />
+                  {text[type.value]}
                 </span>
                 <small>{text[`${type.value}Hint`]}</small>
               </button>

@@ -1,5 +1,6 @@
 import { ChevronDown } from 'lucide-react'
 import { useId, useState } from 'react'
+import { accessibleTextColor } from '../../../ui/accessibleTextColor'
 import {
   groupColumns,
   largestTotal,
@@ -37,8 +38,8 @@ export function ExpandableRows<R>({
     setOpen(next)
   }
   const colorOf = (key: string) => {
-    const place = barGroup?.keys?.indexOf(key) ?? -1
-    return place < 0 ? undefined : barGroup?.colors[place]
+    const color = barGroup?.colors[barGroup.keys?.indexOf(key) ?? -1]
+    return color && accessibleTextColor(color)
   }
   return (
     <ul className="year-rows">

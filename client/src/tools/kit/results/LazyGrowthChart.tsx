@@ -1,12 +1,16 @@
-import { type ComponentProps, lazy, Suspense } from 'react'
+import type { ComponentProps } from 'react'
+import { LateBlock } from '../../../blocks/errorBoundary/LateBlock'
+import { onDemand } from '../../../lib/onDemand'
 import type { GrowthChart } from './GrowthChart'
-import './results.css'
 
-const Chart = lazy(async () => ({ default: (await import('./GrowthChart')).GrowthChart }))
+/** As high as a chart of the usual size with its legend. */
+export const CHART_PLACE_PX = 340
+
+const Chart = onDemand(async () => (await import('./GrowthChart')).GrowthChart)
 
 /** The figures are there first: the library that draws comes after them. */
 export const LazyGrowthChart = (props: ComponentProps<typeof GrowthChart>) => (
-  <Suspense fallback={<div className="skeleton chart-place" />}>
+  <LateBlock heightPx={CHART_PLACE_PX}>
     <Chart {...props} />
-  </Suspense>
+  </LateBlock>
 )

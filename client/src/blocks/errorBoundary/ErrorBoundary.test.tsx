@@ -1,0 +1,29 @@
+// @vitest-environment jsdom
+import { act, render, screen } from '@testing-library/react'
+import { Suspense } from 'react'
+import { expect, it, vi } from 'vitest'
+import { LanguageProvider, useLanguage } from '../../state/language/LanguageProvider'
+import { TRANSLATIONS } from '../../texts/dictionary/translations'
+import { ErrorBoundary } from './ErrorBoundary'
+
+const Debts = () => useLanguage('debt').t('debt.debtFreeIn')
+
+it('a section whose texts were lost on the way comes back with "Try again"', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const load = vi.spyOn(TRANSLATIONS.en, 'debt').mockRejectedValue(new Error('offline'))
+  await act(async () =>
+    render(
+      <LanguageProvider>
+        <Suspense>
+          <ErrorBoundary variant="section">
+            <Debts />
+          </ErrorBoundary>
+        </Suspense>
+      </LanguageProvider>,
+    ),
+  )
+  const tryAgain = await screen.findByRole('button', { name: 'Try again' })
+  load.mockRestore()
+  await act(async () => tryAgain.click())
+  expect(await screen.findByText('Debt-free in')).toBeTruthy()
+})

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react'
+import { useTexts } from '../../../state/language/useTexts'
+import type { ToolField } from '../form/useToolForm'
+import { shouldSuggest } from '../suggest'
+import { OFFER_TEXTS } from './offerTexts'
+import { SuggestionCallout } from './SuggestionCallout'
+
+interface ValueOfferProps {
+  /** The field that would take it. */
+  field: ToolField
+  /** As the field would hold it. */
+  value: string
+  shown: ReactNode
+  label: string
+  pillLabel: string
+}
+
+/** Offers a field a value from elsewhere, as long as it holds another one. */
+export function ValueOffer({ field, value, shown, label, pillLabel }: ValueOfferProps) {
+  const text = useTexts(OFFER_TEXTS)
+  if (!shouldSuggest(value, field.value)) return null
+  return (
+    <SuggestionCallout
+      label={label}
+      pillLabel={pillLabel}
+      value={shown}
+      actionLabel={text.use}
+      onAction={() => field.take(value)}
+    />
+  )
+}

@@ -1,0 +1,63 @@
+// @vitest-environment jsdom
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { LanguageProvider } from '../../../state/language/LanguageProvider'
+import { RESTORED_BANNER_EXIT_MS, RestoredBanner } from './RestoredBanner'
+import { SuggestionCallout } from './SuggestionCallout'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => {
+  cleanup()
+  vi.useRealTimers()
+})
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
+
+test('an offer makes itself small, unless it was looked at before', async () => {
+  const take = vi.fn()
+  const offer = (
+    <SuggestionCallout
+      tool="mortgage"
+      value={<span data-ph-mask="">$5</span>}
+      actionLabel="Use"
+      onAction={take}
+    />
+  )
+  const { container, unmount } = render(offer, { wrapper: LanguageProvider })
+  const callout = () => container.querySelector<HTMLElement>('.suggestion')
+  const isPill = () => callout()?.dataset.pill === 'true'
+  expect(callout()?.title).toBe('From Mortgage Calculator')
+  await pass(5000)
+  expect(isPill()).toBe(true)
+  fireEvent.pointerEnter(callout() as HTMLElement)
+  expect(isPill()).toBe(false)
+  expect(screen.getByRole('tooltip').textContent).toBe('From Mortgage Calculator')
+  fireEvent.pointerLeave(callout() as HTMLElement)
+  expect(screen.queryByRole('tooltip')).toBeNull()
+  await pass(1500)
+  expect(isPill()).toBe(true)
+  fireEvent.click(screen.getByRole('button', { name: 'Use' }))
+  expect(take).toHaveBeenCalledOnce()
+  fireEvent.click(screen.getByRole('button', { name: 'Dismiss this suggestion' }))
+  expect(callout()).toBeNull()
+  unmount()
+
+  const again = render(offer, { wrapper: LanguageProvider }).container.firstElementChild as HTMLElement
+  fireEvent.pointerEnter(again)
+  fireEvent.pointerLeave(again)
+  await pass(20_000)
+  expect(again.dataset.pill).toBe('false')
+})
+
+test('the word about a restored form goes by itself, but not from under the pointer', async () => {
+  const dismiss = vi.fn()
+  render(<RestoredBanner onDismiss={dismiss} />, { wrapper: LanguageProvider })
+  await pass(3000)
+  fireEvent.pointerEnter(screen.getByRole('status'))
+  await pass(10_000)
+  fireEvent.pointerLeave(screen.getByRole('status'))
+  await pass(3499)
+  expect(dismiss).not.toHaveBeenCalled()
+  await pass(1)
+  await pass(RESTORED_BANNER_EXIT_MS)
+  expect(dismiss).toHaveBeenCalledOnce()
+})

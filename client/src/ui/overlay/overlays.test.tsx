@@ -1,0 +1,65 @@
+// @vitest-environment jsdom
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { notify } from '../../state/questions/questions'
+import { ConfirmDialog } from '../dialog/ConfirmDialog'
+import { ConfirmDialogHost } from '../dialog/ConfirmDialogHost'
+import { useSwipe } from '../gestures/useSwipe'
+import { BottomSheet } from '../sheet/BottomSheet'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+test('Enter answers the dialog on top, never the one that it covers', async () => {
+  const remove = vi.fn()
+  render(
+    <>
+      <ConfirmDialog open tone="danger" message="Remove it all?" onConfirm={remove} onCancel={() => {}} />
+      <ConfirmDialogHost />
+    </>,
+  )
+  await act(async () => void notify({ message: 'Your export is ready.' }))
+  fireEvent.keyDown(screen.getByRole('button', { name: 'OK' }), { key: 'Enter' })
+  act(() => void vi.runAllTimers())
+  expect(remove).not.toHaveBeenCalled()
+})
+
+test('a finger in a sheet moves nothing of the page behind it', () => {
+  const leaveView = vi.fn()
+  function View() {
+    const { bind } = useSwipe({ direction: 'horizontal', onSwipeLeft: leaveView })
+    return (
+      <div {...bind} data-testid="view">
+        <BottomSheet open onClose={() => {}} labelledBy="title" closeLabel="Close">
+          <p>Details</p>
+        </BottomSheet>
+      </div>
+    )
+  }
+  render(<View />)
+  Element.prototype.setPointerCapture = () => {}
+  const swipe = (element: HTMLElement) => {
+    const pointer = { pointerId: 1, pointerType: 'touch', button: 0 }
+    fireEvent.pointerDown(element, { ...pointer, clientX: 200 })
+    fireEvent.pointerMove(element, { ...pointer, clientX: 100 })
+    fireEvent.pointerUp(element, pointer)
+  }
+  swipe(screen.getByText('Details'))
+  expect(leaveView).not.toHaveBeenCalled()
+  swipe(screen.getByTestId('view'))
+  expect(leaveView).toHaveBeenCalledOnce()
+})
+
+test('a sheet that was drawn again while it left gives the answer of the last drawing', () => {
+  const answers: string[] = []
+  const sheet = (typed: string) => (
+    <BottomSheet open onClose={() => answers.push(typed)} labelledBy="title" closeLabel="Close">
+      {typed}
+    </BottomSheet>
+  )
+  const { rerender } = render(sheet('1'))
+  fireEvent.keyDown(document.body, { key: 'Escape' })
+  rerender(sheet('12'))
+  act(() => void vi.runAllTimers())
+  expect(answers).toEqual(['12'])
+})

@@ -1,0 +1,37 @@
+// @vitest-environment jsdom
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { TOAST_EXIT_MS, toast, toastStore } from '../../state/toasts/toasts'
+import { ToastContainer } from './ToastContainer'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => {
+  toastStore.set([])
+  vi.useRealTimers()
+})
+const pass = (ms: number) => act(() => void vi.advanceTimersByTime(ms))
+
+test('how long a notice stays, and how many there are', () => {
+  toast.info('x'.repeat(20))
+  toast.error('x'.repeat(200))
+  toast.success('', { durationMs: 0 })
+  toast.info('fourth')
+  expect(toastStore.get().map(({ durationMs }) => durationMs)).toEqual([4_400, 9_500, 0, 3_770])
+  toast.info('fifth')
+  expect(toastStore.get().map(({ kind }) => kind)).toEqual(['error', 'success', 'info', 'info'])
+})
+
+test('a notice waits while somebody looks at it, and goes on with what was left of its time', () => {
+  render(<ToastContainer />)
+  act(() => void toast.info('Saved', { durationMs: 4_000 }))
+  pass(2_000)
+  fireEvent.pointerEnter(screen.getByRole('status'))
+  pass(60_000)
+  fireEvent.pointerLeave(screen.getByRole('status'))
+  pass(1_900)
+  expect(screen.getByRole('status').dataset.leaving).toBe('false')
+  pass(100)
+  expect(screen.getByRole('status').dataset.leaving).toBe('true')
+  pass(TOAST_EXIT_MS)
+  expect(screen.queryByRole('status')).toBeNull()
+})
