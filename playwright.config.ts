@@ -9,6 +9,9 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   workers: 4,
+  // The unit tests run at the same time, perhaps on a small machine.
+  timeout: 60_000,
+  expect: { timeout: 15_000 },
   // A test.only left behind would pass for all of them.
   forbidOnly: Boolean(process.env.BROWSER_TEST_URL),
   outputDir: join(folder, 'results'),

@@ -10,7 +10,7 @@ interface BackendControls {
   addNotice(notice: Partial<NotificationWire>): Promise<void>
 }
 
-export const test = base.extend<{ backend: BackendControls; quietConsole: void }>({
+export const test = base.extend<{ backend: BackendControls; quietConsole: void; noSplash: void }>({
   backend: async ({ request }, provide) => {
     const post = async (path: string, data: object) =>
       (await request.post(`/__test/${path}`, { data })).json()
@@ -21,6 +21,18 @@ export const test = base.extend<{ backend: BackendControls; quietConsole: void }
       addNotice: (notice) => post('notices', notice),
     })
   },
+  /** The start screen covers every page for two seconds; a test needn't sit through it. */
+  noSplash: [
+    async ({ page }, provide) => {
+      await page.addInitScript(() => {
+        const style = document.createElement('style')
+        style.textContent = '.splash { display: none; }'
+        document.addEventListener('DOMContentLoaded', () => document.head.append(style))
+      })
+      await provide()
+    },
+    { auto: true },
+  ],
   /** A page that complains to its console fails the test. */
   quietConsole: [
     async ({ page }, provide) => {
