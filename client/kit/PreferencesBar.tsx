@@ -32,7 +32,7 @@ export function PreferencesBar() {
   const { language, setLanguage } = useLanguage()
   const { colorblindCues, setColorblindCues } = useColorblindCues()
   return (
-    <div className="kit-bar">
+    <header className="kit-bar">
       <Choice<ThemeKey>
         label="Theme"
         value={theme}
@@ -62,6 +62,6 @@ export function PreferencesBar() {
         />{' '}
         Colour cues
       </label>
-    </div>
+    </header>
   )
 }

@@ -49,7 +49,7 @@ export function LandingPage() {
           {text.otherLanguage}
         </Button>
       </header>
-      <main className="landing__main">
+      <main id="main-content" tabIndex={-1} className="landing__main">
         <div>
           <h1 className="landing__name">Talvo</h1>
           <p className="landing__what">{text.what}</p>

@@ -1,5 +1,13 @@
 import { Pencil, X } from 'lucide-react'
-import { type KeyboardEvent, type PointerEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
+import {
+  type KeyboardEvent,
+  type PointerEvent,
+  useEffect,
+  useEffectEvent,
+  useId,
+  useRef,
+  useState,
+} from 'react'
 import { track } from '../../services/analytics/track'
 import { useTexts } from '../../state/language/useTexts'
 import { MAX_PORTFOLIOS } from '../../state/portfolio/collection'
@@ -53,6 +61,7 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
   const rovingIndex = Math.min(roving, portfolios.length - 1)
   const [renaming, setRenaming] = useState<{ id: string; draft: string } | null>(null)
   const [announcement, setAnnouncement] = useState('')
+  const tabsId = useId()
   const focusAfterMove = useRef<string | null>(null)
   const { stripRef } = useTabStripScroll<HTMLDivElement>(activeId, tabIn)
   const focusTabOf = (id: string) => stripRef.current && tabIn(id, stripRef.current)?.focus()
@@ -137,7 +146,13 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
 
   return (
     <div className="portfolio-tabs" {...ownScroll}>
-      <div ref={stripRef} className="portfolio-tabs__strip" role="tablist" aria-label={text.tabs}>
+      {/* Between the tabs stand buttons, which a list of tabs may not hold: it names its tabs from beside them. */}
+      <div
+        role="tablist"
+        aria-label={text.tabs}
+        aria-owns={portfolios.map((_, index) => `${tabsId}-${index}`).join(' ')}
+      />
+      <div ref={stripRef} className="portfolio-tabs__strip">
         {portfolios.map((portfolio, index) => {
           const { id, name, holdingsCount } = portfolio
           const isActive = id === activeId
@@ -186,6 +201,7 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
                 {...surfaceProps(id)}
                 type="button"
                 role="tab"
+                id={`${tabsId}-${index}`}
                 aria-selected={isActive}
                 aria-label={showsCount ? `${name}, ${count}` : undefined}
                 title={showsCount ? `${name} — ${count}` : undefined}
