@@ -57,7 +57,7 @@ test('back leads from a calculator to the hub', async ({ page }) => {
   await tile(page, 'Goal Planner').click()
   await expect(page.getByRole('heading', { name: 'Goal Savings Planner' })).toBeVisible()
   await page.goBack()
-  await expect(page.getByRole('heading', { name: 'Tools', exact: true })).toBeVisible()
+  await expect(tile(page, 'Goal Planner')).toBeVisible()
   await tile(page, 'Inflation').click()
   await page.getByRole('button', { name: 'Back — Inflation' }).click()
   await expect(tile(page, 'Inflation')).toBeVisible()
