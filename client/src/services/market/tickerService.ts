@@ -119,7 +119,7 @@ export const tickerService = {
     let results: TickerSearchResult[]
     try {
       const answer = await marketRequest(`/search/${pathSegment(query)}`, token)
-      results = Array.isArray(answer) ? answer : []
+      results = (Array.isArray(answer) ? answer : []).filter(isRecord) as unknown as TickerSearchResult[]
     } catch (failure) {
       checkSessionRevoked(failure, token)
       throw statusOf(failure) === 401 ? new Error('AUTH_REQUIRED') : failure
