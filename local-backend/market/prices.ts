@@ -1,4 +1,5 @@
 import type { HistoryRange, HistoryWire } from '../../client/src/data/wire/market'
+import { roundCents } from '../../client/src/lib/roundCents'
 import {
   type Day,
   dateOf,
@@ -19,8 +20,6 @@ export function steadyFraction(text: string, n: number) {
   return ((hash ^ (hash >>> 13)) >>> 0) / 2 ** 32
 }
 
-export const toCents = (price: number) => Math.round(price * 100) / 100
-
 const ANCHOR_DAY = dayOf('2026-01-01')
 
 /**
@@ -35,12 +34,12 @@ export function priceOn({ ticker, basePrice }: Security, day: Day) {
   const noise = steadyFraction(ticker, day) - 0.5
   const logarithm =
     drift * years + 0.07 * wave(400, 2) + 0.035 * wave(83, 3) + 0.012 * wave(17, 4) + 0.012 * noise
-  return toCents(basePrice * Math.exp(logarithm))
+  return roundCents(basePrice * Math.exp(logarithm))
 }
 
 /** Between the close before it and its own price. */
 export const openingPriceOn = (security: Security, day: Day) =>
-  toCents((priceOn(security, day) + priceOn(security, tradingDayBefore(day))) / 2)
+  roundCents((priceOn(security, day) + priceOn(security, tradingDayBefore(day))) / 2)
 
 const STEP_MINUTES = 30
 
@@ -68,7 +67,7 @@ function sessionPrices(security: Security, { day, until }: Session) {
     const isLast = i === stepCount
     return {
       date: `${dateOf(day)}T${time.join(':')}:00`,
-      price: isLast ? to : toCents((from + ((to - from) * i) / stepCount) * (1 + wobble)),
+      price: isLast ? to : roundCents((from + ((to - from) * i) / stepCount) * (1 + wobble)),
     }
   })
 }
@@ -91,7 +90,7 @@ export function historyAt(security: Security, range: HistoryRange, nowMs: number
   return {
     dates: points.map(({ date }) => date),
     prices: points.map(({ price }) => price),
-    pctChange: toCents(((last - start) / start) * 100),
+    pctChange: roundCents(((last - start) / start) * 100),
     previousClose,
     currency: security.currency,
   }
@@ -130,4 +129,4 @@ export function ratesOn(day: Day): Record<string, number> {
 
 /** The sample of the volatility index. */
 export const volatilityOn = (day: Day) =>
-  toCents(17 + 4 * Math.sin((day / 47) * 2 * Math.PI) + 2 * steadyFraction('VIX', day))
+  roundCents(17 + 4 * Math.sin((day / 47) * 2 * Math.PI) + 2 * steadyFraction('VIX', day))

@@ -1,11 +1,12 @@
 import type { QuoteWire } from '../../client/src/data/wire/market'
+import { roundCents } from '../../client/src/lib/roundCents'
 import { type Day, sessionAt, tradingDayBefore, yearStart } from './calendar'
-import { openingPriceOn, priceOn, steadyFraction, toCents } from './prices'
+import { openingPriceOn, priceOn, steadyFraction } from './prices'
 import type { Security } from './securities'
 import { LOOK_THROUGH } from './weightings'
 
 const averageOf = (prices: number[]) =>
-  toCents(prices.reduce((sum, price) => sum + price, 0) / Math.max(prices.length, 1))
+  roundCents(prices.reduce((sum, price) => sum + price, 0) / Math.max(prices.length, 1))
 
 /** What the last year of closing prices says. */
 function yearFigures(security: Security, day: Day) {
@@ -24,18 +25,18 @@ function businessFigures({ ticker, type, marketCapBillions, basePrice }: Securit
   const { Bond = 0, Cash = 0 } = LOOK_THROUGH.get(ticker)?.assetClassWeightings ?? {}
   if (Bond + Cash === 1) return {}
   const between = (from: number, to: number, seed: number) =>
-    toCents(from + (to - from) * steadyFraction(ticker, seed))
+    roundCents(from + (to - from) * steadyFraction(ticker, seed))
   const pe = between(9, 34, 12)
   const priceToBook = between(1.1, 7, 14)
   return {
     pe,
     priceToBook,
-    roe: toCents((priceToBook / pe) * 100),
+    roe: roundCents((priceToBook / pe) * 100),
     beta: between(0.6, 1.4, 11),
     ...(type === 'ETF' || type === 'Mutual Fund'
       ? {}
       : {
-          eps: toCents(price / pe),
+          eps: roundCents(price / pe),
           debtToEquity: between(0.1, 1.9, 15),
           marketCap: Math.round((marketCapBillions * 1e9 * price) / basePrice),
         }),

@@ -1,6 +1,6 @@
 import { type Language, localeOf } from './language'
 
-/** Shown for a date that is missing or can't be read. */
+/** Shown for a figure or a date that is missing or can't be read. */
 export const MISSING = '—'
 
 /** The platform writes no more than these. */

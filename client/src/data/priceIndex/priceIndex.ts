@@ -38,6 +38,8 @@ export const CPI_CATEGORIES = {
 }
 
 export type CpiRegion = keyof typeof CPI_REGIONS
+
+export const isCpiRegion = (code: string): code is CpiRegion => Object.hasOwn(CPI_REGIONS, code)
 export type CpiCategory = keyof typeof CPI_CATEGORIES
 
 /** Year → index; 2002 is 100. */

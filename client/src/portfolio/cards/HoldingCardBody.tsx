@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { DataFreshnessBadge } from '../../blocks/freshness/DataFreshnessBadge'
-import { formatNumber, formatPercent } from '../../lib/format'
+import { formatNumber, formatPercent, MISSING } from '../../lib/format'
 import { holdingCurrency } from '../../state/exchangeRates/rates'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
@@ -191,8 +191,8 @@ export function HoldingCardBody({ holding, figures, isEditing, menu }: CardBodyP
         <strong className="card-body__ticker">{isCash ? t('sector.Cash') : ticker}</strong>
         {layout === 'analystColumns' && (
           <>
-            <span data-ph-mask="">{isCash ? '—' : shares}</span>
-            <span data-muted={priceMode === 'lastClose' && delayed}>{isCash ? '—' : money(price)}</span>
+            <span data-ph-mask="">{isCash ? MISSING : shares}</span>
+            <span data-muted={priceMode === 'lastClose' && delayed}>{isCash ? MISSING : money(price)}</span>
           </>
         )}
         <span className="card-body__value">

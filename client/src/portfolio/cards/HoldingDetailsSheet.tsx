@@ -1,4 +1,5 @@
 import { useId, useState } from 'react'
+import { MISSING } from '../../lib/format'
 import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
@@ -32,7 +33,7 @@ export function HoldingDetailsSheet({ totalValueCad }: { totalValueCad: number }
       closeLabel={text.close}
       head={
         <div>
-          <h2 id={titleId}>{isCashHolding(shown) ? t('sector.Cash') : ticker || '—'}</h2>
+          <h2 id={titleId}>{isCashHolding(shown) ? t('sector.Cash') : ticker || MISSING}</h2>
           {name && (
             <p className="holding-details__name" data-ph-mask="">
               {name}

@@ -1,4 +1,5 @@
 import { STORAGE_KEYS } from '../../data/storageKeys'
+import { moveItem } from '../../lib/moveItem'
 import { isRecord } from '../../lib/record'
 import { readJson, readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 
@@ -86,15 +87,15 @@ export function writeColumnSettings({ preset, visibility, order }: ColumnSetting
   writeKey(storage, STORAGE_KEYS.columnOrder, JSON.stringify(order))
 }
 
-/** Puts a column in the place of another: after it when it goes right, before it when it goes left. */
 export function withMovedSection(
   settings: ColumnSettings,
   moved: SectionId,
   target: SectionId,
 ): ColumnSettings {
-  const place = settings.order.indexOf(target)
-  if (moved === target || place < 0 || !settings.order.includes(moved)) return settings
-  return { ...settings, order: settings.order.filter((id) => id !== moved).toSpliced(place, 0, moved) }
+  const { order } = settings
+  return moved === target
+    ? settings
+    : { ...settings, order: moveItem(order, order.indexOf(moved), order.indexOf(target)) }
 }
 
 /** What came from the account; each of its parts may be missing or damaged. */

@@ -3,8 +3,7 @@ import { formatCurrency, formatPercent } from '../../lib/format'
 import type { Language } from '../../lib/language'
 
 /** With exactly 2 decimals and no grouping: 12.30%, 12,30 %. */
-export const formatKpiPercent = (percent: number, language: Language) =>
-  language === 'fr' ? `${percent.toFixed(2).replace('.', ',')}\u00a0%` : `${percent.toFixed(2)}%`
+export const formatKpiPercent = (percent: number, language: Language) => formatPercent(percent, language, 2)
 
 const moneyFormats = new Map<string, Intl.NumberFormat>()
 
@@ -17,8 +16,10 @@ export function formatHoldingMoney(amount: number, currency: string, language: L
       format = new Intl.NumberFormat(`${language}-CA`, { style: 'currency', currency })
     } catch {
       // A code that nobody knows: the number, and the code as it came.
-      format = new Intl.NumberFormat(`${language}-CA`, { minimumFractionDigits: 2, maximumFractionDigits: 2 })
-      const plain = format
+      const plain = new Intl.NumberFormat(`${language}-CA`, {
+        minimumFractionDigits: 2,
+        maximumFractionDigits: 2,
+      })
       return `${plain.format(amount)} ${currency}`
     }
     moneyFormats.set(key, format)

@@ -1,7 +1,7 @@
 import { ChartNoAxesCombined } from 'lucide-react'
 import { useEffect, useId, useState } from 'react'
 import type { HistoryRange } from '../../data/wire/market'
-import { formatPercentText } from '../../lib/format'
+import { formatPercentText, MISSING } from '../../lib/format'
 import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
@@ -32,7 +32,7 @@ function ChangeBadge({ history, range }: { history: PriceHistory | null; range: 
       }
   return (
     <span className="price-history__badge" style={look}>
-      {change === null ? '—' : `${isUp ? '+' : ''}${formatPercentText(String(change), language)}`}
+      {change === null ? MISSING : `${isUp ? '+' : ''}${formatPercentText(String(change), language)}`}
     </span>
   )
 }

@@ -1,7 +1,7 @@
 import { Coins } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { DataFreshnessBadge } from '../../blocks/freshness/DataFreshnessBadge'
-import { formatPercent } from '../../lib/format'
+import { formatPercent, MISSING } from '../../lib/format'
 import { holdingCurrency } from '../../state/exchangeRates/rates'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
@@ -25,12 +25,10 @@ interface CellProps {
   isEditing: boolean
 }
 
-const DASH = '—'
-
-function useMoney({ tickerData }: Holding, holding: Holding) {
+function useMoney(holding: Holding) {
   const { language } = useLanguage()
   const currency = holdingCurrency(holding)
-  return { money: (amount: number) => formatHoldingMoney(amount, currency, language), language, tickerData }
+  return (amount: number) => formatHoldingMoney(amount, currency, language)
 }
 
 /** A figure that is typed in its row. */
@@ -64,11 +62,11 @@ export function EditInput({
 }
 
 function PriceCell({ holding, isEditing }: CellProps) {
-  const { money, tickerData } = useMoney(holding, holding)
+  const money = useMoney(holding)
   const { preset, priceMode } = useHoldingsView()
   if (isEditing && isManuallyPriced(holding)) return <EditInput field="price" holding={holding} width={90} />
-  if (isCashHolding(holding)) return DASH
-  const { price, delayed, weekLow52, weekHigh52, cachedAt } = tickerData
+  if (isCashHolding(holding)) return MISSING
+  const { price, delayed, weekLow52, weekHigh52, cachedAt } = holding.tickerData
   return (
     <>
       <span data-muted={priceMode === 'lastClose' && delayed}>{money(price)}</span>
@@ -85,11 +83,11 @@ function PriceCell({ holding, isEditing }: CellProps) {
 function SharesCell({ holding, isEditing }: CellProps) {
   const { language } = useLanguage()
   if (isEditing) return <EditInput field="shares" holding={holding} width={80} />
-  return isCashHolding(holding) ? DASH : formatShareCount(holding.shares, language)
+  return isCashHolding(holding) ? MISSING : formatShareCount(holding.shares, language)
 }
 
 function ValueCell({ holding, figures, weightText }: CellProps) {
-  const { money } = useMoney(holding, holding)
+  const money = useMoney(holding)
   return (
     <>
       <strong>{money(holding.totalValue)}</strong>
@@ -103,7 +101,7 @@ function ValueCell({ holding, figures, weightText }: CellProps) {
 }
 
 function CostCell({ holding }: CellProps) {
-  const { money } = useMoney(holding, holding)
+  const money = useMoney(holding)
   const text = useTexts(TEXTS)
   const { bookValue, shares } = holding
   if (bookValue === undefined) return null
@@ -121,9 +119,11 @@ function CostCell({ holding }: CellProps) {
 }
 
 function IncomeCell({ holding, figures }: CellProps) {
-  const { money, language, tickerData } = useMoney(holding, holding)
+  const { language } = useLanguage()
+  const money = useMoney(holding)
+  const { tickerData } = holding
   const text = useTexts(TEXTS)
-  if (!tickerData.dividendYield) return <span data-muted>{DASH}</span>
+  if (!tickerData.dividendYield) return <span data-muted>{MISSING}</span>
   return (
     <>
       <span className="holding-yield">

@@ -42,11 +42,3 @@ export function orderedAccounts(order: readonly string[], present: readonly stri
     ...present.filter((name) => !order.includes(name)),
   ]
 }
-
-/** Takes the place of the account there: after it when going down, before it when going up. */
-export function withMovedAccount(accounts: readonly string[], from: number, to: number): string[] {
-  const moved = accounts[from]
-  return moved === undefined || accounts[to] === undefined
-    ? [...accounts]
-    : accounts.toSpliced(from, 1).toSpliced(to, 0, moved)
-}

@@ -8,7 +8,7 @@ import {
   withRemoteSettings,
 } from '../columns/columnSettings'
 import { parseHoldingEdit } from './parseHoldingEdit'
-import { nextSortState, orderedAccounts, sortHoldings, UNSORTED, withMovedAccount } from './sorting'
+import { nextSortState, orderedAccounts, sortHoldings, UNSORTED } from './sorting'
 
 const storage = memoryStorage()
 beforeEach(() => {
@@ -57,8 +57,6 @@ test('three presses on a column: down, up, as it was', () => {
 
 test('accounts keep the person’s order', () => {
   expect(orderedAccounts(['RRSP', 'TFSA', 'Old'], ['TFSA', 'New', 'RRSP'])).toEqual(['RRSP', 'TFSA', 'New'])
-  expect(withMovedAccount(['a', 'b', 'c'], 0, 2)).toEqual(['b', 'c', 'a'])
-  expect(withMovedAccount(['a', 'b', 'c'], 2, 0)).toEqual(['c', 'a', 'b'])
 })
 
 test.each([

@@ -1,11 +1,12 @@
 import { createContext, useContext } from 'react'
+import { moveItem } from '../../lib/moveItem'
 import { createStore, useStoreSlice } from '../../lib/store'
 import { isManuallyPriced } from '../../state/portfolio/holdingRules'
 import type { PortfolioContextValue } from '../../state/portfolio/portfolioContext'
 import type { Holding } from '../../state/portfolio/types'
 import type { SortField } from '../columns/columnSettings'
 import { parseHoldingEdit } from './parseHoldingEdit'
-import { nextSortState, type SortState, UNSORTED, withMovedAccount } from './sorting'
+import { nextSortState, type SortState, UNSORTED } from './sorting'
 
 interface HoldingEdit {
   id: string
@@ -70,7 +71,7 @@ export function createHoldingsTable(
     removeAccount,
     sortBy: (key: SortField) => patch({ sort: nextSortState(store.get().sort, key) }),
     moveAccount: (accounts: readonly string[], from: number, to: number) =>
-      patch({ accountOrder: withMovedAccount(accounts, from, to) }),
+      patch({ accountOrder: moveItem(accounts, from, to) }),
     toggleAccount(name: string) {
       const { openAccounts } = store.get()
       patch({

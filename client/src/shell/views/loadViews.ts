@@ -1,11 +1,16 @@
 import { useEffect } from 'react'
 import { onDemand } from '../../lib/onDemand'
+import { withTexts } from '../../state/language/withTexts'
 
 /** The module is fetched once, however often it is asked for. */
-export const loadToolsView = () => import('../../tools/hub/ToolsHub')
+export const loadToolsView = () => withTexts(import('../../tools/hub/ToolsHub'), 'hub')
 
 export const ToolsHub = onDemand(async () => (await loadToolsView()).ToolsHub)
-export const Dashboard = onDemand(async () => (await import('../../portfolio/Dashboard')).Dashboard)
+
+const loadDashboard = () =>
+  withTexts(import('../../portfolio/Dashboard'), 'portfolio', 'glossary', 'securities')
+export const Dashboard = onDemand(async () => (await loadDashboard()).Dashboard)
+
 export const AdminPanel = onDemand(async () => (await import('../../admin/AdminPanel')).AdminPanel)
 
 const IDLE_LIMIT_MS = 5000

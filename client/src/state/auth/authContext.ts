@@ -35,10 +35,7 @@ export interface Profile {
   newsletter_sub?: boolean
 }
 
-/**
- * Who is using the application and what they may use. The operations that sign in, sign up and change the
- * profile join with the accounts.
- */
+/** Who is using the application and what they may use. */
 export interface AuthContextValue {
   user: AuthUser | null
   session: AuthSession | null

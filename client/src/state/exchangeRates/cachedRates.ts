@@ -7,7 +7,7 @@ import {
   safeLocalStorage,
   writeKey,
 } from '../../services/storage/browserStorage'
-import { isValidRatesMap } from './rates'
+import { isRate, isValidRatesMap } from './rates'
 import type { RatesMap } from './types'
 
 export const MARKET_SNAPSHOT_KEY = STORAGE_KEYS.marketSnapshot
@@ -19,9 +19,6 @@ export interface Rates {
   fetchedAt: Date
 }
 
-const isPositive = (value: unknown): value is number =>
-  typeof value === 'number' && Number.isFinite(value) && value > 0
-
 /** Rates of a few hours ago at most. A damaged record is removed, an old one stays. */
 export function readCachedRates(nowMs: number): Rates | null {
   const storage = safeLocalStorage()
@@ -29,7 +26,7 @@ export function readCachedRates(nowMs: number): Rates | null {
   const stored = readJson(storage, MARKET_SNAPSHOT_KEY)
   const { rate, rates, fetchedAt } = isRecord(stored) ? stored : {}
   const time = new Date(typeof fetchedAt === 'string' ? fetchedAt : Number.NaN)
-  if (!isPositive(rate) || !isValidRatesMap(rates) || Number.isNaN(time.getTime())) {
+  if (!isRate(rate) || !isValidRatesMap(rates) || Number.isNaN(time.getTime())) {
     removeKey(storage, MARKET_SNAPSHOT_KEY)
     return null
   }
@@ -47,7 +44,7 @@ interface FetchedRates {
 /** Keeps real rates only. False when there was nothing to keep, or the browser refused. */
 export function writeCachedRates({ rate, rates, fallback, fetchedAt }: FetchedRates): boolean {
   const time = new Date(fetchedAt ?? Number.NaN)
-  if (fallback || !isPositive(rate) || !isValidRatesMap(rates) || Number.isNaN(time.getTime())) return false
+  if (fallback || !isRate(rate) || !isValidRatesMap(rates) || Number.isNaN(time.getTime())) return false
   const text = JSON.stringify({ rate, rates, fetchedAt: time.toISOString() })
   return writeKey(safeLocalStorage(), MARKET_SNAPSHOT_KEY, text)
 }

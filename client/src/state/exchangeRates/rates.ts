@@ -8,7 +8,7 @@ export const UNKNOWN_CURRENCY = 'UNKNOWN'
 export const DEFAULT_USD_RATE = 1.35
 export const DEFAULT_RATES: RatesMap = { CAD: 1, USD: DEFAULT_USD_RATE }
 
-const isRate = (value: unknown): value is number =>
+export const isRate = (value: unknown): value is number =>
   typeof value === 'number' && Number.isFinite(value) && value > 0
 
 export const isValidRatesMap = (value: unknown): value is RatesMap =>

@@ -1,3 +1,5 @@
+import { textHash } from '../../lib/textHash'
+
 // Whose data the calculators' keys belong to. Several people can use one browser in turn, and a person can be a
 // guest first: until the account is known, nobody's keys are read or written.
 
@@ -32,12 +34,8 @@ export function onStorageIdentityChange(listener: (identity: StorageIdentity) =>
   return () => void listeners.delete(listener)
 }
 
-/** A short name for an account that doesn't tell its id: FNV-1a over 32 bits, in base 36. */
-export function hashUserId(userId: string): string {
-  let hash = 0x811c9dc5
-  for (let i = 0; i < userId.length; i++) hash = Math.imul(hash ^ userId.charCodeAt(i), 0x01000193)
-  return `u${(hash >>> 0).toString(36)}`
-}
+/** A short name for an account that doesn't tell its id. Stored keys hold it: it must never change its form. */
+export const hashUserId = (userId: string) => `u${textHash(userId).toString(36)}`
 
 export function currentStorageScope(): string {
   if (identity.kind === 'user') return hashUserId(identity.id)

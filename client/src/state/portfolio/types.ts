@@ -1,6 +1,4 @@
-import type { QuoteWire, WeightingsWire } from '../../data/wire/market'
-
-export type Weightings = WeightingsWire
+import type { QuoteWire } from '../../data/wire/market'
 
 /** The last quote of a security, or what a person typed for a holding that has none. */
 export interface TickerData extends QuoteWire {

@@ -1,4 +1,4 @@
-import type { PersonalSavedWire, SyncBootWire } from '../../data/wire/sync'
+import type { PersonalRequestWire, PersonalSavedWire, SyncBootWire } from '../../data/wire/sync'
 import { createStore } from '../../lib/store'
 import { apiFetch } from '../../services/backend/apiFetch'
 import {
@@ -117,10 +117,8 @@ export function createProfileSync() {
     sending = sent
     unsaved = new Set()
     show('syncing')
-    const answer = await call<PersonalSavedWire | null>('/sync/personal', {
-      ...toWire(profile.get()),
-      source: 'autosave',
-    })
+    const json: PersonalRequestWire = { ...toWire(profile.get()), source: 'autosave' }
+    const answer = await call<PersonalSavedWire | null>('/sync/personal', json)
     if (startedIn !== life) return 'late'
     if (sending === sent) sending = new Set()
     const isOff = answer.ok && answer.data?.skipped === 'sync_off'
@@ -233,5 +231,3 @@ export function createProfileSync() {
     readAgain: () => profile.set(readSharedProfile()),
   }
 }
-
-export type ProfileSync = ReturnType<typeof createProfileSync>

@@ -1,5 +1,6 @@
 import { STORAGE_KEYS } from '../../data/storageKeys'
 import type { ToolKey } from '../../data/toolKeys'
+import { moveItem } from '../../lib/moveItem'
 import { readJson, readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { ALL_TOOL_KEYS } from './toolGroups'
 
@@ -15,15 +16,8 @@ export function loadToolOrder(): readonly ToolKey[] {
 export const saveToolOrder = (order: readonly ToolKey[]) =>
   writeKey(safeLocalStorage(), STORAGE_KEYS.hubOrder, JSON.stringify(order))
 
-/** The moved one takes the place that the target had: after it going down, before it going up. */
-export function withMovedTool(
-  order: readonly ToolKey[],
-  moved: ToolKey,
-  target: ToolKey,
-): readonly ToolKey[] {
-  const place = order.indexOf(target)
-  return order.filter((key) => key !== moved).toSpliced(place, 0, moved)
-}
+export const withMovedTool = (order: readonly ToolKey[], moved: ToolKey, target: ToolKey) =>
+  moveItem(order, order.indexOf(moved), order.indexOf(target))
 
 export type HubView = 'space' | 'compact'
 

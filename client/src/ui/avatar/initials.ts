@@ -1,3 +1,5 @@
+import { textHash } from '../../lib/textHash'
+
 export interface PersonNames {
   displayName?: string
   username?: string
@@ -34,10 +36,5 @@ export function initialsFor({ displayName, username, email }: PersonNames, most 
 
 export const AVATAR_HUE_COUNT = 8
 
-/** The same colour for the same person everywhere: FNV-1a over 32 bits. */
-export function avatarHueIndex(text: string): number {
-  if (text === '') return 0
-  let hash = 0x811c9dc5
-  for (let i = 0; i < text.length; i++) hash = Math.imul(hash ^ text.charCodeAt(i), 0x01000193)
-  return (hash >>> 0) % AVATAR_HUE_COUNT
-}
+/** The same colour for the same person everywhere. */
+export const avatarHueIndex = (text: string) => (text === '' ? 0 : textHash(text) % AVATAR_HUE_COUNT)

@@ -1,4 +1,4 @@
-import type { QuotesWire } from '../../../data/wire/market'
+import type { QuotesRequestWire, QuotesWire } from '../../../data/wire/market'
 import { isRecord } from '../../../lib/record'
 import { apiFetch } from '../../../services/backend/apiFetch'
 import type { ApiError } from '../../../services/backend/apiResult'
@@ -66,7 +66,8 @@ export async function fetchQuoteBatch(tickers: readonly unknown[]): Promise<Quot
 
   const groups = groupsOf(distinct.filter((ticker) => !result.failed.has(ticker)))
   for (const [index, group] of groups.entries()) {
-    const answer = await apiFetch('/quotes', { method: 'POST', json: { tickers: group }, silent: true })
+    const json: QuotesRequestWire = { tickers: group }
+    const answer = await apiFetch('/quotes', { method: 'POST', json, silent: true })
     if (answer.ok) {
       sortAnswer(answer.data, result)
       continue

@@ -1,4 +1,9 @@
-import { CPI_LATEST_YEAR, CPI_REGIONS, type CpiRegion } from '../../../data/priceIndex/priceIndex'
+import {
+  CPI_LATEST_YEAR,
+  CPI_REGIONS,
+  type CpiRegion,
+  isCpiRegion,
+} from '../../../data/priceIndex/priceIndex'
 import { cpiCagr } from '../../../engines/inflation'
 import { bilingual } from '../../../lib/bilingual'
 import { formatPercent } from '../../../lib/format'
@@ -22,8 +27,6 @@ const TEXTS = bilingual({
     fr: "Voir le calculateur d'inflation pour plus de détails.",
   },
 })
-
-export const isCpiRegion = (code: string): code is CpiRegion => Object.hasOwn(CPI_REGIONS, code)
 
 interface TipOptions {
   region?: CpiRegion

@@ -88,5 +88,3 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
     },
   }
 }
-
-export type FormSaver = ReturnType<typeof createFormSaver>

@@ -1,8 +1,9 @@
+import type { DebtType } from '../../../engines/debts/minimumPayments'
 import { useTexts } from '../../../state/language/useTexts'
 import { PortalDropdown } from '../../../ui/dropdown/PortalDropdown'
 import { usePortalDropdown } from '../../../ui/dropdown/usePortalDropdown'
 import { accessibleTextColor } from '../../../ui/accessibleTextColor'
-import { DEBT_TYPE_TEXTS, DEBT_TYPES, type DebtType } from './debtTypes'
+import { DEBT_TYPE_TEXTS, DEBT_TYPES } from './debtTypes'
 import './notices.css'
 
 interface DebtTypePillProps {

@@ -1,13 +1,12 @@
-import { CarFront, CreditCard, Landmark } from 'lucide-react'
+import { CarFront, CreditCard, Landmark, type LucideIcon } from 'lucide-react'
+import type { DebtType } from '../../../engines/debts/minimumPayments'
 import { bilingual } from '../../../lib/bilingual'
 
 export const DEBT_TYPES = [
   { value: 'loan', Icon: CarFront, color: 'var(--text-secondary)' },
   { value: 'credit_card', Icon: CreditCard, color: 'var(--accent-pink)' },
   { value: 'line_of_credit', Icon: Landmark, color: 'var(--accent-purple)' },
-] as const
-
-export type DebtType = (typeof DEBT_TYPES)[number]['value']
+] as const satisfies readonly { value: DebtType; Icon: LucideIcon; color: string }[]
 
 export const DEBT_TYPE_TEXTS = bilingual({
   loan: { en: 'Loan', fr: 'Prêt' },
