@@ -47,7 +47,8 @@ export function useHoldingForm(fields: Fields) {
       if (addHolding(quote, quantity, amountType === 'shares', accountName, undefined, options)) {
         announce(t('addForm.added.holding', { ticker: quote.ticker, account: accountName }))
         setTicker('')
-        setAmount('')
+        // The next amount may have been typed while the price was on its way.
+        setAmount((typed) => (typed === amount ? '' : typed))
         setIsSubmitted(false)
       } else {
         setError({ key: 'addForm.error.tickerNotFound', field: 'ticker' })

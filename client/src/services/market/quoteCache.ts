@@ -1,6 +1,7 @@
 import type { QuoteWire } from '../../data/wire/market'
 import { isRecord } from '../../lib/record'
 import { readJson, safeSessionStorage, writeKey } from '../storage/browserStorage'
+import { readQuote } from './readQuote'
 
 /** The answer for one ticker, as the backend gives it. */
 export type QuotePayload = QuoteWire
@@ -16,17 +17,15 @@ const QUOTE_CACHE_PREFIX = 'talvo_q_'
 
 const memory = new Map<string, QuoteCacheEntry>()
 
-export const isQuote = (value: unknown): value is QuotePayload =>
-  isRecord(value) && typeof value.ticker === 'string' && Number.isFinite(value.price)
-
 /** A clock that was set back must not keep an old price alive. */
 const isFresh = ({ ts }: { ts: number }) => Date.now() >= ts && Date.now() - ts < QUOTE_CACHE_TTL_MS
 
 /** The tab's own storage serves a reload within the minute. */
 function readStored(ticker: string): QuoteCacheEntry | null {
   const stored = readJson(safeSessionStorage(), `${QUOTE_CACHE_PREFIX}${ticker}`)
-  if (!isRecord(stored) || typeof stored.ts !== 'number' || !isQuote(stored.data)) return null
-  return { data: stored.data, ts: stored.ts }
+  if (!isRecord(stored) || typeof stored.ts !== 'number') return null
+  const data = readQuote(stored.data)
+  return data && { data, ts: stored.ts }
 }
 
 export function readCachedQuote(ticker: string): QuotePayload | null {

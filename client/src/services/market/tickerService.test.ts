@@ -54,6 +54,13 @@ describe('a quote', () => {
     expect(cache.readCachedQuote('A')).toBeNull()
   })
 
+  it('loses a fact that no screen could show, and keeps the rest', async () => {
+    backend.answer = {
+      body: { ...XEQ, name: {}, sector: 7, dividendMonths: 'all', pe: null, currency: 'CAD' },
+    }
+    expect(await market.tickerService.getQuote('XEQ.TO')).toEqual({ ...XEQ, pe: null, currency: 'CAD' })
+  })
+
   it('reaches no other endpoint, whatever was typed', async () => {
     backend.answer = { status: 404 }
     for (const ticker of ['BRK/B?x', '..']) {

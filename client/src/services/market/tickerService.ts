@@ -5,7 +5,8 @@ import { pathSegment } from '../backend/pathSegment'
 import { retryAfterFromHeaders } from '../backend/retryAfter'
 import { emitSessionRevoked, SESSION_REVOKED } from '../backend/sessionRevoked'
 import { MarketRequestError, marketRequest } from './marketRequest'
-import { forgetQuotes, isQuote, type QuotePayload, readCachedQuote, writeCachedQuote } from './quoteCache'
+import { forgetQuotes, type QuotePayload, readCachedQuote, writeCachedQuote } from './quoteCache'
+import { readQuote } from './readQuote'
 
 export type ExchangeRateResult =
   | {
@@ -42,8 +43,8 @@ function checkSessionRevoked(failure: unknown, token: string | null | undefined)
 
 async function fetchQuote(ticker: string, token: string | null | undefined): Promise<QuotePayload> {
   try {
-    const quote = await marketRequest(`/quote/${pathSegment(ticker)}`, token)
-    if (!isQuote(quote)) throw new Error(`Malformed quote payload for ${ticker} (non-quote 200 response)`)
+    const quote = readQuote(await marketRequest(`/quote/${pathSegment(ticker)}`, token))
+    if (!quote) throw new Error(`Malformed quote payload for ${ticker} (non-quote 200 response)`)
     writeCachedQuote(ticker, quote)
     return quote
   } catch (failure) {

@@ -131,13 +131,16 @@ test('every row that was read has a ticker, a price and a value, and no cost tha
     nameless,
     { ...nameless, id: '2', tickerData: { ...tickerData, price: null }, bookValue: null },
     { ...nameless, id: '3', tickerData, totalValue: null },
+    { ...nameless, id: '4', tickerData: { ...tickerData, sector: 7 } },
   ]).portfolios[0]?.holdings
   expect(rows).toMatchObject([
     { tickerData: { ticker: '', price: 10 }, totalValue: 100, bookValue: 90 },
     { tickerData: { ticker: 'XIC.TO', price: 10 }, totalValue: 100 },
     { tickerData: { ticker: 'XIC.TO' }, totalValue: 100 },
+    { tickerData: { ticker: 'XIC.TO', price: 10 }, totalValue: 100 },
   ])
   expect(rows?.[1]).not.toHaveProperty('bookValue')
+  expect(rows?.[3]?.tickerData).not.toHaveProperty('sector')
 })
 
 test('a damaged text never takes the place of a fuller one that was kept aside', () => {

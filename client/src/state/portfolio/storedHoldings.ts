@@ -1,5 +1,6 @@
 // Rows as a storage or the cloud gives them back. A damaged one is mended as far as anything still tells what it was.
 import { isRecord } from '../../lib/record'
+import { withReadableFacts } from '../../services/market/readQuote'
 import { holdingCurrency } from '../exchangeRates/rates'
 import { CASH_HOLDING_TICKER, cashTickerFor } from './cashTicker'
 import { newUuid } from './collection'
@@ -22,10 +23,10 @@ function mendedShares(row: Holding, lastSyncedSignature: string | undefined): nu
 
 /** Screens count on a ticker and a price; foreign cash was once stored under the ticker of Canadian cash. */
 function mendQuote(row: Holding): TickerData {
-  const data: Partial<TickerData> = isRecord(row.tickerData) ? row.tickerData : {}
+  const data: Partial<TickerData> = isRecord(row.tickerData) ? withReadableFacts(row.tickerData) : {}
   const stored = typeof data.ticker === 'string' ? data.ticker : ''
   const ticker = stored === CASH_HOLDING_TICKER ? cashTickerFor(holdingCurrency(row)) : stored
-  if (ticker === data.ticker && isFinite(data.price)) return row.tickerData
+  if (ticker === data.ticker && isFinite(data.price)) return data as TickerData
   const worth = isFinite(row.totalValue) && row.shares ? row.totalValue / row.shares : 0
   return { ...data, ticker, price: isFinite(data.price) ? data.price : worth }
 }

@@ -31,7 +31,7 @@ export function withPurchase(
   const { quote, amount, inShares, accountName, bookValue } = purchase
   const shares = inShares ? amount : amount / quote.price
   const totalValue = inShares ? amount * quote.price : amount
-  if (!Number.isFinite(shares) || !Number.isFinite(totalValue)) return null
+  if (quote.price < 0 || !Number.isFinite(shares) || !Number.isFinite(totalValue)) return null
   const added: Holding = {
     id: newHoldingId(quote.ticker, nowMs, holdings),
     tickerData: quote,

@@ -13,8 +13,22 @@ const comparable = ({ cachedAt, ...quote }: TickerData) =>
   // Only these two cases look at when the price was fetched.
   JSON.stringify(quote.delayed || typeof quote.venueOpen !== 'boolean' ? { ...quote, cachedAt } : quote)
 
+const LASTING_FACTS = ['name', 'currency', 'country', 'sector'] as const
+
+const isTold = (fact: string | undefined) => !!fact && fact !== 'Unknown'
+
+/**
+ * A new price makes no other security of a holding. An answer that leaves out the currency would turn US dollars into
+ * Canadian ones, and one without country and sector would end all refreshes.
+ */
+function withLastingFacts(quote: TickerData, held: TickerData): TickerData {
+  const left = LASTING_FACTS.filter((fact) => !isTold(quote[fact]) && isTold(held[fact]))
+  return { ...quote, ...Object.fromEntries(left.map((fact) => [fact, held[fact]])), ticker: held.ticker }
+}
+
 function withQuote(holding: Holding, quote: TickerData): Holding {
-  const tickerData = { ...quote, _quoteFailed: false, _quoteFailCount: 0 }
+  const known = withLastingFacts(quote, holding.tickerData)
+  const tickerData = { ...known, _quoteFailed: false, _quoteFailCount: 0 }
   const totalValue = holding.shares * quote.price
   // The same object where nothing changed: its row isn't drawn again. A purchase at another price changes the value
   // alone.

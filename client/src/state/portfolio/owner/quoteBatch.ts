@@ -3,7 +3,8 @@ import { isRecord } from '../../../lib/record'
 import { apiFetch } from '../../../services/backend/apiFetch'
 import type { ApiError } from '../../../services/backend/apiResult'
 import { RETRY_DELAYS_MS, waitFor } from '../../../services/backend/retryPolicy'
-import { isQuote, type QuotePayload, writeCachedQuote } from '../../../services/market/quoteCache'
+import { type QuotePayload, writeCachedQuote } from '../../../services/market/quoteCache'
+import { readQuote } from '../../../services/market/readQuote'
 
 // Prices of many tickers with few requests.
 
@@ -35,9 +36,10 @@ const groupsOf = (tickers: readonly string[]) =>
 function sortAnswer(body: unknown, result: QuoteBatchResult) {
   const { quotes, pending }: { [K in keyof QuotesWire]?: unknown } = isRecord(body) ? body : {}
   for (const [ticker, answer] of Object.entries(isRecord(quotes) ? quotes : {})) {
-    if (isQuote(answer)) {
-      result.quotes.set(ticker, answer)
-      writeCachedQuote(ticker, answer)
+    const quote = readQuote(answer)
+    if (quote) {
+      result.quotes.set(ticker, quote)
+      writeCachedQuote(ticker, quote)
     } else {
       const code = isRecord(answer) ? answer.code : undefined
       result.failed.set(ticker, typeof code === 'string' ? code : 'MALFORMED')

@@ -122,3 +122,15 @@ test('prices that arrive late meet the holdings as they are then', () => {
   expect(changedIds).toEqual(['AAA-', 'DEARER-'])
   expect(holdings[2]).toBe(same)
 })
+
+test('a price without the facts around it leaves a US share a US share', () => {
+  const held = holding('AAPL', 10, {}, { currency: 'USD', country: 'United States', sector: 'Technology' })
+  const quote = { ticker: 'AAPL.US', price: 20, sector: 'Unknown' }
+  const { holdings } = applyQuotes(
+    [held],
+    new Map([[held.id, { kind: 'quote', quote }]]),
+    { signedIn: true },
+    Date.now(),
+  )
+  expect(holdings).toMatchObject([{ totalValue: 200, tickerData: { ...held.tickerData, price: 20 } }])
+})

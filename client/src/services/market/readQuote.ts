@@ -1,0 +1,62 @@
+import type { QuoteWire } from '../../data/wire/market'
+import { isRecord } from '../../lib/record'
+
+type Fact = Exclude<keyof QuoteWire, 'ticker' | 'price'>
+
+const isText = (value: unknown) => typeof value === 'string'
+const isNumber = (value: unknown) => Number.isFinite(value)
+const isSign = (value: unknown) => typeof value === 'boolean'
+
+const IS_READABLE: Record<Fact, (value: unknown) => boolean> = {
+  name: isText,
+  currency: isText,
+  exchange: isText,
+  sector: isText,
+  country: isText,
+  dividendYield: isNumber,
+  dividendMonths: (value) => Array.isArray(value) && value.every(isNumber),
+  previousClose: isNumber,
+  openingPrice: isNumber,
+  lastClose: isNumber,
+  venueOpen: isSign,
+  cachedAt: isText,
+  delayed: isSign,
+  yearOpenPrice: isNumber,
+  weekLow52: isNumber,
+  weekHigh52: isNumber,
+  pe: isNumber,
+  beta: isNumber,
+  marketCap: isNumber,
+  eps: isNumber,
+  priceToBook: isNumber,
+  roe: isNumber,
+  debtToEquity: isNumber,
+  sma50: isNumber,
+  sma200: isNumber,
+  instrumentType: isText,
+  sectorWeightings: isRecord,
+  countryWeightings: isRecord,
+  assetClassWeightings: isRecord,
+}
+
+/**
+ * A quote is kept with its holding: one fact of the wrong kind would bring the portfolio down at every start. Without
+ * it the rest is as good as before. The same object when all can be read.
+ */
+export function withReadableFacts<Quote extends object>(quote: Quote): Quote {
+  const isSpoiled = ([fact, value]: [string, unknown]) =>
+    value !== null &&
+    value !== undefined &&
+    Object.hasOwn(IS_READABLE, fact) &&
+    !IS_READABLE[fact as Fact](value)
+  const facts = Object.entries(quote)
+  return facts.some(isSpoiled)
+    ? (Object.fromEntries(facts.filter((fact) => !isSpoiled(fact))) as Quote)
+    : quote
+}
+
+/** Null for an answer that prices nothing. */
+export const readQuote = (value: unknown): QuoteWire | null =>
+  isRecord(value) && typeof value.ticker === 'string' && Number.isFinite(value.price)
+    ? withReadableFacts(value as unknown as QuoteWire)
+    : null
