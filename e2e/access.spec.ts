@@ -19,6 +19,8 @@ async function problemsOn(page: Page) {
   })
 }
 
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
 const SCREENS: Record<string, (page: Page) => Promise<unknown>> = {
   async 'first page'(page) {
     await page.goto('/')
@@ -35,12 +37,24 @@ const SCREENS: Record<string, (page: Page) => Promise<unknown>> = {
     await page.getByRole('textbox', { name: 'Initial Amount' }).fill('1000')
     await page.getByText('Total Gains').waitFor()
   },
+  async goal(page) {
+    await answerConsent(page)
+    await page.goto('/app?tool=goal')
+    await page.getByRole('textbox', { name: 'Target Amount' }).fill('10000')
+    await page.getByRole('spinbutton', { name: /Years/ }).fill('5')
+    await page.getByRole('tab', { name: 'Bars' }).waitFor()
+  },
+  async inflation(page) {
+    await answerConsent(page)
+    await page.goto('/app?tool=inflation')
+    await page.getByText('$260.63').first().waitFor()
+  },
   async portfolio(page) {
     await openPortfolio(page)
-    await page
-      .getByRole('region', { name: 'TFSA' })
-      .getByRole('button', { name: 'TFSA', exact: true })
-      .click()
+    await button(page, 'TFSA').click()
+    await button(page, 'Edit position XIC').click()
+    await button(page, 'Add a holding').click()
+    await page.getByRole('combobox', { name: 'Ticker Symbol' }).waitFor()
   },
   async 'empty portfolio'(page) {
     await openPortfolio(page, [])
@@ -53,16 +67,62 @@ const SCREENS: Record<string, (page: Page) => Promise<unknown>> = {
 }
 
 for (const [name, open] of Object.entries(SCREENS)) {
-  test(`everybody can use the ${name}, in every theme`, async ({ page }) => {
+  test(`everybody can use the ${name}, in every theme and on a narrow screen`, async ({ page }) => {
     await page.emulateMedia({ reducedMotion: 'reduce' })
     await open(page)
     for (const theme of ['light', 'dark', 'shadow', 'green']) {
       await page.evaluate((key) => {
         document.documentElement.dataset.theme = key
       }, theme)
-      // Colours glide.
-      await page.waitForTimeout(300)
-      expect(await problemsOn(page), theme).toEqual([])
+      for (const width of [1280, 390]) {
+        await page.setViewportSize({ width, height: 800 })
+        // Colours glide.
+        await page.waitForTimeout(300)
+        expect(await problemsOn(page), `${theme}, ${width} pixels`).toEqual([])
+      }
     }
   })
 }
+
+test('whoever works by keyboard in the portfolio never loses their place', async ({ page }) => {
+  await openPortfolio(page)
+  await button(page, 'TFSA').click()
+  const steps: [from: string, keys: string[], to: string][] = [
+    ['Edit position XIC', ['Enter', 'Escape'], 'Edit position XIC'],
+    ['Edit position XIC', ['Enter', '5', 'Enter'], 'Edit position XIC'],
+    ['Actions for TFSA', ['Enter', 'Tab'], 'TFSA'],
+    ['Actions for TFSA', ['Enter', 'End', 'Enter', 'Enter'], 'Actions for TFSA'],
+    ['Refresh All', ['Enter'], 'Refresh All'],
+    ['Standard', ['Enter', 'Tab', 'ArrowDown', 'ArrowDown', 'Escape'], 'Analyst'],
+    ['Remove position XIC', ['Enter'], 'Edit position UNLISTED-CASH'],
+    ['Actions for TFSA', ['Enter', 'End', 'Enter', 'Shift+Tab', 'Enter'], 'Actions for RRSP'],
+  ]
+  for (const [from, keys, to] of steps) {
+    await button(page, from).focus()
+    for (const key of keys) {
+      await page.keyboard.press(key)
+      // A menu takes the focus once it is placed.
+      await page.waitForTimeout(100)
+    }
+    await expect(button(page, to), `${from}: ${keys.join(', ')}`).toBeFocused()
+  }
+})
+
+test('a calculator opened by keyboard leads back to its tile', async ({ page }) => {
+  await answerConsent(page)
+  await page.goto('/app')
+  const tile = page.getByRole('button', { name: /^Inflation How/ })
+  await tile.press('Enter')
+  const back = button(page, 'Back — Inflation')
+  await expect(back).toBeFocused()
+  await back.press('Enter')
+  await expect(tile).toBeFocused()
+})
+
+test('a menu at the lower edge of the window shows all that it holds', async ({ page }) => {
+  await openPortfolio(page)
+  const menu = button(page, 'Actions for TFSA')
+  await menu.evaluate((element) => element.scrollIntoView({ block: 'end' }))
+  await menu.press('Enter')
+  for (const item of await page.getByRole('menuitem').all()) await expect(item).toBeInViewport({ ratio: 1 })
+})

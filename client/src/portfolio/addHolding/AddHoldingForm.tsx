@@ -119,16 +119,18 @@ function Fields({ form, tickerRef, amountRef }: FieldsProps) {
           />
         </div>
       </div>
-      <div id={`${id}-errors`} className="add-form__errors">
-        {missing.includes('ticker') && (
-          <FieldErrorText id={`${id}-ticker`}>{t('addForm.required.ticker')}</FieldErrorText>
-        )}
-        {missing.includes('amount') && (
-          <FieldErrorText id={`${id}-required`}>
-            {t(isCash ? 'addForm.required.cash' : 'addForm.required.amount')}
-          </FieldErrorText>
-        )}
-        {fieldError}
+      <div className="add-form__errors">
+        <div id={`${id}-errors`}>
+          {missing.includes('ticker') && (
+            <FieldErrorText id={`${id}-ticker`}>{t('addForm.required.ticker')}</FieldErrorText>
+          )}
+          {missing.includes('amount') && (
+            <FieldErrorText id={`${id}-required`}>
+              {t(isCash ? 'addForm.required.cash' : 'addForm.required.amount')}
+            </FieldErrorText>
+          )}
+          {fieldError}
+        </div>
         <div role="status" aria-label={text.formErrors}>
           {error && !error.field && (
             <p className="add-form__notice">

@@ -5,6 +5,7 @@ import { useLanguage } from '../../state/language/LanguageProvider'
 import { STANDARD_ACCOUNT } from '../../state/portfolio/holdingRules'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { announce } from '../../ui/announce/announce'
+import { isFocusLost } from '../../ui/overlay/focus'
 import {
   type FormError,
   type FormField,
@@ -14,6 +15,16 @@ import {
 } from './holdingForm'
 
 type Fields = Record<FormField, RefObject<HTMLInputElement | null>>
+
+/** Who presses a key goes on in this field afterwards, if what they pressed can no longer hold the focus. */
+function goesOnIn(field: RefObject<HTMLInputElement | null>) {
+  const isByKey = document.activeElement?.matches(':focus-visible')
+  return () => {
+    requestAnimationFrame(() => {
+      if (isByKey && isFocusLost()) field.current?.focus()
+    })
+  }
+}
 
 /** What is typed, and what happens with it. After a purchase only the security and the amount are empty again. */
 export function useHoldingForm(fields: Fields) {
@@ -38,6 +49,7 @@ export function useHoldingForm(fields: Fields) {
   }
 
   async function addSecurity(quantity: number) {
+    const goOn = goesOnIn(fields.ticker)
     setIsBusy(true)
     setError(null)
     try {
@@ -57,6 +69,7 @@ export function useHoldingForm(fields: Fields) {
       setError(quoteError(failure))
     } finally {
       setIsBusy(false)
+      goOn()
     }
   }
 
@@ -76,6 +89,7 @@ export function useHoldingForm(fields: Fields) {
       announce(t('addForm.added.cash', { account: accountName }))
       setAmount('')
       forget()
+      goesOnIn(fields.amount)()
     } else {
       void addSecurity(quantity)
     }

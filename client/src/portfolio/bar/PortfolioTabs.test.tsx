@@ -44,3 +44,23 @@ test('the keyboard moves a tab and stays on it; at the end of the row new prices
   expect(onReorder).toHaveBeenCalledOnce()
   expect(document.activeElement).toBe(elsewhere)
 })
+
+test('a Delete key that is held down removes one portfolio, not all', () => {
+  const onDelete = vi.fn()
+  const ignore = vi.fn()
+  render(
+    <PortfolioTabs
+      portfolios={tabs(['One', 'Two', 'Three'])}
+      activeId="One"
+      canManage
+      onSelect={ignore}
+      onCreate={ignore}
+      onRename={ignore}
+      onDelete={onDelete}
+      onReorder={ignore}
+    />,
+  )
+  const tab = screen.getByRole('tab', { name: 'One' })
+  for (const repeat of [false, true, true]) fireEvent.keyDown(tab, { key: 'Delete', repeat })
+  expect(onDelete).toHaveBeenCalledExactlyOnceWith('One')
+})

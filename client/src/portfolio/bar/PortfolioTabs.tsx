@@ -62,7 +62,8 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
   const [renaming, setRenaming] = useState<{ id: string; draft: string } | null>(null)
   const [announcement, setAnnouncement] = useState('')
   const tabsId = useId()
-  const focusAfterMove = useRef<string | null>(null)
+  /** Once the tabs are drawn again: this one, or the open one if it has gone. */
+  const focusNext = useRef<string | null>(null)
   const { stripRef } = useTabStripScroll<HTMLDivElement>(activeId, tabIn)
   const focusTabOf = (id: string) => stripRef.current && tabIn(id, stripRef.current)?.focus()
   const ownScroll = useOwnScroll()
@@ -76,14 +77,17 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
     setRoving(place)
     focusTabOf(portfolios[place]?.id ?? '')
   }
-  const focusMoved = useEffectEvent(focusTabOf)
+  const focusAgain = useEffectEvent((id: string) => {
+    const place = portfolios.findIndex((portfolio) => portfolio.id === id)
+    focusTab(place < 0 ? activeIndex : place)
+  })
   useEffect(() => {
-    const id = focusAfterMove.current
-    if (!id) return
-    focusAfterMove.current = null
-    const frame = requestAnimationFrame(() => focusMoved(id))
+    const id = focusNext.current
+    if (!id || renaming) return
+    focusNext.current = null
+    const frame = requestAnimationFrame(() => focusAgain(id))
     return () => cancelAnimationFrame(frame)
-  }, [portfolios])
+  }, [portfolios, renaming])
 
   const move = (from: number, to: number) => {
     const moved = portfolios[from]
@@ -121,19 +125,25 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
   const onTabKey = (event: KeyboardEvent, portfolio: PortfolioSummary, index: number) => {
     const isActive = portfolio.id === activeId
     const step = { ArrowRight: 1, ArrowLeft: -1 }[event.key]
-    const actions: Record<string, (() => void) | false> = {
+    const remove = () => {
+      // The next tab takes the focus: a key that is held down must not empty the row.
+      if (!mayRemove || event.repeat) return
+      focusNext.current = portfolio.id
+      onDelete(portfolio.id)
+    }
+    const actions: Record<string, () => void> = {
       Home: () => focusTab(0),
       End: () => focusTab(-1),
       Enter: () => (isActive ? startRenaming(portfolio) : onSelect(portfolio.id)),
       ' ': () => onSelect(portfolio.id),
       F2: () => startRenaming(portfolio),
-      Delete: mayRemove && (() => onDelete(portfolio.id)),
-      Backspace: mayRemove && (() => onDelete(portfolio.id)),
+      Delete: remove,
+      Backspace: remove,
     }
     if (step && (event.ctrlKey || event.metaKey)) {
       if (!mayRemove) return
       // At the end of the row nothing moves, and the next new price would take the focus here.
-      if (portfolios[index + step]) focusAfterMove.current = portfolio.id
+      if (portfolios[index + step]) focusNext.current = portfolio.id
       move(index, index + step)
     } else if (step) focusTab(index + step)
     else {
@@ -177,6 +187,7 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
                 onKeyDown={(event) => {
                   if (event.key === 'Enter' || event.key === 'Escape') {
                     event.preventDefault()
+                    focusNext.current = id
                     finishRenaming(event.key === 'Enter')
                   }
                 }}

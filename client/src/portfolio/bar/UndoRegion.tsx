@@ -4,6 +4,7 @@ import { useStore } from '../../lib/store'
 import { haptic } from '../../services/hosts/haptics'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
+import { tryFocus } from '../../ui/overlay/focus'
 import { TEXTS } from './texts'
 import type { UndoToasts } from './undoToasts'
 
@@ -14,6 +15,10 @@ export function UndoRegion({ toasts, onUndo }: { toasts: UndoToasts; onUndo: (id
   if (shown.length === 0) return null
   // The notice goes from under the pointer, which then leaves nothing: the others' time must run on all the same.
   const leave = (id: string) => {
+    // The notice's buttons go with it. Only for keys: others needn't be taken back to the tabs.
+    if (document.activeElement?.matches(':focus-visible')) {
+      tryFocus(document.querySelector('.portfolio-tab [aria-selected="true"]'))
+    }
     toasts.leave(id)
     toasts.resumeSoon()
   }

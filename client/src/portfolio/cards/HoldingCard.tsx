@@ -1,5 +1,5 @@
 import { Check, Info, Pencil, Trash2, X } from 'lucide-react'
-import { memo } from 'react'
+import { memo, useRef } from 'react'
 import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
@@ -8,6 +8,8 @@ import type { Holding } from '../../state/portfolio/types'
 import { ActionMenu } from '../../ui/actionMenu/ActionMenu'
 import { Button } from '../../ui/button/Button'
 import { holdingFigures } from '../figures/holdingFigures'
+import { passFocusOn } from '../../ui/overlay/focus'
+import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
 import { HoldingChart, useHasPriceHistory } from '../table/HoldingRow'
 import { useHoldingsTable, useTableSlice } from '../table/tableStore'
 import { TEXTS as TABLE_TEXTS } from '../table/texts'
@@ -33,6 +35,7 @@ function CardFooter({ holding, isEditing }: { holding: Holding; isEditing: boole
           size="sm"
           variant="danger"
           onClick={() => {
+            passFocusOn()
             table.removeHolding(holding.id)
             table.patch({ pendingHoldingDelete: null, openCard: null })
           }}
@@ -78,11 +81,15 @@ export const HoldingCard = memo(function HoldingCard({ holding, position, totalV
   const isOpen = useTableSlice(({ openCard }) => openCard === id)
   const isEditing = useTableSlice(({ edit }) => edit?.id === id)
   const isChanged = useTableSlice(({ changedIds }) => changedIds.has(id))
+  const isAsking = useTableSlice(({ pendingHoldingDelete }) => pendingHoldingDelete === id)
+  const menuRef = useRef<HTMLButtonElement>(null)
+  useFocusReturn(isEditing || isAsking, menuRef)
 
   const showDetails = () => table.patch({ openCard: null, detailsOf: holding })
   const name = isCashHolding(holding) ? t('sector.Cash') : tickerData.ticker
   const menu = !overviewMode && (
     <ActionMenu
+      ref={menuRef}
       label={text.actionsFor + name}
       items={[
         { key: 'details', label: text.details, icon: <Info size={15} aria-hidden />, onSelect: showDetails },

@@ -12,6 +12,7 @@ import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { priceMode } from '../../state/portfolio/priceForViewer'
 import { Button } from '../../ui/button/Button'
 import { PanelHeading } from '../../ui/collapsible/PanelHeading'
+import { cycleTab, focusedElement, isFocusLost, passFocusOn } from '../../ui/overlay/focus'
 import { useScrollLock } from '../../ui/overlay/scroll'
 import { PortfolioBar } from '../bar/PortfolioBar'
 import { HoldingDetailsSheet } from '../cards/HoldingDetailsSheet'
@@ -55,11 +56,17 @@ function CountLine() {
   return <p className="holdings-panel__count">{t('stats.holdingsIn', { holdings, accounts })}</p>
 }
 
-/** Full screen ends with Escape, unless something in it has used the key. */
+/** Full screen ends with Escape, unless something in it has used the key. Tab stays off the page that it covers. */
 function useFullScreen() {
+  const panelRef = useRef<HTMLElement>(null)
   const [isExpanded, setIsExpanded] = useState(false)
   const onKey = useEffectEvent((event: KeyboardEvent) => {
-    if (event.key === 'Escape' && !event.defaultPrevented) setIsExpanded(false)
+    const panel = panelRef.current
+    if (event.defaultPrevented || !panel) return
+    if (event.key === 'Escape') setIsExpanded(false)
+    else if (event.key === 'Tab' && (isFocusLost() || panel.contains(focusedElement()))) {
+      cycleTab(event, panel)
+    }
   })
   useEffect(() => {
     if (!isExpanded) return
@@ -68,7 +75,12 @@ function useFullScreen() {
     return () => document.removeEventListener('keydown', listen)
   }, [isExpanded])
   useScrollLock(isExpanded)
-  return [isExpanded, setIsExpanded] as const
+  // What holds the focus now stands elsewhere, perhaps below the window.
+  useEffect(() => {
+    const focused = focusedElement()
+    if (panelRef.current?.contains(focused)) focused?.scrollIntoView({ block: 'nearest' })
+  }, [isExpanded])
+  return { panelRef, isExpanded, setIsExpanded }
 }
 
 /** What the person holds, by account, with all that can be done with it. */
@@ -81,7 +93,7 @@ export function HoldingsPanel() {
   const columns = useColumnSettings()
   const { isMobileLayout, isNarrow } = useLayoutFlags()
   const { tableOverflows, follow } = useTableOverflow()
-  const [isExpanded, setIsExpanded] = useFullScreen()
+  const { panelRef, isExpanded, setIsExpanded } = useFullScreen()
   const onboardingAccount = useOnboardingAccount()
   const [table] = useState(() => createHoldingsTable(portfolio, onboardingAccount))
   useFormerColumns()
@@ -109,7 +121,7 @@ export function HoldingsPanel() {
       <HoldingsViewContext value={view}>
         <ColumnDragContext value={drag}>
           <OverflowContext value={follow}>
-            <section className="panel holdings-panel" data-expanded={isExpanded}>
+            <section ref={panelRef} className="panel holdings-panel" data-expanded={isExpanded}>
               <PanelHeading
                 aside={
                   <Toolbar
@@ -129,7 +141,10 @@ export function HoldingsPanel() {
                   className="holdings-panel__close"
                   title={`${text.collapse} (Esc)`}
                   aria-label={text.collapse}
-                  onClick={() => setIsExpanded(false)}
+                  onClick={() => {
+                    passFocusOn()
+                    setIsExpanded(false)
+                  }}
                 >
                   <X size={18} aria-hidden />
                 </Button>

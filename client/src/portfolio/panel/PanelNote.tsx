@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react'
 import type { StorageKey } from '../../data/storageKeys'
 import { readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { useTexts } from '../../state/language/useTexts'
+import { passFocusOn } from '../../ui/overlay/focus'
 import { TEXTS } from './texts'
 
 /** Something worth saying once: dismissed, it stays away on this device. */
@@ -19,6 +20,7 @@ export function PanelNote({ storageKey, children }: { storageKey: StorageKey; ch
         title={text.dismissNote}
         aria-label={text.dismissNote}
         onClick={() => {
+          passFocusOn()
           setIsDismissed(true)
           writeKey(safeLocalStorage(), storageKey, '1')
         }}

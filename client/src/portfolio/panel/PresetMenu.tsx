@@ -1,4 +1,5 @@
 import { Columns3 } from 'lucide-react'
+import { useRef } from 'react'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
@@ -18,6 +19,7 @@ export function PresetMenu({
   const { t } = useLanguage('portfolio')
   const text = useTexts(TEXTS)
   const { triggerRef, dropdownRef, isOpen, mounted, closing, toggle, close, pos } = usePortalDropdown()
+  const isBrowsing = useRef(false)
   return (
     <>
       <Button
@@ -33,7 +35,15 @@ export function PresetMenu({
       </Button>
       {mounted && (
         <PortalDropdown pos={pos} dropdownRef={dropdownRef} closing={closing} width={300}>
-          <fieldset className="preset-menu">
+          <fieldset
+            className="preset-menu"
+            onKeyDown={({ key }) => {
+              isBrowsing.current = key.startsWith('Arrow')
+            }}
+            onPointerDown={() => {
+              isBrowsing.current = false
+            }}
+          >
             <legend>{text.presetTitle}</legend>
             {CELL_PRESET_NAMES.map((name) => (
               <label key={name} data-selected={name === preset}>
@@ -45,7 +55,10 @@ export function PresetMenu({
                   // Also on the current one: it puts back columns that were moved by hand.
                   onClick={() => {
                     onChoose(name)
+                    // The arrow keys choose as they go, and may go on.
+                    if (isBrowsing.current) return
                     close()
+                    triggerRef.current?.focus()
                   }}
                 />
                 <span>

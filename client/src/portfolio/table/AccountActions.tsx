@@ -1,8 +1,11 @@
 import { RefreshCw, Trash2 } from 'lucide-react'
+import { useRef } from 'react'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { ActionMenu, type ActionMenuItem } from '../../ui/actionMenu/ActionMenu'
 import { Button } from '../../ui/button/Button'
+import { passFocusOn } from '../../ui/overlay/focus'
+import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
 import { useHoldingsTable, useTableSlice } from './tableStore'
 import { TEXTS } from './texts'
 import { useHoldingsView } from './view'
@@ -15,6 +18,8 @@ export function AccountActions({ account, count }: { account: string; count: num
   const { overviewMode } = useHoldingsView()
   const isRefreshing = useTableSlice(({ refreshingAccounts }) => refreshingAccounts.has(account))
   const isAsking = useTableSlice(({ pendingAccountDelete }) => pendingAccountDelete === account)
+  const menuRef = useRef<HTMLButtonElement>(null)
+  useFocusReturn(isAsking || isRefreshing, menuRef)
 
   if (isAsking && !overviewMode) {
     const question = count === 1 ? 'table.confirmDeleteAccountOne' : 'table.confirmDeleteAccount'
@@ -25,6 +30,7 @@ export function AccountActions({ account, count }: { account: string; count: num
           size="sm"
           variant="danger"
           onClick={() => {
+            passFocusOn()
             table.removeAccount(account)
             table.patch({ pendingAccountDelete: null })
           }}
@@ -59,5 +65,7 @@ export function AccountActions({ account, count }: { account: string; count: num
   }
   // All portfolios together have no account of their own to change or to ask prices for.
   if (overviewMode) return null
-  return <ActionMenu label={t('table.btn.accountActions', { account })} items={[refresh, remove]} />
+  return (
+    <ActionMenu ref={menuRef} label={t('table.btn.accountActions', { account })} items={[refresh, remove]} />
+  )
 }

@@ -1,5 +1,5 @@
 import { ChartLine, Check, Pencil, Trash2, X } from 'lucide-react'
-import { type MouseEvent, memo } from 'react'
+import { type MouseEvent, memo, useRef } from 'react'
 import { LateBlock } from '../../blocks/errorBoundary/LateBlock'
 import { onDemand } from '../../lib/onDemand'
 import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
@@ -8,6 +8,8 @@ import { isManuallyPriced, isReservedPseudoTicker } from '../../state/portfolio/
 import type { Holding } from '../../state/portfolio/types'
 import { Button } from '../../ui/button/Button'
 import { useClickGuard } from '../../ui/overlay/clickGuard'
+import { passFocusOn } from '../../ui/overlay/focus'
+import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
 import type { SectionId } from '../columns/columnSettings'
 import { holdingFigures } from '../figures/holdingFigures'
 import { AssetLabel } from './AssetLabel'
@@ -50,6 +52,8 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
   const hasHistory = useHasPriceHistory(holding)
   const isChartOpen = useTableSlice(({ openChart }) => openChart === holding.id)
   const { ticker } = holding.tickerData
+  const editRef = useRef<HTMLButtonElement>(null)
+  useFocusReturn(isEditing, editRef)
   if (isEditing) {
     return (
       <div className="row-actions row-actions--editing">
@@ -84,6 +88,7 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
       {!overviewMode && (
         <>
           <Button
+            ref={editRef}
             size="sm"
             iconOnly
             title={text.editPosition}
@@ -97,7 +102,10 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
             iconOnly
             title={text.removePosition}
             aria-label={`${text.removePosition} ${ticker}`}
-            onClick={() => table.removeHolding(holding.id)}
+            onClick={() => {
+              passFocusOn()
+              table.removeHolding(holding.id)
+            }}
           >
             <Trash2 size={15} aria-hidden />
           </Button>

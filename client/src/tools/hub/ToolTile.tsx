@@ -22,7 +22,15 @@ export function ToolTile({ entry, place, ...button }: ToolTileProps) {
   const state = isToolDisabled(key) ? 'disabled' : isGuest && !isGuestTool(key) ? 'locked' : 'open'
   const style = { '--accent': TOOL_ACCENT[key], '--place': place } as CSSProperties
   return (
-    <button {...button} type="button" className="tool-tile" data-state={state} draggable style={style}>
+    <button
+      {...button}
+      type="button"
+      className="tool-tile"
+      data-tool={key}
+      data-state={state}
+      draggable
+      style={style}
+    >
       <span className="tool-tile__icon">
         <ToolIcon tool={key} size={22} />
       </span>

@@ -1,14 +1,17 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { useHeadTags } from '../../blocks/headTags/useHeadTags'
 import type { AnyToolKey } from '../../data/toolKeys'
 import { bilingual } from '../../lib/bilingual'
 import { useAuth } from '../../state/auth/authContext'
 import { useTexts } from '../../state/language/useTexts'
 import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
+import { isFocusLost } from '../../ui/overlay/focus'
+import { scrollToElement } from '../../ui/overlay/scroll'
 import { SlidePanes } from '../../ui/panes/SlidePanes'
 import './hub.css'
 import { HubPane } from './HubPane'
 import { OpenToolView } from './OpenToolView'
+import type { OpenToolKey } from './screens'
 import { useOpenTool } from './useOpenTool'
 
 const HEAD_TEXTS = bilingual({
@@ -21,6 +24,22 @@ const HEAD_TEXTS = bilingual({
     fr: 'Essaie un calculateur Talvo sans compte.',
   },
 })
+
+/** Who opens a calculator stands at the way back; who leaves it, at its tile again. */
+function useFocusAcross(openTool: OpenToolKey | null) {
+  const shownTool = useRef(openTool)
+  useEffect(() => {
+    const before = shownTool.current
+    shownTool.current = openTool
+    if (before === openTool || !isFocusLost()) return
+    const target = document.querySelector<HTMLElement>(
+      openTool ? '.open-tool__back' : `.tool-tile[data-tool="${before}"]`,
+    )
+    target?.focus({ preventScroll: true })
+    // The page has gone to its top: only who needs to see the tile is taken to it.
+    if (!openTool && target?.matches(':focus-visible')) scrollToElement(target, innerHeight / 2, 'instant')
+  }, [openTool])
+}
 
 interface ToolsHubProps {
   /** A calculator that somebody asked for from elsewhere. */
@@ -38,6 +57,7 @@ export function ToolsHub(props: ToolsHubProps) {
   const check = useEffectEvent(() => void checkCloudHash())
   useEffect(() => check(), [])
   const { openTool } = hub
+  useFocusAcross(openTool)
   return (
     <SlidePanes index={openTool ? 1 : 0}>
       {openTool ? <OpenToolView key={openTool} hub={hub} tool={openTool} /> : <HubPane hub={hub} />}

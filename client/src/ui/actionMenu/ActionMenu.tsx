@@ -1,7 +1,16 @@
 import { Ellipsis } from 'lucide-react'
-import { type CSSProperties, type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react'
+import {
+  type CSSProperties,
+  type KeyboardEvent,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+} from 'react'
 import { PortalDropdown } from '../dropdown/PortalDropdown'
 import { usePortalDropdown } from '../dropdown/usePortalDropdown'
+import { tabOrder, tryFocus } from '../overlay/focus'
 import './actionMenu.css'
 
 export interface ActionMenuItem {
@@ -18,13 +27,16 @@ interface ActionMenuProps {
   label: string
   className?: string
   style?: CSSProperties
+  /** The button. */
+  ref?: Ref<HTMLButtonElement>
 }
 
 type Place = 'first' | 'last'
 
 /** A button with what can be done to something. */
-export function ActionMenu({ items, label, className = '', style }: ActionMenuProps) {
+export function ActionMenu({ items, label, className = '', style, ref }: ActionMenuProps) {
   const { triggerRef, dropdownRef, isOpen, mounted, closing, open, close, pos } = usePortalDropdown()
+  useImperativeHandle(ref, () => triggerRef.current as HTMLButtonElement, [triggerRef])
   const wantedFocus = useRef<Place | null>(null)
 
   const elements = () => [...(dropdownRef.current?.querySelectorAll<HTMLElement>('[role="menuitem"]') ?? [])]
@@ -59,12 +71,15 @@ export function ActionMenu({ items, label, className = '', style }: ActionMenuPr
     }
   }
   const onItemKey = (event: KeyboardEvent, index: number) => {
-    if (event.key === 'Tab') return close()
     const target = { ArrowDown: index + 1, ArrowUp: index - 1, Home: 0, End: -1 }[event.key]
-    if (target === undefined && event.key !== 'Escape') return
+    if (target === undefined && !['Escape', 'Tab'].includes(event.key)) return
     event.preventDefault()
-    if (target === undefined) closeToButton()
-    else focusAt(target)
+    if (target !== undefined) return focusAt(target)
+    closeToButton()
+    if (event.key !== 'Tab') return
+    const order = tabOrder()
+    const place = order.findIndex((control) => control === triggerRef.current)
+    tryFocus(order[place + (event.shiftKey ? -1 : 1)])
   }
 
   return (

@@ -1,4 +1,5 @@
-import type { ComponentProps } from 'react'
+import { type ComponentProps, useImperativeHandle, useLayoutEffect, useRef } from 'react'
+import { isFocusLost } from '../overlay/focus'
 import './button.css'
 
 export type ButtonVariant =
@@ -15,6 +16,20 @@ interface ButtonProps extends ComponentProps<'button'> {
   loading?: boolean
 }
 
+/** The browser takes the focus from a button that can't be pressed: it comes back with the button. */
+function useKeptFocus(isDisabled: boolean) {
+  const element = useRef<HTMLButtonElement>(null)
+  const hadFocus = useRef(false)
+  useLayoutEffect(() => {
+    if (isDisabled) hadFocus.current = document.activeElement === element.current
+    else if (hadFocus.current) {
+      hadFocus.current = false
+      if (isFocusLost()) element.current?.focus({ preventScroll: true })
+    }
+  }, [isDisabled])
+  return element
+}
+
 export function Button(props: ButtonProps) {
   const {
     variant = 'ghost',
@@ -23,12 +38,16 @@ export function Button(props: ButtonProps) {
     iconOnly,
     active,
     loading = false,
-    disabled,
+    disabled = false,
     className = '',
     type = 'button',
     children,
+    ref,
     ...rest
   } = props
+  const isDisabled = disabled || loading
+  const element = useKeptFocus(isDisabled)
+  useImperativeHandle(ref, () => element.current as HTMLButtonElement, [element])
   const classes = [
     'btn',
     `btn-${variant}`,
@@ -42,9 +61,10 @@ export function Button(props: ButtonProps) {
   return (
     <button
       {...rest}
+      ref={element}
       type={type}
       className={classes.filter(Boolean).join(' ')}
-      disabled={disabled || loading}
+      disabled={isDisabled}
       aria-busy={loading || undefined}
     >
       {loading && <span className="btn-spinner" aria-hidden="true" />}

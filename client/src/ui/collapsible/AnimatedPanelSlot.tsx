@@ -1,5 +1,6 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { prefersReducedMotion } from '../../lib/reducedMotion'
+import { isFocusLost, tryFocus } from '../overlay/focus'
 import './collapsible.css'
 
 export const PANEL_MORPH_MS = 220
@@ -74,6 +75,15 @@ export function AnimatedPanelSlot({ collapsed, pill, children }: AnimatedPanelSl
     observer.observe(slot)
     return () => observer.disconnect()
   }, [])
+
+  // The button that was pressed has gone with its half: the other half's takes over.
+  const focusedFor = useRef(collapsed)
+  useEffect(() => {
+    if (focusedFor.current === collapsed) return
+    focusedFor.current = collapsed
+    const half = (collapsed ? pillRef : contentRef).current
+    if (isFocusLost()) tryFocus(half?.querySelector('.panel-pill, .panel-heading__chevron'))
+  }, [collapsed])
 
   const isMoving = state === 'expanding' || state === 'collapsing'
   return (

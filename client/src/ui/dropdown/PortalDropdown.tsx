@@ -17,9 +17,14 @@ interface PortalDropdownProps {
   children: ReactNode
 }
 
+/** A short menu needs about this much; at the window's lower edge there is more above the button. */
+const MIN_ROOM_PX = 160
+
 function verticalPlace({ top, triggerTop }: DropdownPosition, placement: 'below' | 'above'): CSSProperties {
   const height = window.innerHeight
-  if (placement === 'below') return { top: Math.min(top + 6, height - 8), maxHeight: height - top - 16 }
+  const roomBelow = height - top
+  const isAbove = placement === 'above' || (roomBelow < MIN_ROOM_PX && triggerTop > roomBelow)
+  if (!isAbove) return { top: Math.min(top + 6, height - 8), maxHeight: roomBelow - 16 }
   return { bottom: Math.min(height - triggerTop + 6, height - 8), maxHeight: triggerTop - 16 }
 }
 

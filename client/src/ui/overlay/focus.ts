@@ -28,6 +28,26 @@ export function tryFocus(element: Element | null | undefined) {
 export const focusedElement = () =>
   document.activeElement === document.body ? null : (document.activeElement as HTMLElement | null)
 
+/** Nothing holds the focus, or something that the browser is about to take it from. */
+export const isFocusLost = () => focusedElement()?.closest('[inert], :disabled') !== null
+
+/** What Tab reaches on the page, one after the other. */
+export const tabOrder = () =>
+  focusableIn(document.body).filter((control) => control.tabIndex >= 0 && !control.closest('[inert]'))
+
+/** For a control that goes when it is pressed by key: the next one on the page takes over the focus. */
+export function passFocusOn() {
+  const focused = focusedElement()
+  // After a tap, a phone would bring up its keyboard for the next field.
+  if (!focused?.matches(':focus-visible')) return
+  const controls = tabOrder()
+  const place = controls.indexOf(focused)
+  const nearest = [...controls.slice(place + 1), ...controls.slice(0, place).toReversed()]
+  requestAnimationFrame(() => {
+    if (isFocusLost()) tryFocus(nearest.find((control) => control.isConnected && !control.closest('[inert]')))
+  })
+}
+
 /** Focus enters the container at its first control, or at the container itself. */
 export function focusInto(container: HTMLElement) {
   if (container.contains(document.activeElement)) return

@@ -88,7 +88,8 @@ function OpenableTooltip(props: TooltipProps & { text: string }) {
         role={focusable ? 'button' : undefined}
         tabIndex={focusable ? 0 : undefined}
         aria-describedby={shown ? id : undefined}
-        aria-label={shown || !focusable || textOfNode(children) ? undefined : text || labels.more}
+        // While it is open its text is the description, and needn't be said twice.
+        aria-label={!focusable || textOfNode(children) ? undefined : (!shown && text) || labels.more}
       >
         {children ?? <Info size={iconSize} className="talvo-tooltip-icon" aria-hidden />}
       </span>

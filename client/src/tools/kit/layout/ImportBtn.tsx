@@ -1,6 +1,7 @@
 import { CornerDownLeft, X } from 'lucide-react'
 import { type CSSProperties, type ReactNode, useState } from 'react'
 import { useTexts } from '../../../state/language/useTexts'
+import { passFocusOn } from '../../../ui/overlay/focus'
 import { OFFER_TEXTS } from '../notices/offerTexts'
 import './layout.css'
 
@@ -18,7 +19,13 @@ export function ImportBtn({ label, value, onClick, style }: ImportBtnProps) {
   if (isDismissed) return null
   return (
     <span className="import-chip" style={style}>
-      <button type="button" onClick={onClick}>
+      <button
+        type="button"
+        onClick={() => {
+          passFocusOn()
+          onClick()
+        }}
+      >
         <CornerDownLeft size={12} aria-hidden />
         {label}
         {value !== undefined && value !== null && <strong>{value}</strong>}
@@ -28,7 +35,10 @@ export function ImportBtn({ label, value, onClick, style }: ImportBtnProps) {
         className="offer-dismiss"
         aria-label={text.dismissOffer}
         title={text.dismiss}
-        onClick={() => setIsDismissed(true)}
+        onClick={() => {
+          passFocusOn()
+          setIsDismissed(true)
+        }}
       >
         <X size={10} aria-hidden />
       </button>

@@ -4,6 +4,7 @@ import { bilingual } from '../../../lib/bilingual'
 import { prefersReducedMotion } from '../../../lib/reducedMotion'
 import { useTexts } from '../../../state/language/useTexts'
 import { Button } from '../../../ui/button/Button'
+import { passFocusOn } from '../../../ui/overlay/focus'
 import { HAS_HOVER } from '../../../ui/tooltip/device'
 import './notices.css'
 
@@ -22,7 +23,7 @@ interface RestoredBannerProps {
   autoDismissMs?: number
 }
 
-/** Tells that the form was filled from an earlier visit; it goes by itself, but not from under the pointer. */
+/** Tells that the form was filled from an earlier visit; it goes by itself, but not from under the pointer or the focus. */
 export function RestoredBanner({ onDismiss, onClear, autoDismissMs = 3500 }: RestoredBannerProps) {
   const text = useTexts(TEXTS)
   const [isLeaving, setIsLeaving] = useState(false)
@@ -36,6 +37,7 @@ export function RestoredBanner({ onDismiss, onClear, autoDismissMs = 3500 }: Res
 
   const dismiss = () => {
     clearTimeout(timer.current)
+    passFocusOn()
     if (prefersReducedMotion()) onDismiss()
     else setIsLeaving(true)
   }
@@ -45,20 +47,33 @@ export function RestoredBanner({ onDismiss, onClear, autoDismissMs = 3500 }: Res
     timer.current = setTimeout(() => dismissLater(), autoDismissMs)
     return () => clearTimeout(timer.current)
   }, [autoDismissMs])
-  const hover = HAS_HOVER
-    ? {
-        onPointerEnter: () => clearTimeout(timer.current),
-        onPointerLeave: () => {
-          if (autoDismissMs > 0 && !isLeaving) timer.current = setTimeout(dismiss, autoDismissMs)
-        },
-      }
-    : {}
+  const stay = () => clearTimeout(timer.current)
+  const goOn = () => {
+    stay()
+    if (autoDismissMs > 0 && !isLeaving) timer.current = setTimeout(dismiss, autoDismissMs)
+  }
+  const hover = HAS_HOVER ? { onPointerEnter: stay, onPointerLeave: goOn } : {}
   return (
-    <div {...hover} className="restored-banner" role="status" data-leaving={isLeaving} inert={isLeaving}>
+    <div
+      {...hover}
+      onFocus={stay}
+      onBlur={goOn}
+      className="restored-banner"
+      role="status"
+      data-leaving={isLeaving}
+      inert={isLeaving}
+    >
       <History size={15} aria-hidden />
       <span>{text.restored}</span>
       {onClear && (
-        <Button size="sm" variant="link" onClick={onClear}>
+        <Button
+          size="sm"
+          variant="link"
+          onClick={() => {
+            passFocusOn()
+            onClear()
+          }}
+        >
           {text.clear}
         </Button>
       )}

@@ -5,6 +5,7 @@ import type { AnyToolKey } from '../../../data/toolKeys'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useFollowAnchor } from '../../../ui/anchored/useFollowAnchor'
 import { Button } from '../../../ui/button/Button'
+import { passFocusOn } from '../../../ui/overlay/focus'
 import { HAS_HOVER } from '../../../ui/tooltip/device'
 import { toolImportLabel } from '../suggest'
 import { OFFER_TEXTS } from './offerTexts'
@@ -119,6 +120,7 @@ export function SuggestionCallout(props: SuggestionCalloutProps) {
         aria-label={actionAriaLabel}
         onClick={(event) => {
           event.stopPropagation()
+          passFocusOn()
           onAction()
         }}
       >
@@ -131,6 +133,7 @@ export function SuggestionCallout(props: SuggestionCalloutProps) {
         title={text.dismiss}
         onClick={(event) => {
           event.stopPropagation()
+          passFocusOn()
           setIsDismissed(true)
         }}
       >
