@@ -27,7 +27,7 @@ export function AccountGroups({
   useEffect(() => {
     if (names) keepOrder()
   }, [names])
-  const { itemRef, handleProps, surfaceProps } = useReorderDrag({
+  const { dragging, itemRef, handleProps, surfaceProps } = useReorderDrag({
     keys: accounts,
     onReorder: (from, to) => table.moveAccount(accounts, from, to),
     disabled: accounts.length < 2,
@@ -35,7 +35,7 @@ export function AccountGroups({
   return (
     <div className="accounts">
       {accounts.map((account) => (
-        <div key={account} ref={itemRef(account)}>
+        <div key={account} ref={itemRef(account)} data-dragging={dragging === account}>
           <AccountGroup
             account={account}
             holdings={displayHoldings.filter((holding) => accountOf(holding) === account)}
