@@ -1,10 +1,11 @@
 import { Target } from 'lucide-react'
-import { formatCurrency, formatPercentText } from '../../lib/format'
+import { formatCurrency } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
 import { useToolForm } from '../kit/form/useToolForm'
 import { ToolHeader } from '../kit/layout/ToolHeader'
 import { ToolLayout } from '../kit/layout/ToolLayout'
+import { ProfileRateOffer } from '../kit/notices/ProfileRateOffer'
 import { ValueOffer } from '../kit/notices/ValueOffer'
 import { usePortfolioAmount } from '../kit/portfolioAmounts'
 import { GOAL_FORM } from './form'
@@ -38,13 +39,7 @@ export function GoalPlanner() {
               label={text.currentPortfolio}
               pillLabel={text.portfolio}
             />
-            <ValueOffer
-              field={form.field('rate')}
-              value={sharedReturnRate}
-              shown={formatPercentText(sharedReturnRate, language)}
-              label={text.profileReturn}
-              pillLabel={text.profileReturnPill}
-            />
+            <ProfileRateOffer rate="return" field={form.field('rate')} />
           </div>
         </>
       }

@@ -6,10 +6,10 @@ import { useTheme } from '../../state/theme/ThemeProvider'
 import { twoSeriesColors } from '../../ui/chart/theme'
 import { MetricCard } from '../../ui/metricCard/MetricCard'
 import { StepLabel } from '../../ui/panes/StepLabel'
-import { TabSelector } from '../../ui/tabs/TabSelector'
 import { InfoTip } from '../../ui/tooltip/InfoTip'
 import type { FormValues } from '../kit/form/fields'
 import { ToolEmptyState } from '../kit/layout/ToolEmptyState'
+import { ChartTypeSelector } from '../kit/results/ChartTypeSelector'
 import { LazyGrowthChart } from '../kit/results/LazyGrowthChart'
 import { barsAreasOptions } from '../kit/results/useBreakdownView'
 import { completionMonth, type GoalPlan, planGoal } from './calculation'
@@ -141,9 +141,7 @@ function GoalGrowth({ plan, target, view, setView }: GoalGrowthProps) {
   return (
     <>
       <div className="tool-chart-head">
-        <TabSelector
-          size="sm"
-          ariaLabel={text.chartType}
+        <ChartTypeSelector
           value={view}
           onChange={setView}
           options={barsAreasOptions(language, 'bar', 'area')}

@@ -1,12 +1,10 @@
 import { PiggyBank } from 'lucide-react'
-import { formatPercentText } from '../../lib/format'
 import { parseNumberOr } from '../../lib/parseNumberOr'
 import { useLanguage } from '../../state/language/LanguageProvider'
-import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
 import { useToolForm } from '../kit/form/useToolForm'
 import { ToolHeader } from '../kit/layout/ToolHeader'
 import { ToolLayout } from '../kit/layout/ToolLayout'
-import { ValueOffer } from '../kit/notices/ValueOffer'
+import { ProfileRateOffer } from '../kit/notices/ProfileRateOffer'
 import type { ToolScreenProps } from '../kit/toolScreen'
 import { projectSavings } from './calculation'
 import { SAVINGS_FORM } from './form'
@@ -18,7 +16,6 @@ import { TEXTS } from './texts'
 export function SavingsCalculator({ onOpenRegistered }: ToolScreenProps) {
   const { t, language } = useLanguage()
   const text = TEXTS[language]
-  const { sharedReturnRate, sharedInflationRate } = useSharedProfile()
   const form = useToolForm('savings', SAVINGS_FORM)
   const { values, autoSave } = form
   const input = {
@@ -39,20 +36,8 @@ export function SavingsCalculator({ onOpenRegistered }: ToolScreenProps) {
             autoSave={autoSave}
           />
           <div className="tool-offers">
-            <ValueOffer
-              field={form.field('rate')}
-              value={sharedReturnRate}
-              shown={formatPercentText(sharedReturnRate, language)}
-              label={text.profileReturn}
-              pillLabel={text.profileReturnPill}
-            />
-            <ValueOffer
-              field={form.field('inflationRate')}
-              value={sharedInflationRate}
-              shown={formatPercentText(sharedInflationRate, language)}
-              label={text.profileInflation}
-              pillLabel={text.profileInflationPill}
-            />
+            <ProfileRateOffer rate="return" field={form.field('rate')} />
+            <ProfileRateOffer rate="inflation" field={form.field('inflationRate')} />
           </div>
         </>
       }

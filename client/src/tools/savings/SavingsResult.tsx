@@ -6,11 +6,11 @@ import { useTheme } from '../../state/theme/ThemeProvider'
 import { accentPurple, twoSeriesColors } from '../../ui/chart/theme'
 import { MetricCard } from '../../ui/metricCard/MetricCard'
 import { StepLabel } from '../../ui/panes/StepLabel'
-import { TabSelector } from '../../ui/tabs/TabSelector'
 import { InfoTip } from '../../ui/tooltip/InfoTip'
 import { RatesCheckedNote } from '../kit/footer/RatesCheckedNote'
 import type { FormValues } from '../kit/form/fields'
 import { ToolEmptyState } from '../kit/layout/ToolEmptyState'
+import { ChartTypeSelector } from '../kit/results/ChartTypeSelector'
 import { LazyGrowthChart } from '../kit/results/LazyGrowthChart'
 import { ResponsiveYearTable } from '../kit/results/ResponsiveYearTable'
 import { barsAreasOptions } from '../kit/results/useBreakdownView'
@@ -110,9 +110,7 @@ function SavingsGrowth({ rows, view, setView }: SavingsGrowthProps) {
     <>
       <div className="tool-chart-head">
         <h3>{text.growth}</h3>
-        <TabSelector
-          size="sm"
-          ariaLabel={text.chartType}
+        <ChartTypeSelector
           value={view}
           onChange={setView}
           options={barsAreasOptions(language, 'alt', 'default')}
