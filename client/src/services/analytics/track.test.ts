@@ -6,10 +6,12 @@ const vendor = {
   events: [] as string[],
   isOptedOut: false,
   starts: 0,
+  sentAlong: {} as object,
   capture: (event: string) => vendor.isOptedOut || vendor.events.push(event),
   opt_in_capturing: () => (vendor.isOptedOut = false),
   opt_out_capturing: () => (vendor.isOptedOut = true),
-  reset: () => (vendor.isOptedOut = false),
+  register: (properties: object) => Object.assign(vendor.sentAlong, properties),
+  reset: () => Object.assign(vendor, { isOptedOut: false, sentAlong: {} }),
   getFeatureFlag: (key: string) => ({ on: true, off: false, variant: 'b' })[key],
 }
 
@@ -51,6 +53,7 @@ it('records only between a yes and a no', async () => {
   analytics.optInAnalytics()
   analytics.track('again')
   expect(vendor.events.at(-1)).toBe('again')
+  expect(vendor.sentAlong).toHaveProperty('app_version')
   expect(vendor.starts).toBe(1)
 })
 

@@ -1,4 +1,4 @@
-import { ANALYTICS } from '../../data/buildSettings'
+import { ANALYTICS, APP_VERSION } from '../../data/buildSettings'
 import type { AnalyticsClient } from './client'
 
 export type EventProperties = Record<string, unknown>
@@ -72,6 +72,8 @@ export function identifyAnalyticsUser(personId: string, properties: EventPropert
 export function resetAnalytics() {
   withClient((started) => {
     started.reset()
+    // The version goes with everything else that the client was told to send along.
+    started.register({ app_version: APP_VERSION })
     // The client forgets the withdrawn consent as well, and would begin to record again.
     if (!consented) started.opt_out_capturing()
   })
