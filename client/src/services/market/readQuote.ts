@@ -7,7 +7,7 @@ const isText = (value: unknown) => typeof value === 'string'
 const isNumber = (value: unknown) => Number.isFinite(value)
 const isSign = (value: unknown) => typeof value === 'boolean'
 
-const IS_READABLE: Record<Fact, (value: unknown) => boolean> = {
+const READABLE: Record<Fact, (value: unknown) => boolean> = {
   name: isText,
   currency: isText,
   exchange: isText,
@@ -38,21 +38,20 @@ const IS_READABLE: Record<Fact, (value: unknown) => boolean> = {
   countryWeightings: isRecord,
   assetClassWeightings: isRecord,
 }
+const READABLE_BY_NAME = new Map<string, (value: unknown) => boolean>(Object.entries(READABLE))
 
 /**
  * A quote is kept with its holding: one fact of the wrong kind would bring the portfolio down at every start. Without
  * it the rest is as good as before. The same object when all can be read.
  */
 export function withReadableFacts<Quote extends object>(quote: Quote): Quote {
-  const isSpoiled = ([fact, value]: [string, unknown]) =>
-    value !== null &&
-    value !== undefined &&
-    Object.hasOwn(IS_READABLE, fact) &&
-    !IS_READABLE[fact as Fact](value)
-  const facts = Object.entries(quote)
-  return facts.some(isSpoiled)
-    ? (Object.fromEntries(facts.filter((fact) => !isSpoiled(fact))) as Quote)
-    : quote
+  const isSpoiled = (fact: string) => {
+    const value: unknown = quote[fact as keyof Quote]
+    return value !== null && value !== undefined && READABLE_BY_NAME.get(fact)?.(value) === false
+  }
+  // Thousands are read at every start, and hardly ever is one spoiled.
+  if (!Object.keys(quote).some(isSpoiled)) return quote
+  return Object.fromEntries(Object.entries(quote).filter(([fact]) => !isSpoiled(fact))) as Quote
 }
 
 /** Null for an answer that prices nothing. */

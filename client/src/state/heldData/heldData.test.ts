@@ -3,7 +3,7 @@ import { holding, portfolio } from '../../../test/holdings'
 import { memoryStorage } from '../../../test/memoryStorage'
 import { defaultPortfolioState } from '../portfolio/collection'
 import { holdGuestData } from './holdGuestData'
-import { heldReasonIfRecent, readHeldManifest } from './manifest'
+import { heldReasonIfRecent, readHeldManifest, writeHeldManifest } from './manifest'
 import { clearHeldData, restoreHeldData } from './restoreHeldData'
 
 const collectionOf = (...ids: string[]) =>
@@ -66,11 +66,48 @@ test('a second hold keeps the first time, the first copies and the stronger reas
   expect(storage.texts.get(HELD)).toBe(live[PORTFOLIOS])
 })
 
-test('a storage that refuses during the hold has everything where it was', () => {
+// Copies without a manifest would be nobody's, and lost.
+test.each(['talvo_held:finance_shared_profile', 'talvo_held_meta'])(
+  'a storage that refuses %s during the hold has everything where it was',
+  (refused) => {
+    const storage = memoryStorage(live)
+    storage.refuses = (key) => key === refused
+    expect(holdGuestData(storage, ada)).toMatchObject({ ok: false, held: [] })
+    expect(Object.fromEntries(storage.texts)).toEqual(live)
+  },
+)
+
+test('a page that closes halfway loses nothing, at the hold or at the restore', () => {
   const storage = memoryStorage(live)
-  storage.refuses = (key) => key === 'talvo_held:finance_shared_profile'
-  expect(holdGuestData(storage, ada)).toMatchObject({ ok: false, held: [] })
-  expect(Object.fromEntries(storage.texts)).toEqual(live)
+  const states: Record<string, string>[] = []
+  const { setItem, removeItem } = storage
+  storage.setItem = (key, text) => {
+    setItem(key, text)
+    states.push(Object.fromEntries(storage.texts))
+  }
+  storage.removeItem = (key) => {
+    removeItem(key)
+    states.push(Object.fromEntries(storage.texts))
+  }
+  holdGuestData(storage, ada)
+  restoreHeldData(storage, { user: 'uada' })
+  clearHeldData(storage)
+  for (const state of states) {
+    const reopened = memoryStorage(state)
+    restoreHeldData(reopened, { user: 'uada' })
+    clearHeldData(reopened)
+    expect(Object.fromEntries(reopened.texts)).toEqual(live)
+  }
+})
+
+test('a storage that takes nothing at all keeps what is held', () => {
+  const storage = memoryStorage(live)
+  holdGuestData(storage, ada)
+  storage.refuses = () => true
+  expect(restoreHeldData(storage, { user: 'uada' }).keys).toEqual([])
+  clearHeldData(storage)
+  storage.refuses = () => false
+  expect(restoreHeldData(storage, { user: 'uada' }).keys).toEqual(Object.keys(live))
 })
 
 test('a full storage takes everything back: no second copy needs room', () => {
@@ -78,31 +115,55 @@ test('a full storage takes everything back: no second copy needs room', () => {
   holdGuestData(storage, ada)
   storage.limit = [...storage.texts].reduce((sum, [key, text]) => sum + key.length + text.length, 0)
   expect(restoreHeldData(storage, { user: 'uada' }).keys).toEqual(Object.keys(live))
+  clearHeldData(storage)
   expect(Object.fromEntries(storage.texts)).toEqual(live)
 })
 
 test('a copy that can’t be written back waits, and never replaces newer work', () => {
   const storage = memoryStorage(live)
   holdGuestData(storage, ada)
-  storage.refuses = (key) => key === PORTFOLIOS
+  storage.refuses = (key) => key === PORTFOLIOS || key === 'finance_shared_profile'
   expect(restoreHeldData(storage, { user: 'uada' }).keys).not.toContain(PORTFOLIOS)
   clearHeldData(storage)
   expect(storage.texts.get(HELD)).toBe(live[PORTFOLIOS])
 
   storage.refuses = () => false
   storage.texts.set(PORTFOLIOS, collectionOf('newer'))
+  storage.texts.set('finance_shared_profile', '{"income":"90000"}')
   restoreHeldData(storage, { user: 'uada' })
   clearHeldData(storage)
   expect(storage.texts.get(PORTFOLIOS)).toBe(collectionOf('newer'))
 
-  // Signed out against their will again: both are kept, and both come back.
+  // Signed out against their will again: both collections come back, and the newer profile.
   holdGuestData(storage, { ...ada, now: 5_000 })
   expect(storage.texts.has(PORTFOLIOS)).toBe(false)
   storage.texts.set(PORTFOLIOS, collectionOf('of a guest'))
   restoreHeldData(storage, { user: 'uada' })
+  clearHeldData(storage)
+  expect(storage.texts.get('finance_shared_profile')).toBe('{"income":"90000"}')
   const back = JSON.parse(storage.texts.get(PORTFOLIOS) ?? '{}') as { portfolios: { id: string }[] }
   expect(back.portfolios.map(({ id }) => id)).toEqual(['a', 'newer'])
   expect([...storage.texts.keys()].some((key) => key.startsWith('talvo_held'))).toBe(false)
+})
+
+test.each([
+  ['the waiting copy', '{', collectionOf('newer')],
+  ['the newer collection', collectionOf('a'), '{'],
+])('where %s can’t be read, the other is held and the damaged text is kept', (_, copy, newer) => {
+  const storage = memoryStorage({ [PORTFOLIOS]: newer, [HELD]: copy })
+  writeHeldManifest(storage, { version: 1, user: 'uada', at: 1, reason: 'away', keys: [] })
+  expect(holdGuestData(storage, ada).ok).toBe(true)
+  expect(storage.texts.get(HELD)).toBe(copy === '{' ? newer : copy)
+  expect(storage.texts.get('talvo_held:finance_portfolios_unreadable')).toBe('{')
+  expect(storage.texts.has(PORTFOLIOS)).toBe(false)
+})
+
+test('copies that nobody can claim go to nobody', () => {
+  const storage = memoryStorage({ ...live, 'talvo_held:talvo-score-v1': 'of somebody else' })
+  expect(holdGuestData(storage, ada).ok).toBe(true)
+  restoreHeldData(storage, { user: 'uada' })
+  clearHeldData(storage)
+  expect(Object.fromEntries(storage.texts)).toEqual(live)
 })
 
 test('a waiting copy goes onto an untouched default', () => {

@@ -1,10 +1,16 @@
 // A session that ends without the person's asking: what their account stored on this device is put aside, so that
 // it neither stays in view of whoever comes next nor is lost.
 import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
-import { type KeyValueStorage, readKey, removeKey, writeKey } from '../../services/storage/browserStorage'
+import {
+  type KeyValueStorage,
+  readJson,
+  readKey,
+  removeKey,
+  writeKey,
+} from '../../services/storage/browserStorage'
 import { moveKey } from '../../services/storage/moveKey'
 import { HELD_ON_REVOKE_KEYS } from '../identity/keyRegistry'
-import { mendCollection } from '../portfolio/storedCollection'
+import { keepAside, mendCollection } from '../portfolio/storedCollection'
 import { isEmptyGuestValue } from './emptyValue'
 import {
   discardHeldData,
@@ -15,6 +21,7 @@ import {
   readHeldManifest,
   writeHeldManifest,
 } from './manifest'
+import { clearHeldData } from './restoreHeldData'
 
 export interface HoldRequest {
   /** `hashUserId` of the person. */
@@ -30,82 +37,72 @@ export interface HoldResult {
   skipped: { key: StorageKey; why: 'already-held' | 'absent' | 'empty' }[]
 }
 
-/** The held portfolios with the live ones beside them; of one that stands in both, the live one is the later. */
-function joinedCollections(heldText: string, liveText: string): string | null {
-  try {
-    const [held, live] = [heldText, liveText].map((text) => mendCollection(JSON.parse(text)))
-    if (!held || !live) return null
-    const liveIds = new Set(live.portfolios.map(({ id }) => id))
-    const others = held.portfolios.filter(({ id }) => !liveIds.has(id))
-    return JSON.stringify({ ...held, portfolios: [...others, ...live.portfolios] })
-  } catch {
-    return null
-  }
-}
+const hasCopy = (storage: KeyValueStorage, key: StorageKey) => readKey(storage, heldKey(key)) !== null
 
 /**
- * Puts the live text of a key aside. `undo` brings both keys back to where they were; null when the storage refused.
+ * Portfolios that could not be restored join those made since: both are the person's. False when the storage
+ * refuses.
  */
-function hold(
-  storage: KeyValueStorage,
-  key: StorageKey,
-  live: string,
-  heldBefore: string | null,
-): (() => void) | null {
-  if (heldBefore === null) {
-    return moveKey(storage, key, heldKey(key)) ? () => void moveKey(storage, heldKey(key), key) : null
+function joinWaitingPortfolios(storage: KeyValueStorage): boolean {
+  const live = STORAGE_KEYS.portfolios
+  const copy = heldKey(live)
+  const [earlier, later] = [copy, live].map((key) => mendCollection(readJson(storage, key)))
+  if (!earlier) {
+    keepAside(storage, copy)
+    return removeKey(storage, copy)
   }
-  const joined = joinedCollections(heldBefore, live)
-  if (joined === null || !writeKey(storage, heldKey(key), joined)) return null
-  removeKey(storage, key)
-  return () => {
-    writeKey(storage, heldKey(key), heldBefore)
-    writeKey(storage, key, live)
-  }
+  if (!later) keepAside(storage, live)
+  const laterIds = new Set(later?.portfolios.map(({ id }) => id))
+  const others = earlier.portfolios.filter(({ id }) => !laterIds.has(id))
+  const joined = later ? { ...later, portfolios: [...others, ...later.portfolios] } : earlier
+  return moveKey(storage, copy, live, JSON.stringify(joined))
 }
 
 export function holdGuestData(storage: KeyValueStorage, { user, reason, now }: HoldRequest): HoldResult {
-  let manifest = readHeldManifest(storage)
-  if (manifest && manifest.user !== user) {
-    discardHeldData(storage)
-    manifest = null
-  }
+  const found = readHeldManifest(storage)
+  const earlier = found?.user === user ? found : null
+  // Another person's, or nobody knows whose.
+  if (!earlier) discardHeldData(storage)
+
   const held: StorageKey[] = []
   const skipped: HoldResult['skipped'] = []
-  const undo: (() => void)[] = []
+  const portfolios = [STORAGE_KEYS.portfolios, heldKey(STORAGE_KEYS.portfolios)].map(
+    (key) => [key, readKey(storage, key)] as const,
+  )
+  const refused = (): HoldResult => {
+    for (const key of held) moveKey(storage, heldKey(key), key)
+    if (earlier) writeHeldManifest(storage, earlier)
+    else clearHeldData(storage)
+    // The page still has them apart, and would save its own over the joined ones.
+    for (const [key, text] of portfolios) if (text !== null) writeKey(storage, key, text)
+    return { ok: false, held: [], skipped }
+  }
 
   for (const key of HELD_ON_REVOKE_KEYS) {
-    const heldBefore = readKey(storage, heldKey(key))
     const live = readKey(storage, key)
-    // A copy that could not be restored meets portfolios that were made since: both are the person's.
-    const joins = heldBefore !== null && key === STORAGE_KEYS.portfolios && manifest?.left?.includes(key)
-    if (heldBefore !== null && !joins) skipped.push({ key, why: 'already-held' })
+    if (earlier?.keys.includes(key) && hasCopy(storage, key)) skipped.push({ key, why: 'already-held' })
     else if (live === null) skipped.push({ key, why: 'absent' })
     else if (isEmptyGuestValue(key, live)) skipped.push({ key, why: 'empty' })
     else {
-      const back = hold(storage, key, live, heldBefore)
-      if (!back) {
-        for (const putBack of undo.reverse()) putBack()
-        return { ok: false, held: [], skipped }
-      }
-      undo.push(back)
+      // A copy that waits is older than what is live.
+      if (key !== STORAGE_KEYS.portfolios) removeKey(storage, heldKey(key))
+      else if (hasCopy(storage, key) && !joinWaitingPortfolios(storage)) return refused()
       held.push(key)
     }
   }
-  noteHold(storage, manifest, { version: 1, user, at: now, reason, keys: held })
-  return { ok: true, held, skipped }
+  const listed = HELD_ON_REVOKE_KEYS.filter((key) => held.includes(key) || hasCopy(storage, key))
+  const manifest: HeldDataManifest = {
+    version: 1,
+    user,
+    at: earlier?.at ?? now,
+    reason: earlier ? strongerReason(earlier.reason, reason) : reason,
+    keys: [...new Set([...(earlier?.keys ?? []), ...listed])],
+  }
+  // It comes first: should the page close halfway, the copies without it would be nobody's.
+  const isHeld =
+    writeHeldManifest(storage, manifest) && held.every((key) => moveKey(storage, key, heldKey(key)))
+  return isHeld ? { ok: true, held, skipped } : refused()
 }
 
-/** An earlier hold of the same person keeps its time, and the stronger of the two reasons. */
-function noteHold(storage: KeyValueStorage, earlier: HeldDataManifest | null, hold: HeldDataManifest) {
-  if (!earlier) {
-    writeHeldManifest(storage, hold)
-    return
-  }
-  const isStronger = HOLD_REASON_PRIORITY[hold.reason] >= HOLD_REASON_PRIORITY[earlier.reason]
-  const reason = isStronger ? hold.reason : earlier.reason
-  if (hold.keys.length === 0 && reason === earlier.reason && !earlier.left) return
-  // What a restore had left over is held like the rest again: signing out clears everything that is live.
-  const { left: _restored, ...rest } = earlier
-  writeHeldManifest(storage, { ...rest, reason, keys: [...new Set([...earlier.keys, ...hold.keys])] })
-}
+const strongerReason = (earlier: HoldReason, later: HoldReason) =>
+  HOLD_REASON_PRIORITY[later] >= HOLD_REASON_PRIORITY[earlier] ? later : earlier

@@ -19,9 +19,11 @@ export interface HeldDataManifest {
   /** Milliseconds: when the hold began. */
   at: number
   reason: HoldReason
+  /**
+   * What was held. A copy whose key isn't listed has been through a restore that couldn't write it back: it is newer
+   * than nothing, but not than what is live.
+   */
   keys: string[]
-  /** Keys that a restore could not write back. Their copies are newer than nothing, but not than what is live. */
-  left?: string[]
 }
 
 export const heldKey = (key: StorageKey): StorageKey => `${HELD_KEY_PREFIX}${key}`
@@ -35,11 +37,11 @@ const isReason = (value: unknown): value is HoldReason =>
 export function readHeldManifest(storage: KeyValueStorage | null): HeldDataManifest | null {
   const stored = readJson(storage, HELD_MANIFEST_KEY)
   if (!isRecord(stored)) return null
-  const { version, user, at, reason, keys, left } = stored
+  const { version, user, at, reason, keys } = stored
   if (version !== 1 || typeof user !== 'string' || user === '' || !isReason(reason) || !isTextList(keys))
     return null
   if (typeof at !== 'number' || !Number.isFinite(at)) return null
-  return { version, user, at, reason, keys, ...(isTextList(left) && { left }) }
+  return { version, user, at, reason, keys }
 }
 
 export const writeHeldManifest = (storage: KeyValueStorage | null, manifest: HeldDataManifest) =>

@@ -1,9 +1,9 @@
-import type { StorageKey } from '../../data/storageKeys'
+import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
 import { type KeyValueStorage, readKey, removeKey } from '../../services/storage/browserStorage'
 import { moveKey } from '../../services/storage/moveKey'
 import { HELD_ON_REVOKE_KEYS } from '../identity/keyRegistry'
 import { isEmptyGuestValue } from './emptyValue'
-import { discardHeldData, HELD_MANIFEST_KEY, heldKey, readHeldManifest, writeHeldManifest } from './manifest'
+import { discardHeldData, heldKey, readHeldManifest, writeHeldManifest } from './manifest'
 
 export interface RestoreResult {
   outcome: 'none' | 'discarded' | 'restored'
@@ -22,25 +22,20 @@ export function restoreHeldData(storage: KeyValueStorage, { user }: { user: stri
     discardHeldData(storage)
     return { outcome: 'discarded', keys: [] }
   }
-  const waiting = HELD_ON_REVOKE_KEYS.filter((key) => readKey(storage, heldKey(key)) !== null)
   const mayReplace = (key: StorageKey) => {
-    if (!manifest.left?.includes(key)) return true
+    if (manifest.keys.includes(key)) return true
     // The person has worked here since the first try: that work is newer.
     const live = readKey(storage, key)
     return live === null || isEmptyGuestValue(key, live)
   }
-  const keys = waiting.filter((key) => mayReplace(key) && moveKey(storage, heldKey(key), key))
-  const left = waiting.filter((key) => !keys.includes(key))
-  if (left.length === 0) {
-    removeKey(storage, HELD_MANIFEST_KEY)
-  } else if (!writeHeldManifest(storage, { ...manifest, keys: left, left })) {
-    removeKey(storage, HELD_MANIFEST_KEY)
-    if (!writeHeldManifest(storage, { ...manifest, keys: [], left })) writeHeldManifest(storage, manifest)
-  }
+  const keys = HELD_ON_REVOKE_KEYS.filter((key) => mayReplace(key) && moveKey(storage, heldKey(key), key))
+  // Never longer than what it replaces: a full storage takes it, too.
+  writeHeldManifest(storage, { ...manifest, keys: [] })
   return { outcome: 'restored', keys }
 }
 
-/** After a restore was applied. What could not be written back yet stays. */
+/** After a restore was applied. The hold goes on for as long as a copy waits. */
 export function clearHeldData(storage: KeyValueStorage) {
-  if (!readHeldManifest(storage)?.left?.length) discardHeldData(storage)
+  const isWaiting = HELD_ON_REVOKE_KEYS.some((key) => readKey(storage, heldKey(key)) !== null)
+  if (!isWaiting) removeKey(storage, STORAGE_KEYS.heldManifest)
 }

@@ -4,21 +4,14 @@ import { createStore, useStore } from '../../lib/store'
 import { readKey, removeKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { sendWindowEvent } from '../../services/windowEvents'
 import { clearHeldData, restoreHeldData } from '../heldData/restoreHeldData'
+import { STORAGE_KEY_REGISTRY } from './keyRegistry'
 import { hashUserId } from './storageIdentity'
 
 // One browser, several people. Everything that keeps a person's data learns of a sign-in at the same moment; the
 // device changes hands once, here, and each of them then reads the storage again.
 
-/** What an earlier person's portfolios and profile left behind. */
-const PERSONAL_KEYS = [
-  STORAGE_KEYS.legacyHoldings,
-  STORAGE_KEYS.syncEnabled,
-  STORAGE_KEYS.cloudPortfolioId,
-  STORAGE_KEYS.portfolioHash,
-  STORAGE_KEYS.portfolios,
-  STORAGE_KEYS.unreadablePortfolios,
-  STORAGE_KEYS.sharedProfile,
-]
+/** What an earlier person may have left behind. */
+const ACCOUNT_KEYS = STORAGE_KEY_REGISTRY.filter(({ scope }) => scope === 'account').map(({ key }) => key)
 
 /** Counts how often this page passed from one person to another. */
 const handovers = createStore(0)
@@ -34,18 +27,20 @@ export function receivePerson(userId: string | null) {
   if (!userId) return
 
   const storage = safeLocalStorage()
-  if (storage && restoreHeldData(storage, { user: hashUserId(userId) }).outcome === 'restored') {
-    sendWindowEvent('talvo-personal-restored')
-    clearHeldData(storage)
-  }
   const lastOnDevice = readKey(storage, STORAGE_KEYS.lastUserId)
   const isOthersStorage = lastOnDevice !== null && lastOnDevice !== userId
   const isOthersPage = lastHere !== null && lastHere !== userId
-  if (isOthersStorage) for (const key of PERSONAL_KEYS) removeKey(storage, key)
   lastHere = userId
-  if (isOthersStorage || isOthersPage) handovers.set((count) => count + 1)
-  // Last: whoever is interrupted before this starts over.
+  // First of all, and in this order: what comes back below, or is made from now on, must never pass for the other's.
+  if (isOthersStorage) for (const key of [...ACCOUNT_KEYS, STORAGE_KEYS.lastUserId]) removeKey(storage, key)
   writeKey(storage, STORAGE_KEYS.lastUserId, userId)
+  if (storage) {
+    const { keys } = restoreHeldData(storage, { user: hashUserId(userId) })
+    // Otherwise the page may know more than a storage that is full.
+    if (keys.length > 0) sendWindowEvent('talvo-personal-restored')
+    clearHeldData(storage)
+  }
+  if (isOthersStorage || isOthersPage) handovers.set((count) => count + 1)
 }
 
 /**

@@ -42,6 +42,11 @@ test.each([
     damaged(({ portfolios }) => Object.assign(portfolios[0] as object, { deletedAt: 5 })),
     10,
   ],
+  [
+    'an account that is no text',
+    damaged((_, rows) => Object.assign(rows[0] as object, { accountName: {}, id: 7 })),
+    10,
+  ],
   ['no active portfolio', damaged((collection) => Reflect.deleteProperty(collection, 'activeId')), 10],
 ])('%s costs at most that row', (_name, text, shares) => {
   const storage = memoryStorage({ [KEY]: text })
@@ -143,11 +148,31 @@ test('every row that was read has a ticker, a price and a value, and no cost tha
   expect(rows?.[3]?.tickerData).not.toHaveProperty('sector')
 })
 
-test('a damaged text never takes the place of a fuller one that was kept aside', () => {
-  const full = `${JSON.stringify(two)}…`
-  const storage = memoryStorage({ [KEY]: full })
+const unreadable = JSON.stringify(two).slice(0, -9)
+test.each([
+  [
+    'a nearly empty one doesn’t take the place of a full one',
+    unreadable,
+    '{"portfolios":[{"id":"new"',
+    unreadable,
+  ],
+  [
+    'what was mended makes way for what is lost',
+    damaged((_, rows) => rows.push(null)),
+    unreadable,
+    unreadable,
+  ],
+])('of two damaged texts, %s', (_name, first, second, kept) => {
+  const storage = memoryStorage({ [KEY]: first })
   openPortfolioCollection(storage)
-  storage.setItem(KEY, '{"portfolios":[{"id":"new"')
+  storage.setItem(KEY, second)
   openPortfolioCollection(storage)
-  expect(storage.texts.get(ASIDE)).toBe(full)
+  expect(storage.texts.get(ASIDE)).toBe(kept)
+})
+
+test('two portfolios with one id are two: moving one would take the other away', () => {
+  const twins = { portfolios: two.portfolios.map((one) => ({ ...one, id: 'a' })), activeId: 'a' }
+  const { portfolios } = openPortfolioCollection(memoryStorage({ [KEY]: JSON.stringify(twins) }))
+  expect(portfolios.map(({ holdings }) => holdings)).toEqual(two.portfolios.map(({ holdings }) => holdings))
+  expect(new Set(portfolios.map(({ id }) => id)).size).toBe(2)
 })

@@ -6,7 +6,7 @@ import { type KeyValueStorage, readKey, writeKey } from '../../services/storage/
 import { moveKey } from '../../services/storage/moveKey'
 import { createPortfolio, isPortfolioState, newPortfolioId } from './collection'
 import { DEFAULT_PORTFOLIO_NAME, FALLBACK_PORTFOLIO_NAME, nameOrFallback } from './portfolioName'
-import { mendedSignature, mendHoldings } from './storedHoldings'
+import { mendedSignature, mendHoldings, withOwnIds } from './storedHoldings'
 import type { Portfolio, PortfolioCollection } from './types'
 
 export const PORTFOLIOS_STORAGE_KEY = STORAGE_KEYS.portfolios
@@ -56,7 +56,7 @@ function mendPortfolio(value: unknown): Portfolio | null {
 export function mendCollection(value: unknown): PortfolioCollection | null {
   if (!isRecord(value) || !Array.isArray(value.portfolios)) return null
   const portfolios = value.portfolios.map(mendPortfolio)
-  const readable = portfolios.filter((portfolio) => portfolio !== null)
+  const readable = withOwnIds(portfolios.filter((portfolio) => portfolio !== null))
   const [first] = readable
   if (!first) return null
   const isWhole =
@@ -86,18 +86,25 @@ export const savePortfolioCollection = (
   write: (key: StorageKey, text: string) => void,
 ) => write(PORTFOLIOS_STORAGE_KEY, JSON.stringify(collection))
 
-function keepAside(storage: KeyValueStorage, text: string, isMended: boolean) {
-  // Of two damaged texts the longer one holds more: a nearly empty collection never takes the place of a full one.
+/** Keeps the damaged text of a key for somebody who could mend it; `isMended` leaves the key itself as it is. */
+export function keepAside(storage: KeyValueStorage, from: StorageKey, { isMended = false } = {}) {
+  const text = readKey(storage, from) ?? ''
   const earlier = readKey(storage, STORAGE_KEYS.unreadablePortfolios) ?? ''
-  if (earlier.length >= text.length) return
+  // There is room for one. A mended collection lives on, all but its bad rows. Of two alike the longer holds more: a
+  // nearly empty one never takes the place of a full one.
+  const wasMended = mendCollection(parse(earlier)) !== null
+  const isWorthMore = isMended === wasMended ? text.length > earlier.length : wasMended
+  if (earlier && !isWorthMore) return
   if (isMended) writeKey(storage, STORAGE_KEYS.unreadablePortfolios, text)
-  else moveKey(storage, PORTFOLIOS_STORAGE_KEY, STORAGE_KEYS.unreadablePortfolios)
+  else moveKey(storage, from, STORAGE_KEYS.unreadablePortfolios)
 }
 
 /** How its owner opens the collection: damaged text is set aside first, so that the next save can't destroy it. */
 export function openPortfolioCollection(storage: KeyValueStorage): PortfolioCollection {
   const text = readKey(storage, PORTFOLIOS_STORAGE_KEY)
   const stored = parse(text)
-  if (text && !isPortfolioState(stored)) keepAside(storage, text, mendCollection(stored) !== null)
+  if (text && !isPortfolioState(stored)) {
+    keepAside(storage, PORTFOLIOS_STORAGE_KEY, { isMended: mendCollection(stored) !== null })
+  }
   return loadPortfolioCollection((key) => readKey(storage, key))
 }

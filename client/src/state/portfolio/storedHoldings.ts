@@ -27,8 +27,26 @@ function mendQuote(row: Holding): TickerData {
   const stored = typeof data.ticker === 'string' ? data.ticker : ''
   const ticker = stored === CASH_HOLDING_TICKER ? cashTickerFor(holdingCurrency(row)) : stored
   if (ticker === data.ticker && isFinite(data.price)) return data as TickerData
-  const worth = isFinite(row.totalValue) && row.shares ? row.totalValue / row.shares : 0
-  return { ...data, ticker, price: isFinite(data.price) ? data.price : worth }
+  return { ...data, ticker, price: [data.price, row.totalValue / row.shares].find(isFinite) ?? 0 }
+}
+
+/** What a row can do without is left out when it can't be read. A cost of 0 would show everything as a gain. */
+function withReadableExtras(row: Holding): Holding {
+  const { accountName, bookValue, merOverride } = row
+  const hasAccount = typeof accountName === 'string'
+  const hasFee = merOverride === null || isFinite(merOverride)
+  const isWhole =
+    (hasAccount || accountName === undefined) &&
+    (isFinite(bookValue) || bookValue === undefined) &&
+    (hasFee || merOverride === undefined)
+  if (isWhole) return row
+  const { accountName: _account, bookValue: _cost, merOverride: _fee, ...rest } = row
+  return {
+    ...rest,
+    ...(hasAccount && { accountName }),
+    ...(isFinite(bookValue) && { bookValue }),
+    ...(hasFee && { merOverride }),
+  }
 }
 
 /** One stored row as it must be: the same object when it is, null when nothing can be made of it. */
@@ -36,37 +54,33 @@ function mendHolding(value: unknown, lastSyncedSignature: string | undefined): H
   if (!isRecord(value)) return null
   const hasTicker = isRecord(value.tickerData) && typeof value.tickerData.ticker === 'string'
   if (!hasTicker && !isFinite(value.shares)) return null
-  const row = value as unknown as Holding
+  const row = withReadableExtras(value as unknown as Holding)
   const tickerData = mendQuote(row)
-  const isCostReadable = row.bookValue === undefined || isFinite(row.bookValue)
   const isWhole = typeof row.id === 'string' && isFinite(row.shares) && isFinite(row.totalValue)
-  if (isWhole && isCostReadable && tickerData === row.tickerData) return row
+  if (isWhole && tickerData === row.tickerData) return row
   const shares = isFinite(row.shares) ? row.shares : mendedShares(row, lastSyncedSignature)
-  const { bookValue, ...rest } = row
   return {
-    ...rest,
+    ...row,
     id: typeof row.id === 'string' ? row.id : newUuid(),
     tickerData,
     shares,
     totalValue: isFinite(row.totalValue) ? row.totalValue : shares * tickerData.price,
-    // An unknown cost is left out: 0 would show everything as a gain.
-    ...(isFinite(bookValue) && { bookValue }),
   }
 }
 
-/** An edit finds its row by the id: two rows with one id would change together. */
-export function withOwnIds(holdings: Holding[]): Holding[] {
+/** A change finds its holding or portfolio by the id: two with one id would change together, or one would go. */
+export function withOwnIds<Item extends { id: string }>(items: Item[]): Item[] {
   const taken = new Set<string>()
   let isWhole = true
-  const own = holdings.map((holding) => {
-    if (!taken.has(holding.id)) {
-      taken.add(holding.id)
-      return holding
+  const own = items.map((item) => {
+    if (!taken.has(item.id)) {
+      taken.add(item.id)
+      return item
     }
     isWhole = false
-    return { ...holding, id: newUuid() }
+    return { ...item, id: newUuid() }
   })
-  return isWhole ? holdings : own
+  return isWhole ? items : own
 }
 
 /** The same list when nothing in it had to be mended. */
