@@ -113,7 +113,7 @@ test('edits: a typed price for a private holding only, and never a number that i
     bookValue: 150,
     tickerData: { price: 10 },
   })
-  expect(applyHoldingEdit(fund, Number.NaN)).toBe(fund)
+  for (const shares of [Number.NaN, 1e308]) expect(applyHoldingEdit(fund, shares)).toBe(fund)
   const first = { ...fund, id: newHoldingId('XIC.TO', 5, []) }
   expect([first.id, newHoldingId('XIC.TO', 5, [first])]).toEqual(['XIC.TO-5', 'XIC.TO-6'])
 })

@@ -5,8 +5,8 @@ const isPrice = (price: number | undefined): price is number =>
   price !== undefined && Number.isFinite(price) && price > 0
 
 /**
- * A person's change to a holding. A price is taken only where no market gives one. A count of shares that is no
- * number changes nothing: it would not survive being stored.
+ * A person's change to a holding. A price is taken only where no market gives one. A value that is no
+ * finite number changes nothing: it would not survive being stored.
  */
 export function applyHoldingEdit(
   holding: Holding,
@@ -14,17 +14,18 @@ export function applyHoldingEdit(
   bookValue?: number,
   price?: number,
 ): Holding {
-  if (!Number.isFinite(shares)) return holding
   const tickerData =
     isPrice(price) && isManuallyPriced(holding)
       ? // All four, so that the day shows no change.
         { ...holding.tickerData, price, previousClose: price, openingPrice: price, lastClose: price }
       : holding.tickerData
+  const totalValue = shares * (tickerData?.price ?? 0)
+  if (!Number.isFinite(totalValue)) return holding
   return {
     ...holding,
     tickerData,
     shares,
-    totalValue: shares * (tickerData?.price ?? 0),
+    totalValue,
     ...(bookValue !== undefined && Number.isFinite(bookValue) && { bookValue }),
   }
 }

@@ -168,7 +168,32 @@ test('one portfolio against its cloud copy', () => {
     merges: [{ portfolioId: 'a', contestedTickers: ['XIC.TO'] }],
     state: { portfolios: [{ holdings: [{ shares: 5 }], dirtySince: 1 }] },
   })
-  expect(both.state.portfolios[0]).not.toHaveProperty('lastSyncedSignature')
+})
+
+test('a merge whose push fails undoes nothing that another device does next', () => {
+  const vfv = holding('VFV.TO', 1)
+  // Here XIC was sold and VFV bought; over there XEQT was bought, and then more of it.
+  const first = reconcilePortfolios(only(synced([vfv])), [row('c1', [xic, holding('XEQT.TO', 3)])], NOW)
+  const second = reconcilePortfolios(first.state, [row('c1', [xic, holding('XEQT.TO', 4)])], NOW)
+  expect(second).toMatchObject({ pushIds: ['a'], merges: [] })
+  expect(content(second.state.portfolios[0]?.holdings ?? [])).toEqual(content([vfv, holding('XEQT.TO', 4)]))
+})
+
+test.each([
+  ['the answer to its first push was lost', row('a', [xic]), [xic, holding('VFV.TO', 1)]],
+  ['another device sent the same one', row('c9', [xic]), [xic]],
+])('no portfolio comes twice when %s', (_, cloudRow, holdings) => {
+  const { state, adoptedCloudIds } = reconcilePortfolios(only(portfolio('a', holdings)), [cloudRow], NOW)
+  expect(adoptedCloudIds).toEqual([])
+  expect(state.portfolios).toMatchObject([{ id: 'a', cloudId: cloudRow.id, holdings }])
+})
+
+test('two portfolios with one row don’t write over each other', () => {
+  const both = { portfolios: [synced([xic]), { ...synced([holding('VFV.TO', 1)]), id: 'b' }], activeId: 'a' }
+  const { state, pushIds } = reconcilePortfolios(both, [row('c1', [xic])], NOW)
+  expect(state.portfolios[0]).toBe(both.portfolios[0])
+  expect(state.portfolios[1]).not.toHaveProperty('cloudId')
+  expect(pushIds).toEqual(['b'])
 })
 
 test('a row that one device added is not taken for another that has its value by now', () => {
@@ -204,6 +229,12 @@ test('a row whose sync is off keeps its link; one that has gone is made anew; on
   const here = only(synced([xic]))
   const off = reconcilePortfolios(here, [row('c1', [xic], { sync_enabled: false })], NOW)
   expect(off).toMatchObject({ state: here, pushIds: ['a'], adoptedCloudIds: [] })
+  // The last that the other device did before it went its own way.
+  const bought = row('c1', [holding('XIC.TO', 12)], { sync_enabled: false })
+  expect(reconcilePortfolios(here, [bought], NOW)).toMatchObject({
+    state: { portfolios: [{ cloudId: 'c1', holdings: [{ shares: 12 }] }] },
+    pushIds: ['a'],
+  })
   const lost = reconcilePortfolios(here, [], NOW)
   expect(lost.pushIds).toEqual(['a'])
   expect(lost.state.portfolios[0]).not.toHaveProperty('cloudId')

@@ -7,6 +7,7 @@ import {
   isPristineDefaultPortfolio,
   newPortfolioId,
 } from './collection'
+import { linkToRows } from './cloudLinks'
 import { detachPortfoliosFromCloud, withoutCloud } from './detachFromCloud'
 import { mergeHoldings } from './mergeHoldings'
 import { FALLBACK_PORTFOLIO_NAME, nameOrFallback } from './portfolioName'
@@ -49,12 +50,6 @@ export interface ReconcileResult {
   portfolioSyncDisabledRemotely: boolean
 }
 
-/** Merged content that neither side has yet: it is dirty, and has no baseline until it was pushed. */
-const merged = (portfolio: Portfolio, changes: Partial<Portfolio>, nowMs: number): Portfolio => {
-  const { lastSyncedSignature: _outdated, ...rest } = portfolio
-  return { ...rest, ...changes, dirtySince: portfolio.dirtySince ?? nowMs }
-}
-
 export function reconcilePortfolios(
   collection: PortfolioCollection,
   snapshot: CloudSnapshot | CloudPortfolioRow[],
@@ -77,19 +72,21 @@ export function reconcilePortfolios(
   }
 
   const known = cloud.rows.filter((row) => isRecord(row) && typeof row.id === 'string')
-  const knownIds = new Set(known.map(({ id }) => id))
-  const usable = new Map(known.filter((row) => row.sync_enabled === true).map((row) => [row.id, row]))
+  const rows = new Map(known.map((row) => [row.id, row]))
   const deletedIds = new Set((cloud.deleted ?? []).filter(isRecord).map(({ id }) => id))
+  const usable = new Map(
+    [...rows].filter(([id, { sync_enabled }]) => sync_enabled === true && !deletedIds.has(id)),
+  )
 
   const push = (portfolio: Portfolio) => {
     if (isSyncBlocked(portfolio, nowMs) || isPristineDefaultPortfolio(portfolio)) return
-    result.pushIds.push(portfolio.id)
+    if (!result.pushIds.includes(portfolio.id)) result.pushIds.push(portfolio.id)
   }
 
   const reconcile = (portfolio: Portfolio): Portfolio => {
     const { id, cloudId } = portfolio
     if (!isLive(portfolio)) {
-      if (cloudId && usable.has(cloudId) && !deletedIds.has(cloudId)) result.tombstoneCloudIds.push(cloudId)
+      if (cloudId && usable.has(cloudId)) result.tombstoneCloudIds.push(cloudId)
       return portfolio
     }
     if (!cloudId) {
@@ -100,12 +97,11 @@ export function reconcilePortfolios(
       result.remotelyDeletedIds.push(id)
       return { ...portfolio, deletedAt: new Date(nowMs).toISOString() }
     }
-    const row = usable.get(cloudId)
-    if (row) return mergeWithRow(portfolio, row)
-    // A row whose sync is off is still this portfolio's: only one that has gone is made anew.
-    const keepsLink = knownIds.has(cloudId) || isSyncBlocked(portfolio, nowMs)
-    const next = keepsLink ? portfolio : withoutCloud(portfolio)
-    push(next)
+    const row = rows.get(cloudId)
+    const isGone = !row && !isSyncBlocked(portfolio, nowMs)
+    const next = row ? mergeWithRow(portfolio, row) : isGone ? withoutCloud(portfolio) : portfolio
+    // Where a device has switched its sync off, the row is still this portfolio's, with that device's last changes.
+    if (!usable.has(cloudId)) push(next)
     return next
   }
 
@@ -123,13 +119,23 @@ export function reconcilePortfolios(
     const note = (contestedTickers: string[]) => {
       if (contestedTickers.length > 0) result.merges.push({ portfolioId: id, contestedTickers })
     }
+    /**
+     * What neither side has yet is dirty. It holds all that the cloud has now, so the next merge starts from there:
+     * should this push fail, nothing that another device does meanwhile is undone.
+     */
+    const merged = (changes: Partial<Portfolio>): Portfolio => ({
+      ...portfolio,
+      ...changes,
+      ...(!isDamaged && { lastSyncedSignature: cloudSignature }),
+      dirtySince: dirtySince ?? nowMs,
+    })
     if (lastSyncedSignature === undefined || isDamaged) {
       // Nothing was agreed on, or the cloud's copy can't tell what changed: what is here counts, and goes up even
       // where pushes are on hold.
       const merge = mergeHoldings(holdings, cloudHoldings, undefined, true)
       note(merge.contestedTickers)
       result.pushIds.push(id)
-      return merged(portfolio, { holdings: merge.holdings }, nowMs)
+      return merged({ holdings: merge.holdings })
     }
     if (localSignature === lastSyncedSignature) {
       return { ...portfolio, name: cloudName, holdings: cloudHoldings, lastSyncedSignature: cloudSignature }
@@ -143,13 +149,14 @@ export function reconcilePortfolios(
     // As with the holdings: a name that only one side changed wins.
     const agreedName = nameInSignature(lastSyncedSignature)
     const keepsName = name !== agreedName && (cloudName === agreedName || isDirty)
-    return merged(portfolio, { holdings: merge.holdings, name: keepsName ? name : cloudName }, nowMs)
+    return merged({ holdings: merge.holdings, name: keepsName ? name : cloudName })
   }
 
-  const here = collection.portfolios.map(reconcile)
-  const linkedIds = new Set(collection.portfolios.map(({ cloudId }) => cloudId))
+  const linked = linkToRows(collection.portfolios, [...usable.values()])
+  const here = linked.map(reconcile)
+  const linkedIds = new Set(linked.map(({ cloudId }) => cloudId))
   const adopted = [...usable.values()]
-    .filter(({ id }) => !linkedIds.has(id) && !deletedIds.has(id))
+    .filter(({ id }) => !linkedIds.has(id))
     .map((row): Portfolio => {
       const { holdings } = readCloudHoldings(row.holdings)
       result.adoptedCloudIds.push(row.id)

@@ -29,19 +29,16 @@ export function withPurchase(
   nowMs: number,
 ): Holding[] | null {
   const { quote, amount, inShares, accountName, bookValue } = purchase
-  const shares = inShares ? amount : amount / quote.price
-  const totalValue = inShares ? amount * quote.price : amount
-  if (quote.price < 0 || !Number.isFinite(shares) || !Number.isFinite(totalValue)) return null
   const added: Holding = {
     id: newHoldingId(quote.ticker, nowMs, holdings),
     tickerData: quote,
-    shares,
-    totalValue,
+    shares: inShares ? amount : amount / quote.price,
+    totalValue: inShares ? amount * quote.price : amount,
     ...(accountName !== undefined && { accountName }),
     ...(bookValue !== undefined && { bookValue }),
   }
-  const same = holdings.findIndex((holding) => holdingsMergeMatch(holding, added))
-  return same < 0
-    ? [...holdings, added]
-    : holdings.map((holding, index) => (index === same ? join(holding, added) : holding))
+  const held = holdings.find((holding) => holdingsMergeMatch(holding, added))
+  const next = held ? join(held, added) : added
+  if (quote.price < 0 || !Number.isFinite(next.shares) || !Number.isFinite(next.totalValue)) return null
+  return held ? holdings.map((holding) => (holding === held ? next : holding)) : [...holdings, next]
 }
