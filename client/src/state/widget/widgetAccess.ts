@@ -6,15 +6,24 @@ import { apiFetch } from '../../services/backend/apiFetch'
 import { phoneBridge } from '../../services/hosts/phoneBridge'
 import { isPhoneApp } from '../../services/hosts/platform'
 
+/** Counts the sign-outs: a credential that arrives after one is nobody's. */
+let signOuts = 0
+
 export async function provisionWidgetAccess(apiBase = API_BASE) {
   if (!isPhoneApp() || !/^https:\/\//i.test(apiBase)) return
-  const answer = await apiFetch<Partial<WidgetTokenWire>>('/widget/token', { method: 'POST', silent: true })
-  const token = answer.ok ? answer.data.token : undefined
-  if (token) await phoneBridge.setWidgetCredentials({ token, apiBase }).catch(() => {})
+  const askedAfter = signOuts
+  const answer = await apiFetch<Partial<WidgetTokenWire> | null>('/widget/token', {
+    method: 'POST',
+    silent: true,
+  })
+  const token = answer.ok ? answer.data?.token : undefined
+  if (!token || typeof token !== 'string' || askedAfter !== signOuts) return
+  await phoneBridge.setWidgetCredentials({ token, apiBase }).catch(() => {})
 }
 
 /** At every sign-out. */
 export async function clearWidgetAccess() {
+  signOuts += 1
   if (isPhoneApp()) await phoneBridge.clearWidgetCredentials().catch(() => {})
 }
 

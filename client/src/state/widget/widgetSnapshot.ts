@@ -12,7 +12,7 @@ import { holdingCurrency, toCad } from '../exchangeRates/rates'
 import type { RatesMap } from '../exchangeRates/types'
 import { pricesAreCurrent } from '../portfolio/priceForViewer'
 import type { Holding } from '../portfolio/types'
-import { TEXTS } from './texts'
+import { TEXTS, WIDGET_TITLES } from './texts'
 
 export const WIDGET_MOVER_SLOTS = 8
 export const WIDGET_SCHEMA_VERSION = '5'
@@ -72,9 +72,9 @@ export function buildWidgetSnapshot(input: SnapshotInput): Record<string, string
     dailyChangeAmount: masked || shownPct === null ? '' : amount,
     dailyChangeDir: masked ? '' : changeDirection(shownPct),
     pushedAt: showsDay ? text.asOf + formatTimestamp(now, lang, { timeZone }) : text.lastClose,
-    titlePortfolio: text.portfolio,
-    titleMovers: text.movers,
-    changeLabel: text.changeLabel,
+    titlePortfolio: WIDGET_TITLES.portfolio[lang],
+    titleMovers: WIDGET_TITLES.movers[lang],
+    changeLabel: WIDGET_TITLES.changeLabel[lang],
     schemaVersion: WIDGET_SCHEMA_VERSION,
     ...widgetMoverFields(moverRows(input, showsDay, dayText)),
   }

@@ -3,7 +3,9 @@ import { useStore } from '../../../lib/store'
 import { tickerService } from '../../../services/market/tickerService'
 import { onWindowEvent } from '../../../services/windowEvents'
 import { useAuth } from '../../auth/authContext'
+import { useExchangeRate } from '../../exchangeRates/exchangeRateContext'
 import { useHandover } from '../../identity/signInHandover'
+import { useHomeWidget } from '../../widget/homeWidget'
 import { activePortfolio, isLive, portfolioSummaries } from '../collection'
 import { allLiabilities, liabilitiesForAccounts, liabilitiesOf } from '../liabilities'
 import { aggregateOverviewHoldings } from '../overview'
@@ -57,6 +59,9 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
   useAutomaticRefresh(() => void prices.refreshQuietly())
 
   const refreshState = useStore(prices.state)
+  const { rates } = useExchangeRate()
+  useHomeWidget({ collection, rates, signedIn }, refreshState.lastRefreshed)
+
   const added = useStore(lastAdded)
   const [wantsOverview, setOverviewMode] = useState(false)
 
