@@ -17,19 +17,19 @@ export class MarketRequestError extends Error {
 }
 
 async function send(path: string, token: string | null | undefined) {
+  const signal = AbortSignal.timeout(REQUEST_TIMEOUT_MS)
   try {
-    const response = await fetch(API_BASE + path, {
-      headers: token ? { Authorization: `Bearer ${token}` } : {},
-      signal: AbortSignal.timeout(REQUEST_TIMEOUT_MS),
-    })
+    const headers: HeadersInit = token ? { Authorization: `Bearer ${token}` } : {}
+    const response = await fetch(API_BASE + path, { headers, signal })
     markReachable()
     return { response, text: await response.text() }
   } catch (error) {
-    // A slow answer says nothing about the connection.
-    if (error instanceof Error && error.name === 'TimeoutError') {
+    // A slow answer says nothing about the connection. Older browsers name the error as if somebody had cancelled.
+    if (signal.aborted) {
       throw new MarketRequestError(`timeout of ${REQUEST_TIMEOUT_MS} ms exceeded`, 'timeout')
     }
-    markNetworkFailure()
+    // Nor does a page that is being left.
+    if (!(error instanceof Error && error.name === 'AbortError')) markNetworkFailure()
     throw new MarketRequestError('Network Error', 'network')
   }
 }

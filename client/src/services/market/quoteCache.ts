@@ -1,6 +1,6 @@
 import type { QuoteWire } from '../../data/wire/market'
 import { isRecord } from '../../lib/record'
-import { readJson, safeSessionStorage, writeKey } from '../storage/browserStorage'
+import { readJson, removeKeysMatching, safeSessionStorage, writeKey } from '../storage/browserStorage'
 import { readQuote } from './readQuote'
 
 /** The answer for one ticker, as the backend gives it. */
@@ -45,14 +45,5 @@ export function writeCachedQuote(ticker: string, data: QuotePayload) {
 
 export function forgetQuotes() {
   memory.clear()
-  try {
-    const storage = safeSessionStorage()
-    // From the last to the first: each removal moves those after it.
-    for (let index = (storage?.length ?? 0) - 1; index >= 0; index -= 1) {
-      const key = storage?.key(index)
-      if (key?.startsWith(QUOTE_CACHE_PREFIX)) storage?.removeItem(key)
-    }
-  } catch {
-    // Storage is switched off.
-  }
+  removeKeysMatching(safeSessionStorage(), new RegExp(`^${QUOTE_CACHE_PREFIX}`))
 }

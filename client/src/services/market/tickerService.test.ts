@@ -85,6 +85,13 @@ describe('a quote', () => {
     expect(revoked).toHaveBeenCalledTimes(message === 'AUTH_REQUIRED' ? 1 : 0)
   })
 
+  it('that takes too long says nothing about the connection', async () => {
+    // As browsers do that report it like a cancellation.
+    vi.spyOn(AbortSignal, 'timeout').mockReturnValueOnce(AbortSignal.abort())
+    await expect(market.tickerService.getQuote('X')).rejects.toThrow('SERVER_WAKING')
+    expect(reachability.isConnectivityImpaired()).toBe(false)
+  })
+
   it('of before a sign-out leaves the requests after it alone', async () => {
     backend.answer = { body: XEQ }
     const { getQuote } = market.tickerService
@@ -150,6 +157,21 @@ describe('a search', () => {
     backend.answer = { body: [hit] }
     expect(await searchTickers('BRK.B')).toEqual([hit])
     expect(paths()[0]).toBe('/api/search/%20xyz%20')
+  })
+
+  it('shows the hits of a damaged answer as far as they can be read', async () => {
+    backend.answer = {
+      body: [
+        null,
+        'XYZ',
+        { symbol: 7 },
+        { name: 'No symbol' },
+        { symbol: 'XYZ', name: {}, type: 3, country: [] },
+      ],
+    }
+    expect(await market.tickerService.searchTickers('xyz')).toEqual([
+      { symbol: 'XYZ', name: '', type: '', country: null },
+    ])
   })
 
   it('says why it failed', async () => {

@@ -61,6 +61,19 @@ async function fetchQuote(ticker: string, token: string | null | undefined): Pro
   }
 }
 
+const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
+
+/** A hit without a symbol can't be chosen. */
+const readHits = (answer: unknown): TickerSearchResult[] =>
+  (Array.isArray(answer) ? answer.filter(isRecord) : [])
+    .map(({ symbol, name, type, country }) => ({
+      symbol: textOf(symbol),
+      name: textOf(name),
+      type: textOf(type),
+      country: textOf(country) || null,
+    }))
+    .filter(({ symbol }) => symbol)
+
 const isPositive = (value: unknown): value is number => Number.isFinite(value) && (value as number) > 0
 
 function readRates(answer: unknown): ExchangeRateResult {
@@ -119,14 +132,13 @@ export const tickerService = {
   async searchTickers(query: string, token?: string | null): Promise<TickerSearchResult[]> {
     let results: TickerSearchResult[]
     try {
-      const answer = await marketRequest(`/search/${pathSegment(query)}`, token)
-      results = (Array.isArray(answer) ? answer : []).filter(isRecord) as unknown as TickerSearchResult[]
+      results = readHits(await marketRequest(`/search/${pathSegment(query)}`, token))
     } catch (failure) {
       checkSessionRevoked(failure, token)
       throw statusOf(failure) === 401 ? new Error('AUTH_REQUIRED') : failure
     }
     const typed = query.trim().toUpperCase()
-    const found = results.some((result) => (result.symbol ?? '').toUpperCase() === typed)
+    const found = results.some((result) => result.symbol.toUpperCase() === typed)
     if (found || !/^[A-Z\d.-]{2,10}$/.test(typed)) return results
     return [...results, { symbol: typed, name: '', type: '', country: null, fallback: true }]
   },

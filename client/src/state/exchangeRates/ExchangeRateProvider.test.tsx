@@ -61,8 +61,25 @@ test('without any real rates the page says that they are made up', async () => {
   ask.mockResolvedValueOnce({ rateLimited: true, retryAfterMs: 1_000 })
   expect((await start()).current).toMatchObject({ rate: 1.35, fallback: true })
   ask.mockResolvedValueOnce(failed)
-  expect((await start()).current).toMatchObject({ rate: 1.35, fallback: true, fetchedAt: null })
+  expect((await start()).current).toMatchObject({ rate: 1.35, fallback: true, fetchedAt: new Date(NOW) })
   expect(localStorage.getItem('talvo_market_snapshot')).toBeNull()
+})
+
+test('rates that the backend kept from earlier outlast a failed request, and give way to real ones', async () => {
+  const kept = { ...fetched, rate: 1.3, fallback: true, fetchedAt: hoursAgo(30) }
+  ask.mockResolvedValueOnce(failed).mockResolvedValueOnce(kept).mockResolvedValueOnce(failed)
+  const rates = await start()
+  for (const _request of ['kept', 'failed']) {
+    await act(async () => expect(await rates.current.refetch()).toBe(false))
+    expect(rates.current).toMatchObject({
+      rate: 1.3,
+      rates: { EUR: 1.6 },
+      fetchedAt: new Date(hoursAgo(30)),
+    })
+  }
+  ask.mockResolvedValueOnce(fetched)
+  await act(async () => expect(await rates.current.refetch()).toBe(true))
+  expect(rates.current).toMatchObject({ rate: 1.4, fallback: false })
 })
 
 test('a damaged record is removed', async () => {

@@ -6,6 +6,11 @@ import { DEFAULT_RATES, DEFAULT_USD_RATE } from './rates'
 
 type Rates = Pick<ExchangeRateContextValue, 'rate' | 'rates' | 'fallback' | 'fetchedAt'>
 
+/** What a table is worth. Those that only the client made up have no time of their own. */
+const MADE_UP = 0
+const KEPT_BY_BACKEND = 1
+const REAL = 2
+
 const atStart = (): Rates => ({
   rate: DEFAULT_USD_RATE,
   rates: DEFAULT_RATES,
@@ -18,6 +23,7 @@ function useRates(): ExchangeRateContextValue {
   const [shown, setShown] = useState(atStart)
   const current = useRef(shown)
   const lastFetchMs = useRef(shown.fetchedAt?.getTime() ?? null)
+  const worth = useRef(shown.fetchedAt ? REAL : MADE_UP)
   const isFetching = useRef(false)
 
   const show = useCallback((next: Rates) => {
@@ -32,17 +38,20 @@ function useRates(): ExchangeRateContextValue {
     if (result.rateLimited) {
       return lastFetchMs.current === null ? show({ ...known, fallback: true }) : !known.fallback
     }
-    if (result.fallback && known.fetchedAt) {
+    const ownTime = new Date(result.fetchedAt ?? Number.NaN)
+    const isDated = !Number.isNaN(ownTime.getTime())
+    const newWorth = result.fallback ? (isDated ? KEPT_BY_BACKEND : MADE_UP) : REAL
+    if (newWorth < worth.current) {
       // Real rates of some hours ago are worth more than made-up ones: without them foreign holdings would vanish.
       lastFetchMs.current = null
       return show({ ...known, fallback: true })
     }
-    const given = new Date(result.fetchedAt ?? Number.NaN)
-    const fetchedAt = Number.isNaN(given.getTime()) ? new Date() : given
+    worth.current = newWorth
+    const fetchedAt = isDated ? ownTime : new Date()
     lastFetchMs.current = result.fallback ? null : fetchedAt.getTime()
     writeCachedRates(result)
     const { rate, rates, fallback } = result
-    return show({ rate, rates, fallback, fetchedAt: fallback ? null : fetchedAt })
+    return show({ rate, rates, fallback, fetchedAt })
   }, [show])
 
   const refetchNow = useCallback(async () => {
