@@ -113,9 +113,11 @@ export function captureAttribution() {
 export function registerAttribution() {
   if (!pending || registered || !isAnalyticsActive()) return
   const present = Object.entries(pending).filter(([, value]) => value !== undefined)
-  setPersonPropertiesOnce(Object.fromEntries(present.map(([name, value]) => [`acquisition_${name}`, value])))
-  registered = true
-  pending = null
+  const properties = Object.fromEntries(present.map(([name, value]) => [`acquisition_${name}`, value]))
+  setPersonPropertiesOnce(properties, () => {
+    registered = true
+    pending = null
+  })
 }
 
 /** When consent is withdrawn: agreeing again later on sends nothing of it. */

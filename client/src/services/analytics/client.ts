@@ -6,7 +6,7 @@ import {
 } from 'posthog-js/dist/extension-bundles'
 import posthog from 'posthog-js/dist/module.slim.no-external'
 import { ANALYTICS, APP_VERSION } from '../../data/buildSettings'
-import { cleanEvent, withoutQuery } from './privacy'
+import { cleanAttribute, cleanEvent, withoutQuery } from './privacy'
 
 export type AnalyticsClient = typeof posthog
 
@@ -55,7 +55,9 @@ export function startClient(): AnalyticsClient {
     enable_recording_console_log: false,
     session_recording: {
       maskAllInputs: true,
-      maskTextSelector: '[data-ph-mask]',
+      // The chart library writes amounts along the axes, and into an element of its own to measure them.
+      maskTextSelector: '[data-ph-mask], .recharts-text, #recharts_measurement_span',
+      maskAttributeFn: cleanAttribute,
       maskCapturedNetworkRequestFn: (request) => ({ ...request, name: withoutQuery(request.name) }),
     },
     before_send: (event) => event && cleanEvent(event),

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { cleanEvent, scrubPii } from './privacy'
+import { cleanAttribute, cleanEvent, scrubPii } from './privacy'
 
 it('takes people out of an error report', () => {
   const id = '123E4567-e89b-12d3-a456-426614174000'
@@ -22,6 +22,7 @@ it('sends no token of an e-mailed link, wherever an address hides', () => {
       $el_text: 'Pay $1,250',
       $exception_list: [{ value: `ada@example.ca could not open ${link} twice` }],
       $exception_stack_trace_raw: [{ at: 'ada@example.ca' }],
+      said: `no [talvo.example/auth/confirm?token_hash=SECRET], error #418`,
       question: 'Which one? 2 of 3',
       count: 3,
     },
@@ -38,8 +39,18 @@ it('sends no token of an e-mailed link, wherever an address hides', () => {
       $el_text: 'Pay $0,000',
       $exception_list: [{ value: `[EMAIL] could not open ${page} twice` }],
       $exception_stack_trace_raw: '[{"at":"[EMAIL]"}]',
+      said: 'no [talvo.example/auth/confirm error #418',
       question: 'Which one? 2 of 3',
       count: 3,
     },
   })
+})
+
+it.each([
+  ['href', 'https://talvo.example/auth/confirm?token_hash=SECRET#main', 'https://talvo.example/auth/confirm'],
+  ['title', 'Total: $1,250', 'Total: $0,000'],
+  ['aria-valuetext', '1 250 $', '0 000 $'],
+  ['class', 'col-2', 'col-2'],
+])('leaves nothing private in what a recording keeps of an element: %s', (name, value, kept) => {
+  expect(cleanAttribute(name, value)).toBe(kept)
 })

@@ -19,8 +19,8 @@ export const scrubPii = <T extends string | null | undefined>(text: T) =>
 export const withoutQuery = (address: string) => address.replace(/[?#].*$/s, '')
 
 const ADDRESS_NAME = /url|referrer|path|href/i
-/** An address, also in the midst of a text or of a piece of HTML. */
-const ADDRESS = /(^|[\s"'(=])((?:[a-z][a-z\d+.-]*:\/)?\/[^\s"'?#]*)[?#][^\s"']*/gi
+/** An address in the midst of a text or of a piece of HTML: a word that holds a "/" or "=", from its "?" or "#" on. */
+const QUERY_IN_TEXT = /(^|[\s"'])(?=[^\s"']*[/=])([^\s"'?#]*)[?#][^\s"']+/g
 
 function mapTexts(value: unknown, change: (text: string, name: string) => string, name = ''): unknown {
   if (typeof value === 'string') return change(value, name)
@@ -30,13 +30,20 @@ function mapTexts(value: unknown, change: (text: string, name: string) => string
 }
 
 const cleanText = (text: string, name: string) =>
-  ADDRESS_NAME.test(name) ? withoutQuery(text) : text.replace(ADDRESS, '$1$2')
+  ADDRESS_NAME.test(name) ? withoutQuery(text) : text.replace(QUERY_IN_TEXT, '$1$2')
 
 /** What an element says, in the client's one-line form of it. */
-const SPOKEN_TEXT = /(?:text|attr__aria-label|attr__title)="(?:[^"\\]|\\.)*"/g
+const SPOKEN_TEXT = /(?:text|title|aria-(?:label|value\w+))="(?:[^"\\]|\\.)*"/g
 
 /** The figures on a button are the person's own money. */
 const withoutFigures = (text: string) => text.replace(/\d/g, '0')
+
+/** What a recording keeps of an element beside its text, which is masked by itself. */
+export function cleanAttribute(name: string, value: string) {
+  // A link within the page comes with the page's whole address.
+  if (name === 'href' || name === 'action') return withoutQuery(value)
+  return /^(title|aria-label|aria-value.*)$/.test(name) ? withoutFigures(value) : value
+}
 
 function cleanProperty(name: string, value: unknown): unknown {
   // Recordings are cleaned where they are made; these are large, and packed already.

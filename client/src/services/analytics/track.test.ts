@@ -5,18 +5,24 @@ import type { AnalyticsClient } from './client'
 const vendor = {
   events: [] as string[],
   isOptedOut: false,
+  isBlocked: false,
   starts: 0,
+  firstFacts: [] as object[],
   sentAlong: {} as object,
   capture: (event: string) => vendor.isOptedOut || vendor.events.push(event),
   opt_in_capturing: () => (vendor.isOptedOut = false),
   opt_out_capturing: () => (vendor.isOptedOut = true),
   register: (properties: object) => Object.assign(vendor.sentAlong, properties),
+  setPersonProperties: (_facts: undefined, first: object) => vendor.firstFacts.push(first),
   reset: () => Object.assign(vendor, { isOptedOut: false, sentAlong: {} }),
+  set_config: () => {},
+  reloadFeatureFlags: () => {},
   getFeatureFlag: (key: string) => ({ on: true, off: false, variant: 'b' })[key],
 }
 
 vi.mock('./client', () => ({
   startClient() {
+    if (vendor.isBlocked) throw new Error('blocked')
     vendor.starts += 1
     return vendor as unknown as AnalyticsClient
   },
@@ -67,4 +73,23 @@ it('starts nothing when the yes is taken back while the client loads', async () 
   analytics.optInAnalytics()
   await untilLoaded()
   expect(vendor.events).toEqual([])
+})
+
+it('tells where a person came from once, and not before the client is there', async () => {
+  vi.stubGlobal('window', { location: new URL('https://talvo.example/?utm_source=news') })
+  vi.stubGlobal('document', { referrer: '' })
+  const { captureAttribution, registerAttribution } = await import('./attribution')
+  captureAttribution()
+  vendor.isBlocked = true
+  analytics.optInAnalytics()
+  registerAttribution()
+  await vi.waitFor(() => expect(analytics.isAnalyticsActive()).toBe(false))
+
+  vendor.isBlocked = false
+  analytics.optInAnalytics()
+  registerAttribution()
+  await untilLoaded()
+  captureAttribution()
+  registerAttribution()
+  expect(vendor.firstFacts).toEqual([{ acquisition_channel: 'campaign', acquisition_source: 'news' }])
 })

@@ -18,11 +18,16 @@ function withClient(action: (client: AnalyticsClient) => void) {
 }
 
 async function load() {
-  const { startClient } = await import('./client')
-  if (consented) client = startClient()
-  // Withdrawn in the meantime: as if nothing had been started.
-  else started = false
+  try {
+    const { startClient } = await import('./client')
+    if (consented) client = startClient()
+  } catch {
+    // No network, or something in the browser that blocks it.
+  }
+  // Failed, or withdrawn in the meantime: as if nothing had been started.
+  started = client !== null
   for (const action of waiting) withClient(action)
+  waiting = []
 }
 
 /** Starts measuring, once per page. Only for a person who agreed to it. */
@@ -30,26 +35,24 @@ export function initAnalytics() {
   if (started || !ANALYTICS.key) return
   started = true
   consented = true
-  load()
-    .catch(() => {
-      started = false
-    })
-    .finally(() => {
-      waiting = []
-    })
+  void load()
 }
 
 /** The person agreed, now or again. */
 export function optInAnalytics() {
   if (!started) return initAnalytics()
   consented = true
+  client?.set_config({ advanced_disable_flags: false })
   client?.opt_in_capturing({ captureEventName: false })
+  client?.reloadFeatureFlags()
 }
 
 /** The person withdrew: nothing more is recorded, and who they are is forgotten. */
 export function optOutAnalytics() {
   consented = false
   waiting = []
+  // A refusal ends the events alone: the client would go on asking for flags, and say who asks.
+  client?.set_config({ advanced_disable_flags: true })
   client?.opt_out_capturing()
   resetAnalytics()
 }
@@ -79,9 +82,12 @@ export function resetAnalytics() {
   })
 }
 
-/** Facts of which the first value ever sent stays. */
-export function setPersonPropertiesOnce(properties: EventProperties) {
-  withClient((started) => started.setPersonProperties(undefined, properties))
+/** Facts of which the first value ever sent stays. `whenSent` is never called if the client can't be loaded. */
+export function setPersonPropertiesOnce(properties: EventProperties, whenSent?: () => void) {
+  withClient((started) => {
+    started.setPersonProperties(undefined, properties)
+    whenSent?.()
+  })
 }
 
 /** Null unless the flag is known and is a plain yes or no. */

@@ -112,7 +112,7 @@ function GoalFigures({ values, plan, target, current }: GoalFiguresProps) {
         ))}
       </div>
       {current > 0 && (
-        <div className="goal-progress" data-ph-mask="">
+        <div className="goal-progress">
           <div>
             <span style={{ width: `${Math.min(100, (current / target) * 100)}%` }} />
           </div>

@@ -35,7 +35,7 @@ function RaiseResult({ raise }: { raise: RaiseComparison }) {
           color={beatInflation ? 'var(--accent-green)' : 'var(--accent-pink)'}
         />
       </div>
-      <p data-ph-mask="">
+      <p>
         {beatInflation
           ? text.beaten(
               years,

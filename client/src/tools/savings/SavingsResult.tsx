@@ -135,36 +135,34 @@ function SavingsGrowth({ rows, view, setView }: SavingsGrowthProps) {
               ]
         }
       />
-      <div data-ph-mask="">
-        <ResponsiveYearTable
-          caption={text.table}
-          mobileMode="scroll"
-          rows={rows}
-          rowKey={({ year }) => year}
-          columns={[
-            { key: 'year', label: text.year, render: ({ year }) => year },
-            { key: 'contributed', label: text.contributed, render: (row) => money(row.contributed) },
-            {
-              key: 'interest',
-              label: text.gains,
-              cellStyle: { color: 'var(--accent-blue-text)' },
-              render: (row) => money(row.interest),
-            },
-            {
-              key: 'value',
-              label: text.balance,
-              cellStyle: { fontWeight: 'var(--weight-bold)' },
-              render: (row) => money(row.value),
-            },
-            {
-              key: 'real',
-              label: text.real,
-              cellStyle: { color: 'var(--accent-purple-text)' },
-              render: (row) => money(row.real),
-            },
-          ]}
-        />
-      </div>
+      <ResponsiveYearTable
+        caption={text.table}
+        mobileMode="scroll"
+        rows={rows}
+        rowKey={({ year }) => year}
+        columns={[
+          { key: 'year', label: text.year, render: ({ year }) => year },
+          { key: 'contributed', label: text.contributed, render: (row) => money(row.contributed) },
+          {
+            key: 'interest',
+            label: text.gains,
+            cellStyle: { color: 'var(--accent-blue-text)' },
+            render: (row) => money(row.interest),
+          },
+          {
+            key: 'value',
+            label: text.balance,
+            cellStyle: { fontWeight: 'var(--weight-bold)' },
+            render: (row) => money(row.value),
+          },
+          {
+            key: 'real',
+            label: text.real,
+            cellStyle: { color: 'var(--accent-purple-text)' },
+            render: (row) => money(row.real),
+          },
+        ]}
+      />
     </>
   )
 }

@@ -16,6 +16,7 @@ function getMeasureSpan(): HTMLSpanElement {
   if (measuringSpan?.isConnected) return measuringSpan
   measuringSpan = document.createElement('span')
   measuringSpan.setAttribute('aria-hidden', 'true')
+  measuringSpan.setAttribute('data-ph-mask', '')
   measuringSpan.style.cssText =
     'position:absolute;left:-10000px;top:0;visibility:hidden;white-space:nowrap;pointer-events:none;contain:layout style'
   document.body.append(measuringSpan)

@@ -101,6 +101,7 @@ function OpenableTooltip(props: TooltipProps & { text: string }) {
             id={id}
             role="tooltip"
             className="talvo-tooltip"
+            data-ph-mask=""
             data-tooltip-instant={shown.instant || undefined}
             style={place ?? { visibility: 'hidden' }}
           >

@@ -65,7 +65,9 @@ export function FieldCell({
       <div ref={controlRef} className="tool-field-cell__control">
         {children}
       </div>
-      <div className="tool-field-cell__hint">{hint}</div>
+      <div className="tool-field-cell__hint" data-ph-mask="">
+        {hint}
+      </div>
     </div>
   )
 }

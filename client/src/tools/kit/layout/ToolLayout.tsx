@@ -41,7 +41,9 @@ export function ToolLayout(props: ToolLayoutProps) {
         <div className="tool-layout-inputs" data-sticky={stickyInputs && hasTwoColumns}>
           {inputs}
         </div>
-        <div className="tool-layout-results">{results}</div>
+        <div className="tool-layout-results" data-ph-mask="">
+          {results}
+        </div>
       </div>
       {footer && <div className="tool-layout-footer">{footer}</div>}
     </div>
