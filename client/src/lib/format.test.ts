@@ -21,6 +21,8 @@ const NO_BREAK = /\u00a0/g
 
 const toronto = { timeZone: 'America/Toronto' }
 const AFTERNOON = Date.UTC(2024, 2, 5, 19, 5, 9)
+/** The same day on nearly every device. */
+const NOON = Date.UTC(2024, 2, 5, 12)
 
 describe('amounts, percentages and dates in both languages', () => {
   it.each<Case>([
@@ -34,12 +36,20 @@ describe('amounts, percentages and dates in both languages', () => {
     ['a plain number', (l) => formatNumber(1512.5, l, 2), '1,512.50', '1_512,50'],
     ['US dollars', (l) => formatCurrencyCode(2.5, 'USD', l), 'USD $2.50', 'USD 2,50_$'],
     ['a symbol made of letters', (l) => formatCurrencyCode(1, 'CHF', l), 'CHF 1.00', 'CHF 1,00'],
+    ['a symbol with an accent', (l) => formatCurrencyCode(1, 'CZK', l), 'CZK 1.00', 'CZK 1,00'],
     ['a code nobody knows', (l) => formatInCurrency(2.5, 'UNKNOWN', l), '2.50 UNKNOWN', '2,50 UNKNOWN'],
+    ['a code that is none, in front', (l) => formatCurrencyCode(2.5, 'C$1', l), 'C$1 2.50', 'C$1 2,50'],
     ['a code that is missing', (l) => formatInCurrency(2.5, '', l), '2.50', '2,50'],
 
     ['a percentage', (l) => formatPercent(12.3456, l), '12.35%', '12,35_%'],
     ['half away from zero below it', (l) => formatPercent(-3.25, l, 1), '-3.3%', '-3,3_%'],
     ['percentages are not grouped', (l) => formatPercent(1500, l, 0), '1500%', '1500_%'],
+    [
+      'a huge percentage',
+      (l) => formatPercent(-1e21, l, 1),
+      `-1${'0'.repeat(21)}.0%`,
+      `-1${'0'.repeat(21)},0_%`,
+    ],
     ['a percentage of nothing', (l) => formatPercent(Infinity, l), '0%', '0_%'],
     ['no change', (l) => formatSignedPercent(0, l), '+0.00%', '+0,00_%'],
     ['a loss too small to show', (l) => formatSignedPercent(-0.001, l), '-0.00%', '-0,00_%'],
@@ -51,6 +61,8 @@ describe('amounts, percentages and dates in both languages', () => {
 
     // Read as a moment, it would be midnight in London and the evening before in all of Canada.
     ['a calendar day', (l) => formatDate('2026-07-05', l, toronto), '2026-07-05', '2026-07-05'],
+    ['a calendar month', (l) => formatDate('2026-07', l, toronto), '2026-07-01', '2026-07-01'],
+    ['the start of a day', (l) => formatTime('2026-07-05', l, toronto), '00:00', '00 h 00'],
     ['a moment in a zone', (l) => formatDate('2026-07-05T02:00:00Z', l, toronto), '2026-07-04', '2026-07-04'],
     ['an afternoon', (l) => formatTime(AFTERNOON, l, toronto), '14:05', '14 h 05'],
     [
@@ -65,6 +77,12 @@ describe('amounts, percentages and dates in both languages', () => {
       (l) => formatTimestamp(new Date(AFTERNOON), l, toronto),
       '2024-03-05, 14:05',
       '2024-03-05 14 h 05',
+    ],
+    [
+      'a zone nobody knows',
+      (l) => formatDate(NOON, l, { timeZone: 'Etc/Unknown' }),
+      '2024-03-05',
+      '2024-03-05',
     ],
     ['no date', (l) => formatDate(null, l), '—', '—'],
     ['a date that is none', (l) => formatTimestamp('soon', l), '—', '—'],

@@ -50,6 +50,21 @@ export function formatCurrency(
 export const formatNumber = (value: number, language: Language, decimals = 0) =>
   numberFormatter(language, decimals).format(rounded(value, decimals))
 
+/** Null for a code that the platform doesn't know. */
+function formatKnownCurrency(
+  amount: number,
+  currencyCode: string,
+  language: Language,
+  decimals: number,
+  narrow: boolean,
+) {
+  try {
+    return numberFormatter(language, decimals, currencyCode, narrow).format(rounded(amount, decimals))
+  } catch {
+    return null
+  }
+}
+
 /** An amount in any currency; a code that the platform doesn't know follows the plain number. */
 export function formatInCurrency(
   amount: number,
@@ -58,23 +73,25 @@ export function formatInCurrency(
   decimals = 2,
   { narrow = false }: { narrow?: boolean } = {},
 ) {
-  try {
-    if (currencyCode)
-      return numberFormatter(language, decimals, currencyCode, narrow).format(rounded(amount, decimals))
-  } catch {
-    // Not a currency code: fall through to the plain number.
-  }
-  return `${formatNumber(amount, language, decimals)} ${currencyCode}`.trimEnd()
+  return (
+    formatKnownCurrency(amount, currencyCode, language, decimals, narrow) ??
+    `${formatNumber(amount, language, decimals)} ${currencyCode}`
+  )
 }
 
 /** The code, then the amount without letters of its own: "USD $2.50". */
 export function formatCurrencyCode(amount: number, currencyCode: string, language: Language) {
-  const text = formatInCurrency(amount, currencyCode, language, 2, { narrow: true })
-  return `${currencyCode} ${text.replace(/[A-Za-z]+\s?/g, '').trim()}`
+  const text = formatKnownCurrency(amount, currencyCode, language, 2, true)
+  const figure = text?.replace(/\p{Script=Latin}+\s?/gu, '').trim() ?? formatNumber(amount, language, 2)
+  return `${currencyCode} ${figure}`
 }
 
+/** In full: from 1e21 on the platform would write an exponent. */
+const fixedPoint = (value: number, decimals: number) =>
+  Math.abs(value) < 1e21 ? value.toFixed(decimals) : formatNumber(value, 'en', decimals).replaceAll(',', '')
+
 export function formatPercent(percent: number, language: Language, decimals = 2) {
-  const digits = Number.isFinite(percent) ? percent.toFixed(decimals) : '0'
+  const digits = Number.isFinite(percent) ? fixedPoint(percent, decimals) : '0'
   return language === 'fr' ? `${digits.replace('.', ',')}\u00a0%` : `${digits}%`
 }
 
@@ -96,7 +113,8 @@ export function formatPercentText(text: string | null | undefined, language: Lan
 
 export type DateInput = Date | number | string | null | undefined
 
-const DATE_ONLY = /^(\d{4})-(\d{2})-(\d{2})$/
+/** A day, a month or a year. */
+const DATE_ONLY = /^\d{4}(-\d{2}){0,2}$/
 
 interface DateOptions {
   /** An IANA zone such as "America/Toronto"; the device's own otherwise. */
@@ -110,17 +128,26 @@ interface TimeOptions extends DateOptions {
 const DATE_FIELDS = { year: 'numeric', month: '2-digit', day: '2-digit' } as const
 const TIME_FIELDS = { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' } as const
 
+function newDateFormatter(language: Language, options: Intl.DateTimeFormatOptions) {
+  try {
+    return new Intl.DateTimeFormat(localeOf(language), options)
+  } catch {
+    // A zone that the platform doesn't know, which can be what a device calls its own.
+    return new Intl.DateTimeFormat(localeOf(language), { ...options, timeZone: undefined })
+  }
+}
+
 function formatMoment(date: DateInput, language: Language, fields: Intl.DateTimeFormatOptions) {
   if (date == null) return MISSING
   // A text without a time is a calendar day, wherever the device is; the platform reads it as midnight in London.
-  const day = typeof date === 'string' && 'year' in fields && DATE_ONLY.test(date)
+  const day = typeof date === 'string' && DATE_ONLY.test(date)
   const moment = new Date(date)
   if (Number.isNaN(moment.getTime())) return MISSING
   const options = day ? { ...fields, timeZone: 'UTC' } : fields
   const key = language + JSON.stringify(options)
   let formatter = dateFormatters.get(key)
   if (!formatter) {
-    formatter = new Intl.DateTimeFormat(localeOf(language), options)
+    formatter = newDateFormatter(language, options)
     dateFormatters.set(key, formatter)
   }
   return formatter.format(moment)

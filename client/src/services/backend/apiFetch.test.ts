@@ -1,6 +1,8 @@
 // @vitest-environment jsdom
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
 import { fakeBackend } from './fakeBackend'
+import { pathSegment } from './pathSegment'
+import { retryAfterFromHeaders } from './retryAfter'
 
 const TOKEN = `h.${Buffer.from('{"session_id":"é?>7"}').toString('base64url')}.s`
 
@@ -55,6 +57,10 @@ describe('what is sent', () => {
     const result = await apiFetch('HTTPS://x', { errorContext: 'auth_signup' })
     expect(result).toMatchObject({ ok: false, error: { status: 0, code: 'UNKNOWN', retryable: false } })
     expect(backend.requests).toEqual([])
+  })
+
+  it('takes any typed text as a part of the path', () => {
+    expect(pathSegment('😀/😀'.slice(0, -1))).toBe('%F0%9F%98%80%2F%EF%BF%BD')
   })
 })
 
@@ -125,6 +131,10 @@ describe('what comes back', () => {
   ])('%s', async (_situation, answer, error) => {
     backend.answer = answer
     expect(await apiFetch('/x', { refusalAsBody: true })).toMatchObject({ ok: false, error })
+  })
+
+  it.each(['1.5', '-3', 'soon', 'retry 60'])('"%s" names no wait', (text) => {
+    expect(retryAfterFromHeaders(new Headers({ 'Retry-After': text }))).toBeUndefined()
   })
 
   it.each(['before', 'midway'] as const)('a connection that breaks off %s the answer', async (breaks) => {

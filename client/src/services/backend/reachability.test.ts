@@ -52,6 +52,18 @@ it('shows a lost connection after two failures that nothing contradicts, and its
   stop()
 })
 
+it('tells a listener once, even one that starts listening anew while it is told', () => {
+  const told = vi.fn(() => {
+    stop()
+    if (told.mock.calls.length < 5) stop = onReachabilityRecovered(told)
+  })
+  let stop = onReachabilityRecovered(told)
+  window.dispatchEvent(new Event('offline'))
+  window.dispatchEvent(new Event('online'))
+  expect(told).toHaveBeenCalledTimes(1)
+  stop()
+})
+
 it('believes a device that says it has no network', () => {
   const { result } = renderHook(useReachabilityDegraded)
   act(() => void window.dispatchEvent(new Event('offline')))

@@ -21,7 +21,7 @@ function publish() {
   const now = !deviceOnline || degraded
   impaired.set(now)
   if (!before || now) return
-  for (const listener of recoveryListeners) {
+  for (const listener of Array.from(recoveryListeners)) {
     try {
       listener()
     } catch {

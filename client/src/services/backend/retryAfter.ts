@@ -6,8 +6,8 @@ export function retryAfterFromHeaders(headers: Headers): number | undefined {
   const text = headers.get('Retry-After')?.trim()
   if (!text) return undefined
   if (/^\d+$/.test(text)) return Math.min(RETRY_AFTER_MAX_MS, Number(text) * 1000)
-  // "1.5" and "-3" would parse as dates.
-  if (!/[a-z]/i.test(text)) return undefined
+  // "1.5", "-3" and "retry 60" would parse as dates.
+  if (!/[a-z]/i.test(text) || !text.includes(':')) return undefined
   const waitMs = Date.parse(text) - Date.now()
   return Number.isNaN(waitMs) ? undefined : Math.min(RETRY_AFTER_MAX_MS, Math.max(0, waitMs))
 }

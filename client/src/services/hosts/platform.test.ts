@@ -1,8 +1,9 @@
 // @vitest-environment jsdom
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { desktopBridge } from './desktopBridge'
 import { fakeDesktop } from './fakeDesktop'
 import { fakePhone } from './fakePhone'
+import { hapticsAvailable } from './haptics'
 import { isDesktopShell, isNativeRuntime, isPhoneApp } from './platform'
 
 const host = () => [isPhoneApp(), isDesktopShell(), isNativeRuntime()]
@@ -24,4 +25,10 @@ it('tells a browser, the phone app and the desktop shell apart', async () => {
   expect(heard).toEqual(['timeout'])
   desktop.remove()
   expect(host()).toEqual([false, false, false])
+})
+
+it('finds no plugin in a phone app whose list of them is broken', () => {
+  vi.stubGlobal('Capacitor', { isNativePlatform: () => true, PluginHeaders: 'none' })
+  expect([isPhoneApp(), hapticsAvailable()]).toEqual([true, false])
+  vi.unstubAllGlobals()
 })

@@ -8,29 +8,32 @@ import { DESKTOP_AGENT_MARKER, desktopBridge } from './desktopBridge'
  */
 interface PhoneHost {
   isNativePlatform?(): boolean
+  getPlatform?(): string
   /** The plugins of this build of the app. */
   PluginHeaders?: { name: string }[]
 }
 
-const phoneHost = () => (globalThis as { Capacitor?: PhoneHost }).Capacitor
-
-export function isPhoneApp(): boolean {
+/** No, where there is no phone app, and also where its object is broken. */
+function askPhone(question: (host: PhoneHost) => boolean | undefined): boolean {
   try {
-    return phoneHost()?.isNativePlatform?.() === true
+    const { Capacitor } = globalThis as { Capacitor?: PhoneHost }
+    return Capacitor !== undefined && question(Capacitor) === true
   } catch {
     return false
   }
 }
 
+export const isPhoneApp = () => askPhone((host) => host.isNativePlatform?.())
+
 export const hasPhonePlugin = (name: 'Haptics' | 'LocalNotifications' | 'BiometricAuthNative') =>
-  isPhoneApp() && phoneHost()?.PluginHeaders?.some((plugin) => plugin.name === name) === true
+  isPhoneApp() && askPhone((host) => host.PluginHeaders?.some((plugin) => plugin.name === name))
 
 export const isDesktopShell = () => desktopBridge()?.isDesktop === true
 
 export const isNativeRuntime = () => isPhoneApp() || isDesktopShell()
 
 /** As it was when the page loaded: for what must not change its mind halfway, such as a sign-in. */
-export const IS_NATIVE_APP = isPhoneApp()
+export const IS_NATIVE_APP = isPhoneApp() || askPhone((host) => (host.getPlatform?.() ?? 'web') !== 'web')
 
 const agent = typeof navigator === 'undefined' ? '' : (navigator.userAgent ?? '').toLowerCase()
 
