@@ -7,7 +7,7 @@ import { readSettings } from './scripts/settings.mjs'
 
 const root = resolve(import.meta.dirname, 'client')
 const settings = readSettings()
-const version = (process.env.TALVO_PUBLIC_APP_VERSION ||= project.version)
+const version = (process.env.TALVO_PUBLIC_APP_VERSION ||= `${project.version}.${project.build}`)
 
 export default defineConfig(({ command }) => ({
   root,
