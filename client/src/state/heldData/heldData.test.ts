@@ -134,15 +134,18 @@ test('a copy that can’t be written back waits, and never replaces newer work',
   clearHeldData(storage)
   expect(storage.texts.get(PORTFOLIOS)).toBe(collectionOf('newer'))
 
-  // Signed out against their will again: both collections come back, and the newer profile.
+  // Signed out against their will again: both collections come back, beside what was made as a guest, and the newer
+  // profile.
   holdGuestData(storage, { ...ada, now: 5_000 })
   expect(storage.texts.has(PORTFOLIOS)).toBe(false)
   storage.texts.set(PORTFOLIOS, collectionOf('of a guest'))
   restoreHeldData(storage, { user: 'uada' })
   clearHeldData(storage)
   expect(storage.texts.get('finance_shared_profile')).toBe('{"income":"90000"}')
-  const back = JSON.parse(storage.texts.get(PORTFOLIOS) ?? '{}') as { portfolios: { id: string }[] }
-  expect(back.portfolios.map(({ id }) => id)).toEqual(['a', 'newer'])
+  expect(JSON.parse(storage.texts.get(PORTFOLIOS) ?? '')).toMatchObject({
+    portfolios: [{ id: 'a' }, { id: 'newer' }, { id: 'of a guest' }],
+    activeId: 'a',
+  })
   expect([...storage.texts.keys()].some((key) => key.startsWith('talvo_held'))).toBe(false)
 })
 

@@ -1,17 +1,11 @@
 // A session that ends without the person's asking: what their account stored on this device is put aside, so that
 // it neither stays in view of whoever comes next nor is lost.
 import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
-import {
-  type KeyValueStorage,
-  readJson,
-  readKey,
-  removeKey,
-  writeKey,
-} from '../../services/storage/browserStorage'
+import { type KeyValueStorage, readKey, removeKey, writeKey } from '../../services/storage/browserStorage'
 import { moveKey } from '../../services/storage/moveKey'
 import { HELD_ON_REVOKE_KEYS } from '../identity/keyRegistry'
-import { keepAside, mendCollection } from '../portfolio/storedCollection'
 import { isEmptyGuestValue } from './emptyValue'
+import { joinHeldPortfolios } from './joinPortfolios'
 import {
   discardHeldData,
   HOLD_REASON_PRIORITY,
@@ -39,25 +33,6 @@ export interface HoldResult {
 
 const hasCopy = (storage: KeyValueStorage, key: StorageKey) => readKey(storage, heldKey(key)) !== null
 
-/**
- * Portfolios that could not be restored join those made since: both are the person's. False when the storage
- * refuses.
- */
-function joinWaitingPortfolios(storage: KeyValueStorage): boolean {
-  const live = STORAGE_KEYS.portfolios
-  const copy = heldKey(live)
-  const [earlier, later] = [copy, live].map((key) => mendCollection(readJson(storage, key)))
-  if (!earlier) {
-    keepAside(storage, copy)
-    return removeKey(storage, copy)
-  }
-  if (!later) keepAside(storage, live)
-  const laterIds = new Set(later?.portfolios.map(({ id }) => id))
-  const others = earlier.portfolios.filter(({ id }) => !laterIds.has(id))
-  const joined = later ? { ...later, portfolios: [...others, ...later.portfolios] } : earlier
-  return moveKey(storage, copy, live, JSON.stringify(joined))
-}
-
 export function holdGuestData(storage: KeyValueStorage, { user, reason, now }: HoldRequest): HoldResult {
   const found = readHeldManifest(storage)
   const earlier = found?.user === user ? found : null
@@ -66,15 +41,16 @@ export function holdGuestData(storage: KeyValueStorage, { user, reason, now }: H
 
   const held: StorageKey[] = []
   const skipped: HoldResult['skipped'] = []
-  const portfolios = [STORAGE_KEYS.portfolios, heldKey(STORAGE_KEYS.portfolios)].map(
+  // They may be joined below. Should the storage then refuse, they go back apart: the page still has them so, and
+  // would save its own over the joined ones.
+  const apart = [STORAGE_KEYS.portfolios, heldKey(STORAGE_KEYS.portfolios)].map(
     (key) => [key, readKey(storage, key)] as const,
   )
   const refused = (): HoldResult => {
     for (const key of held) moveKey(storage, heldKey(key), key)
     if (earlier) writeHeldManifest(storage, earlier)
     else clearHeldData(storage)
-    // The page still has them apart, and would save its own over the joined ones.
-    for (const [key, text] of portfolios) if (text !== null) writeKey(storage, key, text)
+    for (const [key, text] of apart) if (text !== null) writeKey(storage, key, text)
     return { ok: false, held: [], skipped }
   }
 
@@ -86,7 +62,7 @@ export function holdGuestData(storage: KeyValueStorage, { user, reason, now }: H
     else {
       // A copy that waits is older than what is live.
       if (key !== STORAGE_KEYS.portfolios) removeKey(storage, heldKey(key))
-      else if (hasCopy(storage, key) && !joinWaitingPortfolios(storage)) return refused()
+      else if (hasCopy(storage, key) && !joinHeldPortfolios(storage)) return refused()
       held.push(key)
     }
   }

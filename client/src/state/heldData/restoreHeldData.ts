@@ -3,6 +3,7 @@ import { type KeyValueStorage, readKey, removeKey } from '../../services/storage
 import { moveKey } from '../../services/storage/moveKey'
 import { HELD_ON_REVOKE_KEYS } from '../identity/keyRegistry'
 import { isEmptyGuestValue } from './emptyValue'
+import { joinHeldPortfolios } from './joinPortfolios'
 import { discardHeldData, heldKey, readHeldManifest, writeHeldManifest } from './manifest'
 
 export interface RestoreResult {
@@ -22,13 +23,17 @@ export function restoreHeldData(storage: KeyValueStorage, { user }: { user: stri
     discardHeldData(storage)
     return { outcome: 'discarded', keys: [] }
   }
-  const mayReplace = (key: StorageKey) => {
-    if (manifest.keys.includes(key)) return true
-    // The person has worked here since the first try: that work is newer.
+  const putBack = (key: StorageKey): boolean => {
     const live = readKey(storage, key)
-    return live === null || isEmptyGuestValue(key, live)
+    const isFree = live === null || isEmptyGuestValue(key, live)
+    // The person has worked here since the first try: that work is newer.
+    if (!isFree && !manifest.keys.includes(key)) return false
+    // Portfolios made without an account stay at any sign-in.
+    return !isFree && key === STORAGE_KEYS.portfolios
+      ? joinHeldPortfolios(storage)
+      : moveKey(storage, heldKey(key), key)
   }
-  const keys = HELD_ON_REVOKE_KEYS.filter((key) => mayReplace(key) && moveKey(storage, heldKey(key), key))
+  const keys = HELD_ON_REVOKE_KEYS.filter((key) => readKey(storage, heldKey(key)) !== null && putBack(key))
   // Never longer than what it replaces: a full storage takes it, too.
   writeHeldManifest(storage, { ...manifest, keys: [] })
   return { outcome: 'restored', keys }

@@ -31,12 +31,13 @@ export function receivePerson(userId: string | null) {
   const isOthersStorage = lastOnDevice !== null && lastOnDevice !== userId
   const isOthersPage = lastHere !== null && lastHere !== userId
   lastHere = userId
-  // First of all, and in this order: what comes back below, or is made from now on, must never pass for the other's.
+  // Before anything comes back below, and the old id before the new: whatever interrupts this, one person's data never
+  // passes for another's.
   if (isOthersStorage) for (const key of [...ACCOUNT_KEYS, STORAGE_KEYS.lastUserId]) removeKey(storage, key)
   writeKey(storage, STORAGE_KEYS.lastUserId, userId)
   if (storage) {
     const { keys } = restoreHeldData(storage, { user: hashUserId(userId) })
-    // Otherwise the page may know more than a storage that is full.
+    // Only then is there anything to read again. A page whose storage is full may know more than is stored.
     if (keys.length > 0) sendWindowEvent('talvo-personal-restored')
     clearHeldData(storage)
   }

@@ -1,9 +1,8 @@
 import { isLive } from './collection'
 import { withoutCloud } from './detachFromCloud'
-import type { CloudPortfolioRow } from './reconcile'
 import { portfolioSignature } from './signature'
 import { readCloudHoldings } from './storedHoldings'
-import type { Portfolio } from './types'
+import type { CloudPortfolioRow, Portfolio } from './types'
 
 /** Two portfolios that write to one row would undo each other: the first keeps it. */
 function withOwnRows(portfolios: Portfolio[]): Portfolio[] {
@@ -23,25 +22,21 @@ const signatureOf = ({ name, holdings }: CloudPortfolioRow) =>
  * A portfolio without a link can have a row all the same: the answer to its first push was lost, or the cloud's
  * copies were erased and another device sent its own since. Unless the two find each other, the person has it twice.
  */
-export function linkToRows(given: Portfolio[], rows: CloudPortfolioRow[]): Portfolio[] {
-  const portfolios = withOwnRows(given)
-  const linkedIds = new Set(portfolios.map(({ cloudId }) => cloudId))
+export function linkToRows(portfolios: Portfolio[], rows: CloudPortfolioRow[]): Portfolio[] {
+  const rowIds = new Set(rows.map(({ id }) => id))
+  // A first push goes out under the portfolio's own id.
+  const linkToOwnRow = (portfolio: Portfolio) =>
+    !portfolio.cloudId && rowIds.has(portfolio.id) ? { ...portfolio, cloudId: portfolio.id } : portfolio
+  const linked = withOwnRows(portfolios.map(linkToOwnRow))
+  const linkedIds = new Set(linked.map(({ cloudId }) => cloudId))
   const free = rows.filter(({ id }) => !linkedIds.has(id))
-  if (free.length === 0) return portfolios
-  const ownIds = new Set(portfolios.map(({ id }) => id))
-  const sentHere = new Set(free.map(({ id }) => id).filter((id) => ownIds.has(id)))
-  const sentElsewhere = new Map(
-    free.filter(({ id }) => !sentHere.has(id)).map((row) => [signatureOf(row), row.id]),
-  )
-  return portfolios.map((portfolio) => {
-    const { id, name, holdings } = portfolio
-    if (portfolio.cloudId) return portfolio
-    // A first push goes out under the portfolio's own id.
-    if (sentHere.has(id)) return { ...portfolio, cloudId: id }
-    if (!isLive(portfolio) || holdings.length === 0) return portfolio
-    const signature = portfolioSignature(name, holdings)
-    const cloudId = sentElsewhere.get(signature)
-    sentElsewhere.delete(signature)
+  const idsByContent = new Map(free.map((row) => [signatureOf(row), row.id]))
+  return linked.map((portfolio) => {
+    const { name, holdings } = portfolio
+    if (portfolio.cloudId || !isLive(portfolio) || holdings.length === 0) return portfolio
+    const content = portfolioSignature(name, holdings)
+    const cloudId = idsByContent.get(content)
+    idsByContent.delete(content)
     return cloudId === undefined ? portfolio : { ...portfolio, cloudId }
   })
 }

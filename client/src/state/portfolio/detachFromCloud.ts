@@ -1,5 +1,6 @@
 import { isLive } from './collection'
 import type { Portfolio } from './types'
+import { withValues } from './withValues'
 
 /** What erasing the cloud's data came to. */
 export interface CloudDeleteResult {
@@ -7,19 +8,9 @@ export interface CloudDeleteResult {
 }
 
 /** A local portfolio again: the next push makes a new row. */
-export function withoutCloud({
-  cloudId: _id,
-  lastSyncedSignature: _signature,
-  ...portfolio
-}: Portfolio): Portfolio {
-  return portfolio
-}
-
-const isLinked = (portfolio: Portfolio) =>
-  isLive(portfolio) && (portfolio.cloudId !== undefined || portfolio.lastSyncedSignature !== undefined)
+export const withoutCloud = (portfolio: Portfolio) =>
+  withValues(portfolio, { cloudId: undefined, lastSyncedSignature: undefined })
 
 /** After the cloud's copies were erased, the portfolios here are local ones again. */
 export const detachPortfoliosFromCloud = (portfolios: Portfolio[], { ok }: CloudDeleteResult): Portfolio[] =>
-  ok && portfolios.some(isLinked)
-    ? portfolios.map((portfolio) => (isLinked(portfolio) ? withoutCloud(portfolio) : portfolio))
-    : portfolios
+  ok ? portfolios.map((portfolio) => (isLive(portfolio) ? withoutCloud(portfolio) : portfolio)) : portfolios

@@ -1,14 +1,11 @@
 import { expect, test } from 'vitest'
 import { cash, holding, portfolio } from '../../../test/holdings'
+import { changePortfolio, createPortfolio, defaultPortfolioState } from './collection'
 import { mergeHoldings } from './mergeHoldings'
-import {
-  type CloudPortfolioRow,
-  listArrivedPortfolios,
-  reconcilePortfolios,
-  remotelyDeletedPortfolios,
-} from './reconcile'
+import { listArrivedPortfolios, reconcilePortfolios, remotelyDeletedPortfolios } from './reconcile'
 import { holdingSyncKey, holdingSyncValue, parseSignatureBaseline, portfolioSignature } from './signature'
-import type { Holding, Portfolio, PortfolioCollection } from './types'
+import { markPortfolioSynced } from './syncMarks'
+import type { CloudPortfolioRow, Holding, Portfolio, PortfolioCollection } from './types'
 
 const NOW = Date.parse('2026-06-03T12:00:00Z')
 
@@ -270,6 +267,57 @@ test('removed here: the cloud copy goes; sync switched off elsewhere: all become
   const off = reconcilePortfolios(only(synced([xic])), { rows: [], portfolioSyncEnabled: false }, NOW)
   expect(off).toMatchObject({ pushIds: [], portfolioSyncDisabledRemotely: true })
   expect(off.state.portfolios).toEqual([portfolio('a', [xic])])
+})
+
+test('three devices that sync now and then, over a line that fails: all end alike, with all that was added once', () => {
+  for (let seed = 1; seed <= 150; seed++) {
+    const pick = random(seed * 7_919)
+    const cloud = new Map<string, CloudPortfolioRow>()
+    const devices = Array.from({ length: 3 }, defaultPortfolioState)
+    const sync = (device: number, lineFails: boolean) => {
+      const result = reconcilePortfolios(devices[device] ?? defaultPortfolioState(), [...cloud.values()], NOW)
+      let { state } = result
+      for (const { id, cloudId = id, name, holdings } of state.portfolios) {
+        const arrives = !lineFails || pick(2) === 0
+        if (!result.pushIds.includes(id) || !arrives) continue
+        cloud.set(cloudId, row(cloudId, holdings, { name }))
+        const isAnswerLost = lineFails && pick(2) === 0
+        if (isAnswerLost) continue
+        state = changePortfolio(state, id, (one) => ({ ...one, cloudId }))
+        state = markPortfolioSynced(state, id, portfolioSignature(name, holdings))
+      }
+      devices[device] = state
+    }
+    const added: string[] = []
+    for (let step = 0; step < 20; step++) {
+      const device = pick(3)
+      const state = devices[device] ?? defaultPortfolioState()
+      const bought = holding(`T${step}`, 1 + pick(9))
+      const { id } = state.portfolios[pick(state.portfolios.length)] ?? portfolio('')
+      const kind = pick(4)
+      if (kind > 1) sync(device, pick(2) === 0)
+      else added.push(`T${step}`)
+      if (kind === 0) {
+        const created = createPortfolio(`P${step}`, [bought])
+        devices[device] = { ...state, portfolios: [...state.portfolios, created] }
+      }
+      if (kind === 1) {
+        devices[device] = changePortfolio(state, id, (one) => ({
+          ...one,
+          holdings: [...one.holdings.map((held) => ({ ...held, shares: 1 + pick(9) })), bought],
+        }))
+      }
+    }
+    for (const device of [0, 1, 2, 0, 1, 2]) sync(device, false)
+    const views = devices.map(({ portfolios }) =>
+      portfolios.map(({ name, holdings }) => [name, ...content(holdings)].join()).sort(),
+    )
+    expect(views, `seed ${seed}`).toEqual([views[0], views[0], views[0]])
+    const held = devices[0]?.portfolios.flatMap(({ holdings }) =>
+      holdings.map((one) => one.tickerData.ticker),
+    )
+    expect(held?.sort(), `seed ${seed}`).toEqual(added.sort())
+  }
 })
 
 test('a merge of two portfolios with 500 holdings takes under 20 ms', () => {

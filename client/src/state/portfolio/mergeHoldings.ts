@@ -44,34 +44,37 @@ function mergeOne({ mine: [mine], theirs: [theirs], agreed: [agreed] }: Position
   return { rows: [], isContested: mine !== undefined && holdingSyncValue(mine) !== agreed }
 }
 
+/** Devices have given the same old row different ids: two of one value that have no partner are taken for one. */
+function withSharedIds(rows: readonly Holding[], others: readonly Holding[]): readonly Holding[] {
+  const [ids, otherIds] = [valuesById(rows), valuesById(others)]
+  const alone = others.filter(({ id }) => !ids.has(id))
+  const free = grouped(alone, holdingSyncValue)
+  return rows.map((row) => {
+    const partner = otherIds.has(row.id) ? undefined : free.get(holdingSyncValue(row))?.shift()
+    return partner ? { ...row, id: partner.id } : row
+  })
+}
+
 /**
  * Nothing forbids several rows of one position: an account without a name and one named "Standard" make such a pair.
  * Rows pair up by their ids. The last agreement knows only values, so of each value it tells how many rows one side
  * has taken off or changed since.
  */
 function mergeRepeated({ mine, theirs, agreed }: Position, preferLocal: boolean) {
-  const [preferred, other] = preferLocal ? [mine, theirs] : [theirs, mine]
-  const agreedRows = grouped(agreed, (value) => value)
-  const [preferredValues, otherValues] = [valuesById(preferred), valuesById(other)]
-  /** One row that both sides changed, each in its own way: it must not count twice. */
+  const preferred = preferLocal ? mine : theirs
+  const other = withSharedIds(preferLocal ? theirs : mine, preferred)
+  const preferredValues = valuesById(preferred)
+  /** Both sides changed it, each in its own way: it must not count twice. */
   const isContested = (row: Holding) => {
     const [value, rival] = [holdingSyncValue(row), preferredValues.get(row.id)]
-    return rival !== undefined && rival !== value && !agreedRows.has(value) && !agreedRows.has(rival)
+    return rival !== undefined && rival !== value && !agreed.includes(value) && !agreed.includes(rival)
   }
   const uncontested = other.filter((row) => !isContested(row))
-  const [ours, others] = [grouped(preferred, holdingSyncValue), grouped(uncontested, holdingSyncValue)]
-
-  const rows = [...new Set([...ours.keys(), ...others.keys()])].flatMap((value) => {
-    const [first, second] = [ours.get(value) ?? [], others.get(value) ?? []]
-    const onlyInFirst = first.filter(({ id }) => !otherValues.has(id))
-    const onlyInSecond = second.filter(({ id }) => !preferredValues.has(id))
-    // Rows without a partner but of one value count as one: devices have given the same old row different ids.
-    const alike = Math.min(onlyInFirst.length, onlyInSecond.length)
-    const shared = first.filter(({ id }) => otherValues.get(id) === value).length + alike
-    const outdated = Math.max(0, (agreedRows.get(value)?.length ?? 0) - shared)
-    const changedInFirst = second.filter(({ id }) => (preferredValues.get(id) ?? value) !== value)
-    const candidates = [...first, ...onlyInSecond.slice(alike), ...changedInFirst]
-    return candidates.slice(0, Math.max(shared, candidates.length - outdated))
+  const rows = [...grouped([...preferred, ...uncontested], holdingSyncValue)].flatMap(([value, alike]) => {
+    const distinct = alike.filter(({ id }, i) => alike.findIndex((row) => row.id === id) === i)
+    const onBothSides = alike.length - distinct.length
+    const outdated = agreed.filter((one) => one === value).length - onBothSides
+    return distinct.slice(0, Math.max(onBothSides, distinct.length - outdated))
   })
   return { rows, isContested: uncontested.length < other.length }
 }

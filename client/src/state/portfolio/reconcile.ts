@@ -9,20 +9,12 @@ import {
 } from './collection'
 import { linkToRows } from './cloudLinks'
 import { detachPortfoliosFromCloud, withoutCloud } from './detachFromCloud'
-import { mergeHoldings } from './mergeHoldings'
+import { mergePortfolio } from './mergePortfolio'
 import { FALLBACK_PORTFOLIO_NAME, nameOrFallback } from './portfolioName'
-import { nameInSignature, parseSignatureBaseline, portfolioSignature } from './signature'
+import { portfolioSignature } from './signature'
 import { readCloudHoldings } from './storedHoldings'
 import { isSyncBlocked } from './syncMarks'
-import type { Portfolio, PortfolioCollection } from './types'
-
-/** One portfolio as the backend keeps it. */
-export interface CloudPortfolioRow {
-  id: string
-  name: string
-  holdings: unknown
-  sync_enabled: boolean
-}
+import type { CloudPortfolioRow, Portfolio, PortfolioCollection } from './types'
 
 export interface CloudSnapshot {
   rows: CloudPortfolioRow[]
@@ -78,9 +70,9 @@ export function reconcilePortfolios(
     [...rows].filter(([id, { sync_enabled }]) => sync_enabled === true && !deletedIds.has(id)),
   )
 
-  const push = (portfolio: Portfolio) => {
+  const pushUnlessBlocked = (portfolio: Portfolio) => {
     if (isSyncBlocked(portfolio, nowMs) || isPristineDefaultPortfolio(portfolio)) return
-    if (!result.pushIds.includes(portfolio.id)) result.pushIds.push(portfolio.id)
+    result.pushIds.push(portfolio.id)
   }
 
   const reconcile = (portfolio: Portfolio): Portfolio => {
@@ -90,7 +82,7 @@ export function reconcilePortfolios(
       return portfolio
     }
     if (!cloudId) {
-      push(portfolio)
+      pushUnlessBlocked(portfolio)
       return portfolio
     }
     if (deletedIds.has(cloudId)) {
@@ -98,58 +90,18 @@ export function reconcilePortfolios(
       return { ...portfolio, deletedAt: new Date(nowMs).toISOString() }
     }
     const row = rows.get(cloudId)
-    const isGone = !row && !isSyncBlocked(portfolio, nowMs)
-    const next = row ? mergeWithRow(portfolio, row) : isGone ? withoutCloud(portfolio) : portfolio
+    if (!row) {
+      if (isSyncBlocked(portfolio, nowMs)) return portfolio
+      const local = withoutCloud(portfolio)
+      pushUnlessBlocked(local)
+      return local
+    }
+    const { portfolio: merged, push, contestedTickers } = mergePortfolio(portfolio, row, nowMs)
+    if (contestedTickers.length > 0) result.merges.push({ portfolioId: id, contestedTickers })
+    if (push === 'always') result.pushIds.push(id)
     // Where a device has switched its sync off, the row is still this portfolio's, with that device's last changes.
-    if (!usable.has(cloudId)) push(next)
-    return next
-  }
-
-  const mergeWithRow = (portfolio: Portfolio, row: CloudPortfolioRow): Portfolio => {
-    const { id, name, holdings, lastSyncedSignature, dirtySince } = portfolio
-    const { holdings: cloudHoldings, isDamaged } = readCloudHoldings(row.holdings)
-    const cloudSignature = portfolioSignature(row.name, cloudHoldings)
-    const localSignature = portfolioSignature(name, holdings)
-    if (localSignature === cloudSignature) {
-      return lastSyncedSignature === cloudSignature
-        ? portfolio
-        : { ...portfolio, lastSyncedSignature: cloudSignature }
-    }
-    const cloudName = nameOrFallback(row.name, name)
-    const note = (contestedTickers: string[]) => {
-      if (contestedTickers.length > 0) result.merges.push({ portfolioId: id, contestedTickers })
-    }
-    /**
-     * What neither side has yet is dirty. It holds all that the cloud has now, so the next merge starts from there:
-     * should this push fail, nothing that another device does meanwhile is undone.
-     */
-    const merged = (changes: Partial<Portfolio>): Portfolio => ({
-      ...portfolio,
-      ...changes,
-      ...(!isDamaged && { lastSyncedSignature: cloudSignature }),
-      dirtySince: dirtySince ?? nowMs,
-    })
-    if (lastSyncedSignature === undefined || isDamaged) {
-      // Nothing was agreed on, or the cloud's copy can't tell what changed: what is here counts, and goes up even
-      // where pushes are on hold.
-      const merge = mergeHoldings(holdings, cloudHoldings, undefined, true)
-      note(merge.contestedTickers)
-      result.pushIds.push(id)
-      return merged({ holdings: merge.holdings })
-    }
-    if (localSignature === lastSyncedSignature) {
-      return { ...portfolio, name: cloudName, holdings: cloudHoldings, lastSyncedSignature: cloudSignature }
-    }
-    push(portfolio)
-    if (cloudSignature === lastSyncedSignature) return portfolio
-    const isDirty = dirtySince !== undefined
-    const baseline = parseSignatureBaseline(lastSyncedSignature)
-    const merge = mergeHoldings(holdings, cloudHoldings, baseline, isDirty)
-    note(merge.contestedTickers)
-    // As with the holdings: a name that only one side changed wins.
-    const agreedName = nameInSignature(lastSyncedSignature)
-    const keepsName = name !== agreedName && (cloudName === agreedName || isDirty)
-    return merged({ holdings: merge.holdings, name: keepsName ? name : cloudName })
+    else if (push === 'unless blocked' || !usable.has(cloudId)) pushUnlessBlocked(merged)
+    return merged
   }
 
   const linked = linkToRows(collection.portfolios, [...usable.values()])

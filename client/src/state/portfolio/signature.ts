@@ -30,7 +30,7 @@ export function portfolioSignature(name: unknown, holdings: unknown): string {
   return nameOrFallback(name, FALLBACK_PORTFOLIO_NAME) + NUL + JSON.stringify(entries.sort(byCodeUnits))
 }
 
-export const nameInSignature = (signature: string) => signature.slice(0, Math.max(0, signature.indexOf(NUL)))
+export const nameInSignature = (signature = '') => signature.slice(0, Math.max(0, signature.indexOf(NUL)))
 
 /**
  * What was entered for each position at the last sync: one value, but for the rare position that has several rows.

@@ -4,7 +4,7 @@ import { memoryStorage } from '../../../test/memoryStorage'
 import { changePortfolio, isPortfolioState } from './collection'
 import { reconcilePortfolios } from './reconcile'
 import { portfolioSignature } from './signature'
-import { openPortfolioCollection, savePortfolioCollection } from './storedCollection'
+import { loadPortfolioCollection, savePortfolioCollection } from './storedCollection'
 import type { Holding, PortfolioCollection } from './types'
 
 const KEY = 'finance_portfolios_v1'
@@ -18,7 +18,7 @@ const two: PortfolioCollection = {
 test('what was saved is read as it is', () => {
   const storage = memoryStorage()
   savePortfolioCollection(two, (key, text) => storage.setItem(key, text))
-  expect(openPortfolioCollection(storage)).toEqual(two)
+  expect(loadPortfolioCollection(storage)).toEqual(two)
   expect(storage.texts.has(ASIDE)).toBe(false)
 })
 
@@ -50,7 +50,7 @@ test.each([
   ['no active portfolio', damaged((collection) => Reflect.deleteProperty(collection, 'activeId')), 10],
 ])('%s costs at most that row', (_name, text, shares) => {
   const storage = memoryStorage({ [KEY]: text })
-  const collection = openPortfolioCollection(storage)
+  const collection = loadPortfolioCollection(storage)
   expect(isPortfolioState(collection)).toBe(true)
   expect(collection.portfolios).toHaveLength(2)
   expect(collection.portfolios[1]).toEqual(two.portfolios[1])
@@ -69,7 +69,7 @@ test.each(['{"portfolios":[{"id":"a"', '{"portfolios":[]}', '[]'])(
       talvo_cloud_portfolio_id: 'c1',
     })
     storage.limit = [...storage.texts].reduce((sum, [key, value]) => sum + key.length + value.length, 0) + 10
-    const collection = openPortfolioCollection(storage)
+    const collection = loadPortfolioCollection(storage)
     expect(collection.portfolios).toMatchObject([
       { name: 'My Portfolio', cloudId: 'c1', holdings: [{ shares: 7 }] },
     ])
@@ -79,7 +79,7 @@ test.each(['{"portfolios":[{"id":"a"', '{"portfolios":[]}', '[]'])(
 
 test('a device without anything starts with one empty portfolio', () => {
   expect(
-    openPortfolioCollection(memoryStorage({ finance_portfolio_holdings: '{"a":1}' })).portfolios,
+    loadPortfolioCollection(memoryStorage({ finance_portfolio_holdings: '{"a":1}' })).portfolios,
   ).toMatchObject([{ name: 'My Portfolio', holdings: [], deletedAt: null }])
 })
 
@@ -90,7 +90,7 @@ const oldUsd = {
 const openOne = (rows: unknown[], changes: object = {}) => {
   const stored = { ...portfolio('a', [], changes), holdings: rows }
   const text = JSON.stringify({ portfolios: [stored], activeId: 'a' })
-  return openPortfolioCollection(memoryStorage({ [KEY]: text }))
+  return loadPortfolioCollection(memoryStorage({ [KEY]: text }))
 }
 
 test('foreign cash from before gets the ticker of its currency', () => {
@@ -164,15 +164,15 @@ test.each([
   ],
 ])('of two damaged texts, %s', (_name, first, second, kept) => {
   const storage = memoryStorage({ [KEY]: first })
-  openPortfolioCollection(storage)
+  loadPortfolioCollection(storage)
   storage.setItem(KEY, second)
-  openPortfolioCollection(storage)
+  loadPortfolioCollection(storage)
   expect(storage.texts.get(ASIDE)).toBe(kept)
 })
 
 test('two portfolios with one id are two: moving one would take the other away', () => {
   const twins = { portfolios: two.portfolios.map((one) => ({ ...one, id: 'a' })), activeId: 'a' }
-  const { portfolios } = openPortfolioCollection(memoryStorage({ [KEY]: JSON.stringify(twins) }))
+  const { portfolios } = loadPortfolioCollection(memoryStorage({ [KEY]: JSON.stringify(twins) }))
   expect(portfolios.map(({ holdings }) => holdings)).toEqual(two.portfolios.map(({ holdings }) => holdings))
   expect(new Set(portfolios.map(({ id }) => id)).size).toBe(2)
 })

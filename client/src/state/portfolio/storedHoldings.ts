@@ -6,6 +6,7 @@ import { CASH_HOLDING_TICKER, cashTickerFor } from './cashTicker'
 import { newUuid } from './collection'
 import { holdingSyncKey, parseSignatureBaseline, portfolioSignature } from './signature'
 import type { Holding, TickerData } from './types'
+import { withValues } from './withValues'
 
 const isFinite = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value)
 
@@ -23,30 +24,13 @@ function mendedShares(row: Holding, lastSyncedSignature: string | undefined): nu
 
 /** Screens count on a ticker and a price; foreign cash was once stored under the ticker of Canadian cash. */
 function mendQuote(row: Holding): TickerData {
-  const data: Partial<TickerData> = isRecord(row.tickerData) ? withReadableFacts(row.tickerData) : {}
-  const stored = typeof data.ticker === 'string' ? data.ticker : ''
-  const ticker = stored === CASH_HOLDING_TICKER ? cashTickerFor(holdingCurrency(row)) : stored
-  if (ticker === data.ticker && isFinite(data.price)) return data as TickerData
-  return { ...data, ticker, price: [data.price, row.totalValue / row.shares].find(isFinite) ?? 0 }
-}
-
-/** What a row can do without is left out when it can't be read. A cost of 0 would show everything as a gain. */
-function withReadableExtras(row: Holding): Holding {
-  const { accountName, bookValue, merOverride } = row
-  const hasAccount = typeof accountName === 'string'
-  const hasFee = merOverride === null || isFinite(merOverride)
-  const isWhole =
-    (hasAccount || accountName === undefined) &&
-    (isFinite(bookValue) || bookValue === undefined) &&
-    (hasFee || merOverride === undefined)
-  if (isWhole) return row
-  const { accountName: _account, bookValue: _cost, merOverride: _fee, ...rest } = row
-  return {
-    ...rest,
-    ...(hasAccount && { accountName }),
-    ...(isFinite(bookValue) && { bookValue }),
-    ...(hasFee && { merOverride }),
-  }
+  const data = (isRecord(row.tickerData) ? withReadableFacts(row.tickerData) : {}) as TickerData
+  const ticker = typeof data.ticker === 'string' ? data.ticker : ''
+  const worth = row.totalValue / row.shares
+  return withValues(data, {
+    ticker: ticker === CASH_HOLDING_TICKER ? cashTickerFor(holdingCurrency(row)) : ticker,
+    price: isFinite(data.price) ? data.price : isFinite(worth) ? worth : 0,
+  })
 }
 
 /** One stored row as it must be: the same object when it is, null when nothing can be made of it. */
@@ -54,33 +38,33 @@ function mendHolding(value: unknown, lastSyncedSignature: string | undefined): H
   if (!isRecord(value)) return null
   const hasTicker = isRecord(value.tickerData) && typeof value.tickerData.ticker === 'string'
   if (!hasTicker && !isFinite(value.shares)) return null
-  const row = withReadableExtras(value as unknown as Holding)
-  const tickerData = mendQuote(row)
-  const isWhole = typeof row.id === 'string' && isFinite(row.shares) && isFinite(row.totalValue)
-  if (isWhole && tickerData === row.tickerData) return row
-  const shares = isFinite(row.shares) ? row.shares : mendedShares(row, lastSyncedSignature)
-  return {
-    ...row,
-    id: typeof row.id === 'string' ? row.id : newUuid(),
+  const stored = value as unknown as Holding
+  const { id, accountName, bookValue, merOverride, totalValue } = stored
+  const tickerData = mendQuote(stored)
+  const shares = isFinite(stored.shares)
+    ? stored.shares
+    : mendedShares({ ...stored, tickerData }, lastSyncedSignature)
+  return withValues(stored, {
+    id: typeof id === 'string' ? id : newUuid(),
     tickerData,
     shares,
-    totalValue: isFinite(row.totalValue) ? row.totalValue : shares * tickerData.price,
-  }
+    totalValue: isFinite(totalValue) ? totalValue : shares * tickerData.price,
+    // What a row can do without is left out when it can't be read. A cost of 0 would show everything as a gain.
+    accountName: typeof accountName === 'string' ? accountName : undefined,
+    bookValue: isFinite(bookValue) ? bookValue : undefined,
+    merOverride: merOverride === null || isFinite(merOverride) ? merOverride : undefined,
+  })
 }
 
 /** A change finds its holding or portfolio by the id: two with one id would change together, or one would go. */
 export function withOwnIds<Item extends { id: string }>(items: Item[]): Item[] {
+  if (new Set(items.map(({ id }) => id)).size === items.length) return items
   const taken = new Set<string>()
-  let isWhole = true
-  const own = items.map((item) => {
-    if (!taken.has(item.id)) {
-      taken.add(item.id)
-      return item
-    }
-    isWhole = false
-    return { ...item, id: newUuid() }
+  return items.map((item) => {
+    if (taken.has(item.id)) return { ...item, id: newUuid() }
+    taken.add(item.id)
+    return item
   })
-  return isWhole ? items : own
 }
 
 /** The same list when nothing in it had to be mended. */
@@ -100,6 +84,7 @@ export function mendedSignature(
   stored: readonly unknown[],
   holdings: readonly Holding[],
 ): string | undefined {
+  if (holdings === stored) return lastSyncedSignature
   const rows = stored.filter(isRecord) as unknown as Holding[]
   const isSamePositions =
     holdings.length === stored.length &&

@@ -1,5 +1,6 @@
 import { activePortfolio, changePortfolio, isLive } from './collection'
 import type { Portfolio, PortfolioCollection } from './types'
+import { withValues } from './withValues'
 
 /** After an error that trying again won't mend, a portfolio stays out of the pushes for this long. */
 export const SYNC_BLOCK_MS = 24 * 3_600_000
@@ -11,11 +12,9 @@ export const markPortfolioDirty = (collection: PortfolioCollection, id: string, 
   )
 
 export const markPortfolioSynced = (collection: PortfolioCollection, id: string, signature: string) =>
-  changePortfolio(collection, id, (portfolio) => {
-    if (portfolio.dirtySince === undefined && portfolio.lastSyncedSignature === signature) return portfolio
-    const { dirtySince: _pushed, ...rest } = portfolio
-    return { ...rest, lastSyncedSignature: signature }
-  })
+  changePortfolio(collection, id, (portfolio) =>
+    withValues(portfolio, { lastSyncedSignature: signature, dirtySince: undefined }),
+  )
 
 export const isSyncBlocked = ({ syncBlockedUntil }: Portfolio, nowMs = Date.now()) =>
   typeof syncBlockedUntil === 'number' && syncBlockedUntil > nowMs

@@ -62,3 +62,11 @@ export interface PortfolioSummary {
   deletedAt: string | null
   syncBlockedUntil: number | null
 }
+
+/** One portfolio as the backend keeps it. */
+export interface CloudPortfolioRow {
+  id: string
+  name: string
+  holdings: unknown
+  sync_enabled: boolean
+}

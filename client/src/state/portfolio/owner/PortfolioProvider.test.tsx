@@ -66,7 +66,7 @@ test('the same security joins its row, in the same account and currency only', a
   act(() => {
     page.current.addHolding(quote('XIC.TO', 50), 10, true, 'TFSA', 400)
     page.current.addHolding(quote('XIC.TO', 50), 5, true, 'TFSA', 200)
-    page.current.addHolding(quote('XIC.TO', 50), 1, true, 'RRSP')
+    page.current.addHolding(quote('XIC.TO', 50), 1, true, 'RRSP', Number.NaN)
     page.current.addHolding(quote('XIC.TO', 50, { currency: 'USD' }), 1, true, 'TFSA')
   })
   expect(page.current.holdings.map(({ shares, bookValue }) => [shares, bookValue])).toEqual([

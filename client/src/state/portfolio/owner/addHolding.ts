@@ -35,7 +35,7 @@ export function withPurchase(
     shares: inShares ? amount : amount / quote.price,
     totalValue: inShares ? amount * quote.price : amount,
     ...(accountName !== undefined && { accountName }),
-    ...(bookValue !== undefined && { bookValue }),
+    ...(Number.isFinite(bookValue) && { bookValue }),
   }
   const held = holdings.find((holding) => holdingsMergeMatch(holding, added))
   const next = held ? join(held, added) : added

@@ -69,7 +69,8 @@ export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => 
     },
     updateHolding: (id, shares, bookValue, price) =>
       changeOne(id, (holding) => applyHoldingEdit(holding, shares, bookValue, price)),
-    setMerOverride: (id, merOverride) => changeOne(id, (holding) => ({ ...holding, merOverride })),
+    setMerOverride: (id, percent) =>
+      changeOne(id, (holding) => ({ ...holding, merOverride: Number.isFinite(percent) ? percent : null })),
     removeHolding(id) {
       track('holding_removed')
       removeWhere((holding) => holding.id === id)

@@ -6,7 +6,7 @@ import { activePortfolio, changePortfolio, defaultPortfolioState, isLive } from 
 import { portfolioSignature } from '../signature'
 import {
   LEGACY_HOLDINGS_KEY,
-  openPortfolioCollection,
+  loadPortfolioCollection,
   PORTFOLIOS_STORAGE_KEY,
   savePortfolioCollection,
 } from '../storedCollection'
@@ -20,7 +20,7 @@ const NOT_SAVED = {
 
 function open(): PortfolioCollection {
   const storage = safeLocalStorage()
-  return storage ? openPortfolioCollection(storage) : defaultPortfolioState()
+  return storage ? loadPortfolioCollection(storage) : defaultPortfolioState()
 }
 
 /** The one who keeps the portfolios while the application runs: in memory, and on the device after each change. */

@@ -1,0 +1,21 @@
+import { STORAGE_KEYS } from '../../data/storageKeys'
+import { type KeyValueStorage, readJson, removeKey } from '../../services/storage/browserStorage'
+import { moveKey } from '../../services/storage/moveKey'
+import { keepAside, mendCollection } from '../portfolio/storedCollection'
+import { heldKey } from './manifest'
+
+/** The held portfolios join those on the device, which are later work. False when the storage refuses. */
+export function joinHeldPortfolios(storage: KeyValueStorage): boolean {
+  const live = STORAGE_KEYS.portfolios
+  const copy = heldKey(live)
+  const [earlier, later] = [copy, live].map((key) => mendCollection(readJson(storage, key)))
+  if (!earlier) {
+    keepAside(storage, copy)
+    return removeKey(storage, copy)
+  }
+  if (!later) keepAside(storage, live)
+  const laterOnes = later?.portfolios ?? []
+  const laterIds = new Set(laterOnes.map(({ id }) => id))
+  const others = earlier.portfolios.filter(({ id }) => !laterIds.has(id))
+  return moveKey(storage, copy, live, JSON.stringify({ ...earlier, portfolios: [...others, ...laterOnes] }))
+}
