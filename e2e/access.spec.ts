@@ -94,7 +94,7 @@ test('whoever works by keyboard in the portfolio never loses their place', async
     ['Actions for TFSA', ['Enter', 'End', 'Enter', 'Enter'], 'Actions for TFSA'],
     ['Refresh All', ['Enter'], 'Refresh All'],
     ['Standard', ['Enter', 'Tab', 'ArrowDown', 'ArrowDown', 'Escape'], 'Analyst'],
-    ['Remove position XIC', ['Enter'], 'Edit position UNLISTED-CASH'],
+    ['Remove position XIC', ['Enter'], 'Edit position Cash'],
     ['Actions for TFSA', ['Enter', 'End', 'Enter', 'Shift+Tab', 'Enter'], 'Actions for RRSP'],
   ]
   for (const [from, keys, to] of steps) {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { cash, portfolio } from '../client/test/holdings'
-import { FIXTURE, openPortfolio, QUOTES, showPortfolio } from './portfolioFixture'
+import { FIXTURE, openPortfolio, showPortfolio } from './portfolioFixture'
 import { expect, test } from './test'
 
 const account = (page: Page, name: string) => page.getByRole('region', { name, exact: true })
@@ -68,6 +68,18 @@ test('columns are dragged, and rows sorted, as the person likes', async ({ page 
   await expect(account(page, 'TFSA').getByRole('table')).toBeVisible()
 })
 
+test('on a small laptop the table has room beside the panel of shared holdings', async ({ page }) => {
+  const held = FIXTURE.map((holding, index) => ({ ...holding, id: `again-${index}`, accountName: 'RRSP' }))
+  await openPortfolio(page, [portfolio('Mine', [...FIXTURE, ...held])])
+  await expect(page.getByRole('heading', { name: 'Multi-Account Holdings' })).toBeVisible()
+  await open(page, 'RRSP')
+  await expect(account(page, 'RRSP').getByRole('row')).toHaveCount(5)
+  const hiddenPx = await page
+    .locator('.holdings-scroll')
+    .evaluate((table) => table.scrollWidth - table.clientWidth)
+  expect(hiddenPx).toBe(0)
+})
+
 test('a guest sees an example, and what they add stays', async ({ page }) => {
   await openPortfolio(page, [])
   const sample = page.getByText('$48,685.00')
@@ -106,11 +118,13 @@ test('portfolios come back within seven seconds, and ten are the limit', async (
   await expect(add).toBeDisabled()
 })
 
-test('an unknown ticker and a silent backend say so beside what they concern', async ({ page }) => {
-  await page.route('**/api/quote/AAPL', (route) => route.abort())
-  await openPortfolio(page, [portfolio('Mine', FIXTURE)])
+test('a holding whose price no longer comes keeps its last one, and says so', async ({ page }) => {
+  await openPortfolio(page)
+  await open(page, 'RRSP')
+  await page.route('**/api/quote/AAPL', (route) => route.fulfill({ status: 404, json: { code: 'NO_QUOTE' } }))
+  await page.getByRole('button', { name: 'Refresh All' }).click()
+  await expect(account(page, 'RRSP').getByText('Not refreshed')).toBeVisible()
   await expect(page.getByText('$7,100.00')).toBeVisible()
-  expect(QUOTES.AAPL?.price).toBe(200)
 })
 
 test.describe('on a phone', () => {

@@ -5,11 +5,11 @@ import { cash, holding, portfolio } from '../client/test/holdings'
 import { answerConsent, expect } from './test'
 
 /** A Tuesday evening in Toronto: guests see the day's change once the market has closed. */
-export const NOW = '2026-09-15T23:00:00Z'
+const NOW = '2026-09-15T23:00:00Z'
 const today = { cachedAt: NOW, venueOpen: false }
 
 /** Prices that stand still, so that sums can be told beforehand. */
-export const QUOTES: Record<string, QuoteWire> = {
+const QUOTES: Record<string, QuoteWire> = {
   XIC: {
     ticker: 'XIC',
     price: 40,
@@ -58,9 +58,7 @@ export async function openPortfolio(
   )
   await page.route('**/api/quote/*', (route) => {
     const quote = QUOTES[new URL(route.request().url()).pathname.split('/').pop() ?? '']
-    return quote
-      ? route.fulfill({ json: quote })
-      : route.fulfill({ status: 404, json: { error: { code: 'NOT_FOUND', message: 'Unknown' } } })
+    return quote ? route.fulfill({ json: quote }) : route.fulfill({ status: 404, json: { code: 'NO_QUOTE' } })
   })
   const stored = {
     ...(portfolios.length > 0 && {

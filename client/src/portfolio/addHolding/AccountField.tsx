@@ -19,8 +19,9 @@ export function AccountField({ value, onChange, holdings, disabled, onEnter }: A
   const { t } = useLanguage('portfolio', 'glossary')
   const text = useTexts(TEXTS)
   const known = [...new Set(holdings.map(accountOf))]
-  const choices = known.filter((name) => name.toLowerCase().includes(value.toLowerCase()))
-  const isNew = choices.length === 0 && value.trim() !== '' && value !== STANDARD_ACCOUNT
+  const typed = value.trim()
+  const choices = known.filter((name) => name.toLowerCase().includes(typed.toLowerCase()))
+  const isNew = choices.length === 0 && typed !== '' && typed !== STANDARD_ACCOUNT
   return (
     <ComboField
       label={text.account}
@@ -35,7 +36,7 @@ export function AccountField({ value, onChange, holdings, disabled, onEnter }: A
       }}
       options={choices.map((name) => ({ key: name, content: name }))}
       onChoose={(index) => onChange(choices[index] ?? value)}
-      listNote={isNew ? `+ ${t('addForm.createAccount')} "${value}"` : undefined}
+      listNote={isNew ? `+ ${t('addForm.createAccount')} "${typed}"` : undefined}
       mayOpen={known.length > 0}
       closeDelayMs={150}
     />

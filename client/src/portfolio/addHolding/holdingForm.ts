@@ -1,4 +1,5 @@
 import type { TickerSearchResult } from '../../services/market/tickerService'
+import { STANDARD_ACCOUNT } from '../../state/portfolio/holdingRules'
 import type { TextKey } from '../../texts/dictionary/translations'
 
 export type HoldingKind = 'security' | 'cash'
@@ -12,6 +13,13 @@ export function missingHoldingFields(kind: HoldingKind, ticker: string, amount: 
   if (kind === 'security' && !ticker.trim()) missing.push('ticker')
   if (!amount.trim()) missing.push('amount')
   return missing
+}
+
+/** The account that a person means: phones add spaces and capitals of their own. */
+export function meantAccount(typed: string, known: readonly string[]): string {
+  const name = typed.trim() || STANDARD_ACCOUNT
+  if (known.includes(name)) return name
+  return known.find((account) => account.toLowerCase() === name.toLowerCase()) ?? name
 }
 
 type Key = TextKey<'portfolio' | 'securities'>

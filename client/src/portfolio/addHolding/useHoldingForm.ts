@@ -2,7 +2,7 @@ import { type RefObject, useState } from 'react'
 import { tickerService } from '../../services/market/tickerService'
 import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
-import { STANDARD_ACCOUNT } from '../../state/portfolio/holdingRules'
+import { accountOf } from '../../state/portfolio/holdingRules'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { announce } from '../../ui/announce/announce'
 import { isFocusLost } from '../../ui/overlay/focus'
@@ -10,6 +10,7 @@ import {
   type FormError,
   type FormField,
   type HoldingKind,
+  meantAccount,
   missingHoldingFields,
   quoteError,
 } from './holdingForm'
@@ -29,7 +30,7 @@ function goesOnIn(field: RefObject<HTMLInputElement | null>) {
 /** What is typed, and what happens with it. After a purchase only the security and the amount are empty again. */
 export function useHoldingForm(fields: Fields) {
   const { t } = useLanguage('portfolio')
-  const { addHolding, addCashHolding, activePortfolioId } = usePortfolio()
+  const { holdings, addHolding, addCashHolding, activePortfolioId } = usePortfolio()
   const token = useAuth().session?.access_token
   const [kind, setKind] = useState<HoldingKind>('security')
   const [ticker, setTicker] = useState('')
@@ -42,7 +43,7 @@ export function useHoldingForm(fields: Fields) {
   const [isSubmitted, setIsSubmitted] = useState(false)
 
   const missing = missingHoldingFields(kind, ticker, amount)
-  const accountName = account || STANDARD_ACCOUNT
+  const accountName = meantAccount(account, holdings.map(accountOf))
   const forget = () => {
     setError(null)
     setIsSubmitted(false)

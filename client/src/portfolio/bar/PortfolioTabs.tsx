@@ -35,6 +35,9 @@ const FAR_PX = 15
 const tabIn = (id: string | number, strip: Element) =>
   strip.querySelector<HTMLElement>(`[role="tab"][data-reorder-key="${CSS.escape(String(id))}"]`)
 
+const withButtons = (id: string | number, strip: Element) =>
+  tabIn(id, strip)?.closest<HTMLElement>('.portfolio-tab')
+
 /** Keeps a sideways scroll of the tabs from turning the page's views. */
 function useOwnScroll() {
   const start = useRef({ x: 0, y: 0 })
@@ -64,7 +67,7 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
   const tabsId = useId()
   /** Once the tabs are drawn again: this one, or the open one if it has gone. */
   const focusNext = useRef<string | null>(null)
-  const { stripRef } = useTabStripScroll<HTMLDivElement>(activeId, tabIn)
+  const { stripRef } = useTabStripScroll<HTMLDivElement>(activeId, withButtons)
   const focusTabOf = (id: string) => stripRef.current && tabIn(id, stripRef.current)?.focus()
   const ownScroll = useOwnScroll()
   const mayRemove = canManage && portfolios.length > 1
@@ -223,7 +226,7 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
                   if (!isActive) onSelect(id)
                 }}
               >
-                {name}
+                <span className="portfolio-tab__name">{name}</span>
                 {showsCount && <small>{count}</small>}
               </button>
               {isActive && canManage && (

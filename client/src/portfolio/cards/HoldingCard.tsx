@@ -8,6 +8,7 @@ import type { Holding } from '../../state/portfolio/types'
 import { ActionMenu } from '../../ui/actionMenu/ActionMenu'
 import { Button } from '../../ui/button/Button'
 import { holdingFigures } from '../figures/holdingFigures'
+import { useHoldingName } from '../figures/useHoldingName'
 import { passFocusOn } from '../../ui/overlay/focus'
 import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
 import { HoldingChart, useHasPriceHistory } from '../table/HoldingRow'
@@ -72,12 +73,11 @@ interface HoldingCardProps {
 /** A holding on a phone. */
 export const HoldingCard = memo(function HoldingCard({ holding, position, totalValueCad }: HoldingCardProps) {
   const text = useTexts(TEXTS)
-  const { t } = useLanguage('securities')
   const { rates } = useExchangeRate()
   const { overviewMode } = useHoldingsView()
   const table = useHoldingsTable()
   const hasHistory = useHasPriceHistory(holding)
-  const { id, tickerData } = holding
+  const { id } = holding
   const isOpen = useTableSlice(({ openCard }) => openCard === id)
   const isEditing = useTableSlice(({ edit }) => edit?.id === id)
   const isChanged = useTableSlice(({ changedIds }) => changedIds.has(id))
@@ -86,7 +86,7 @@ export const HoldingCard = memo(function HoldingCard({ holding, position, totalV
   useFocusReturn(isEditing || isAsking, menuRef)
 
   const showDetails = () => table.patch({ openCard: null, detailsOf: holding })
-  const name = isCashHolding(holding) ? t('sector.Cash') : tickerData.ticker
+  const name = useHoldingName(holding)
   const menu = !overviewMode && (
     <ActionMenu
       ref={menuRef}

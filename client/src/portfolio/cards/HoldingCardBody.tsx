@@ -10,6 +10,7 @@ import type { CellPreset } from '../columns/columnSettings'
 import { formatHoldingMoney, formatShareCount, formatWeight } from '../figures/formats'
 import type { HoldingFigures } from '../figures/holdingFigures'
 import { sectorLabel } from '../figures/sectorLabel'
+import { useHoldingName } from '../figures/useHoldingName'
 import { GainText } from '../table/GainText'
 import { EditInput } from '../table/HoldingCell'
 import { TEXTS as TABLE_TEXTS } from '../table/texts'
@@ -52,7 +53,7 @@ function EditFields({ holding }: { holding: Holding }) {
   const text = useTexts(TABLE_TEXTS)
   return (
     <div className="card-edit">
-      <span>{text.shares}</span>
+      <span>{isCashHolding(holding) ? text.balance : text.shares}</span>
       <EditInput field="shares" holding={holding} width={120} />
       {isManuallyPriced(holding) && (
         <>
@@ -181,14 +182,14 @@ function RangeLine({ holding }: { holding: Holding }) {
 /** The figures of a holding, as many as the person's columns and the window ask for. */
 export function HoldingCardBody({ holding, figures, isEditing, menu }: CardBodyProps) {
   const { preset, isNarrow, priceMode } = useHoldingsView()
-  const { t, money, shares, isCash } = useCardFigures(holding, figures)
+  const { money, shares, isCash } = useCardFigures(holding, figures)
   const layout = layoutFor(preset, isNarrow)
   const isLedger = layout === 'standardLedger' || layout === 'analystLedger'
-  const { ticker, price, delayed, weekLow52: low, weekHigh52: high } = holding.tickerData
+  const { price, delayed, weekLow52: low, weekHigh52: high } = holding.tickerData
   return (
     <div className="card-body" data-layout={layout}>
       <div className="card-body__top">
-        <strong className="card-body__ticker">{isCash ? t('sector.Cash') : ticker}</strong>
+        <strong className="card-body__ticker">{useHoldingName(holding)}</strong>
         {layout === 'analystColumns' && (
           <>
             <span data-ph-mask="">{isCash ? MISSING : shares}</span>

@@ -1,6 +1,6 @@
 import { formatCompactCurrency } from '../../lib/compactCurrency'
 import { formatCurrency, formatPercent } from '../../lib/format'
-import type { Language } from '../../lib/language'
+import { type Language, localeOf } from '../../lib/language'
 
 /** With exactly 2 decimals and no grouping: 12.30%, 12,30 %. */
 export const formatKpiPercent = (percent: number, language: Language) => formatPercent(percent, language, 2)
@@ -27,10 +27,9 @@ export function formatHoldingMoney(amount: number, currency: string, language: L
   return format.format(amount)
 }
 
-const SHARE_FORMATS = {
-  en: new Intl.NumberFormat('en-CA', { maximumFractionDigits: 4 }),
-  fr: new Intl.NumberFormat('fr-CA', { maximumFractionDigits: 4 }),
-}
+const shareFormat = (language: Language) =>
+  new Intl.NumberFormat(localeOf(language), { maximumFractionDigits: 4 })
+const SHARE_FORMATS = { en: shareFormat('en'), fr: shareFormat('fr') }
 
 export const formatShareCount = (shares: number, language: Language) =>
   Number.isFinite(shares) ? SHARE_FORMATS[language].format(shares) : '0'

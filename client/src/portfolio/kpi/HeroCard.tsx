@@ -110,7 +110,8 @@ function FootLine() {
   const { displayHoldings } = usePortfolio()
   const { rate, fallback, fetchedAt, refetchNow } = useExchangeRate()
   const sums = [...valueByCurrency(displayHoldings)]
-  const isEstimated = fallback && hasForeignHoldings(displayHoldings)
+  // Before their first answer the rates are made up, too.
+  const isEstimated = (fallback || !fetchedAt) && hasForeignHoldings(displayHoldings)
   const showsRate = !isEstimated && displayHoldings.some((holding) => holdingCurrency(holding) === 'USD')
   if (sums.length < 2 && !isEstimated && !showsRate) return null
   return (

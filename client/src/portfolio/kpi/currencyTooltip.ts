@@ -56,11 +56,10 @@ export function currencyTotalsTooltip(
     .filter(({ code, factor }) => code !== 'CAD' && factor !== null)
     .map(({ label, factor }) => `1 ${label} = ${factor?.toFixed(4)} CAD`)
   const clock = { hour: '2-digit', minute: '2-digit' } as const
-  const when = fallback
-    ? text.estimate
-    : fetchedAt
-      ? text.updated + fetchedAt.toLocaleTimeString(`${language}-CA`, clock)
-      : ''
+  const when =
+    fallback || !fetchedAt
+      ? text.estimate
+      : text.updated + fetchedAt.toLocaleTimeString(`${language}-CA`, clock)
   const explanation = fxUnpricedExplanation(unpricedCodes, language)
   return [
     text.sum,

@@ -4,6 +4,7 @@ import { useLanguage } from '../../state/language/LanguageProvider'
 import { isCashHolding, isManualHolding, isNonTradable } from '../../state/portfolio/holdingRules'
 import type { Holding } from '../../state/portfolio/types'
 import { sectorLabel } from '../figures/sectorLabel'
+import { useHoldingName } from '../figures/useHoldingName'
 
 const hueOf = (ticker: string) =>
   Array.from(ticker || '?', (character) => character.charCodeAt(0)).reduce((sum, code) => sum + code) % 360
@@ -19,7 +20,7 @@ export function AssetLabel({ holding }: { holding: Holding }) {
         {isCash ? '$' : ticker.charAt(0)}
       </span>
       <div className="asset__text">
-        <strong>{isCash ? t('sector.Cash') : ticker}</strong>
+        <strong>{useHoldingName(holding)}</strong>
         {!isCash && name && (
           <span className="asset__name" title={name}>
             {name}

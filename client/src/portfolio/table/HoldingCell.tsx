@@ -44,7 +44,8 @@ export function EditInput({
   const text = useTexts(TEXTS)
   const table = useHoldingsTable()
   const value = useTableSlice(({ edit }) => edit?.[field] ?? '')
-  const name = field === 'shares' ? text.numberOfShares : text.manualPrice
+  const { ticker } = holding.tickerData
+  const sharesLabel = isCashHolding(holding) ? text.balance : text.numberOfShares + ticker
   return (
     <NumberInput
       compact
@@ -52,7 +53,7 @@ export function EditInput({
       onChange={(typed) => table.typeEdit({ [field]: typed })}
       min={0.0001}
       autoFocus={field === 'shares'}
-      ariaLabel={name + holding.tickerData.ticker}
+      ariaLabel={field === 'shares' ? sharesLabel : text.manualPrice + ticker}
       style={{ width }}
       onCommit={table.commitEdit}
       onCancel={table.cancelEdit}
@@ -130,9 +131,12 @@ function IncomeCell({ holding, figures }: CellProps) {
         <Coins size={13} aria-hidden />
         {formatPercent(tickerData.dividendYield, language)}
       </span>
-      <small>
-        {money(figures.annualIncome)}
-        {text.perYear} <DividendFrequencyBadge months={tickerData.dividendMonths} />
+      <small className="holding-income">
+        <span>
+          {money(figures.annualIncome)}
+          {text.perYear}
+        </span>{' '}
+        <DividendFrequencyBadge months={tickerData.dividendMonths} />
       </small>
     </>
   )

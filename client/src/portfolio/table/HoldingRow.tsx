@@ -12,6 +12,7 @@ import { passFocusOn } from '../../ui/overlay/focus'
 import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
 import type { SectionId } from '../columns/columnSettings'
 import { holdingFigures } from '../figures/holdingFigures'
+import { useHoldingName } from '../figures/useHoldingName'
 import { AssetLabel } from './AssetLabel'
 import { EditInput, HoldingCell } from './HoldingCell'
 import { useHoldingsTable, useTableSlice } from './tableStore'
@@ -51,7 +52,7 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
   const { overviewMode } = useHoldingsView()
   const hasHistory = useHasPriceHistory(holding)
   const isChartOpen = useTableSlice(({ openChart }) => openChart === holding.id)
-  const { ticker } = holding.tickerData
+  const name = useHoldingName(holding)
   const editRef = useRef<HTMLButtonElement>(null)
   useFocusReturn(isEditing, editRef)
   if (isEditing) {
@@ -78,7 +79,7 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
           iconOnly
           active={isChartOpen}
           title={text.priceHistory}
-          aria-label={text.showPriceHistory + ticker}
+          aria-label={text.showPriceHistory + name}
           aria-expanded={isChartOpen}
           onClick={() => table.toggleChart(holding.id)}
         >
@@ -92,7 +93,7 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
             size="sm"
             iconOnly
             title={text.editPosition}
-            aria-label={`${text.editPosition} ${ticker}`}
+            aria-label={`${text.editPosition} ${name}`}
             onClick={() => table.startEdit(holding)}
           >
             <Pencil size={15} aria-hidden />
@@ -101,7 +102,7 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
             size="sm"
             iconOnly
             title={text.removePosition}
-            aria-label={`${text.removePosition} ${ticker}`}
+            aria-label={`${text.removePosition} ${name}`}
             onClick={() => {
               passFocusOn()
               table.removeHolding(holding.id)

@@ -28,6 +28,7 @@ export const TEXTS = bilingual({
   editPosition: { en: 'Edit position', fr: 'Modifier la position' },
   removePosition: { en: 'Remove position', fr: 'Supprimer la position' },
   manualPrice: { en: 'Manual price for ', fr: 'Prix manuel pour ' },
+  balance: { en: 'Balance', fr: 'Solde' },
   numberOfShares: { en: 'Number of shares for ', fr: "Nombre d'actions pour " },
   perShare: { en: ' / share', fr: ' / action' },
   perYear: { en: '/yr', fr: '/an' },
