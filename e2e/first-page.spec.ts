@@ -20,6 +20,9 @@ for (const [locale, width] of [
       await page.reload()
       await expect(page.getByText(english ? 'Prix fictif' : 'Sample price')).toBeVisible()
       expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(width)
+
+      await page.getByRole('link', { name: english ? 'Ouvrir Talvo' : 'Open Talvo' }).click()
+      await expect(page.getByRole('heading', { name: english ? 'Outils' : 'Tools' })).toBeVisible()
     })
   })
 }

@@ -4,22 +4,8 @@ import { answerConsent, expect, test } from './test'
 const tile = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name} `) })
 const amount = (page: Page) => page.getByRole('textbox', { name: 'Initial Amount' })
 
-/** As somebody who lets the browser keep forms between visits, or not. */
-async function agreeToPreferences(page: Page, preferences: boolean) {
-  await page.addInitScript((agrees) => {
-    const [timestamp, expires_at] = [0, 365].map((days) =>
-      new Date(Date.now() + days * 86_400_000).toISOString(),
-    )
-    const choice = { necessary: true, preferences: agrees, analytics: false }
-    localStorage.setItem(
-      'talvo-consent-v1',
-      JSON.stringify({ version: 2, choice, source: 'banner', timestamp, expires_at }),
-    )
-  }, preferences)
-}
-
 test('a form comes back after a reload, and in a later visit where that is allowed', async ({ page }) => {
-  await agreeToPreferences(page, true)
+  await answerConsent(page, { preferences: true })
   await page.goto('/app?tool=savings')
   await amount(page).fill('10000')
   await page.getByRole('textbox', { name: 'Monthly Contribution' }).fill('500')
@@ -42,7 +28,7 @@ test('a form comes back after a reload, and in a later visit where that is allow
 })
 
 test('without that consent a later visit starts anew', async ({ page }) => {
-  await agreeToPreferences(page, false)
+  await answerConsent(page)
   await page.goto('/app?tool=savings')
   await expect(page.getByText('This session only')).toBeVisible()
   await amount(page).fill('10000')
@@ -60,6 +46,8 @@ test('back leads from a calculator to the hub', async ({ page }) => {
   await expect(tile(page, 'Goal Planner')).toBeVisible()
   await tile(page, 'Inflation').click()
   await page.getByRole('button', { name: 'Back — Inflation' }).click()
+  await tile(page, 'Inflation').click()
+  await page.getByRole('button', { name: 'Tools', exact: true }).click()
   await expect(tile(page, 'Inflation')).toBeVisible()
 })
 

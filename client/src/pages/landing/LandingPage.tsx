@@ -1,8 +1,11 @@
+import { Link } from 'react-router'
+import { APP_PATH } from '../../data/paths'
 import { formatInCurrency, formatSignedPercent } from '../../lib/format'
 import { errorMessage } from '../../services/backend/errorCatalogue'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
+import { passFocusOn } from '../../ui/overlay/focus'
 import './landing.css'
 import { TEXTS } from './texts'
 import { useFundPrice } from './useFundPrice'
@@ -17,7 +20,13 @@ function FundPrice() {
     return (
       <div role="alert">
         <p className="landing__note">{errorMessage(result.error.code, language)}</p>
-        <Button variant="secondary" onClick={tryAgain}>
+        <Button
+          variant="secondary"
+          onClick={() => {
+            passFocusOn()
+            tryAgain()
+          }}
+        >
           {text.tryAgain}
         </Button>
       </div>
@@ -53,6 +62,9 @@ export function LandingPage() {
         <div>
           <h1 className="landing__name">Talvo</h1>
           <p className="landing__what">{text.what}</p>
+          <Link to={APP_PATH} className="btn btn-primary btn-md landing__open">
+            {text.open}
+          </Link>
         </div>
         <section className="landing__card" aria-label={text.sample}>
           <p className="landing__label">{text.sample}</p>

@@ -5,6 +5,7 @@ export const TEXTS = bilingual({
     en: 'Every holding in Canadian dollars, and every money question answered with the tax rules of your province.',
     fr: 'Tous vos placements en dollars canadiens, et chaque question d’argent résolue avec les règles fiscales de votre province.',
   },
+  open: { en: 'Open Talvo', fr: 'Ouvrir Talvo' },
   today: { en: 'Today', fr: 'Aujourd’hui' },
   sample: { en: 'Sample price', fr: 'Prix fictif' },
   loading: { en: 'Fetching the price…', fr: 'Recherche du prix…' },

@@ -2,6 +2,7 @@ import { Calculator, ChartPie, type LucideIcon, ShieldCheck } from 'lucide-react
 import { BrandLogo } from '../../blocks/brand/BrandLogo'
 import type { MainView } from '../../data/windowEvents'
 import { bilingual } from '../../lib/bilingual'
+import { sendWindowEvent } from '../../services/windowEvents'
 import { useAuth } from '../../state/auth/authContext'
 import { useTexts } from '../../state/language/useTexts'
 import './appNav.css'
@@ -25,6 +26,11 @@ export function AppNav({ view, setView }: AppNavProps) {
   const { profile, hasFeature } = useAuth()
   const views: MainView[] = ['portfolio', 'tools']
   if (profile?.is_admin && hasFeature('admin_panel')) views.push('admin')
+  const choose = (name: MainView) => {
+    // Whoever is in a calculator and presses "Tools" wants to see all of them.
+    if (name === 'tools' && view === 'tools') sendWindowEvent('tools-reset')
+    setView(name)
+  }
   return (
     <nav className="app-nav" aria-label={text.views} data-bottom-nav="">
       <BrandLogo variant="icon" size={28} animationId="navbar-icon" className="app-nav__brand" />
@@ -36,7 +42,7 @@ export function AppNav({ view, setView }: AppNavProps) {
             type="button"
             className="app-nav__view"
             aria-current={view === name ? 'page' : undefined}
-            onClick={() => setView(name)}
+            onClick={() => choose(name)}
           >
             <Icon size={20} aria-hidden />
             {text[name]}

@@ -24,3 +24,21 @@ test('a label belongs to the control in its cell, unless that has a name already
     unmount()
   }
 })
+
+test('a control says what the sign beside its label explains', () => {
+  const cell = (tip?: ReactNode) => (
+    <FieldCell label="Rate" tip={tip}>
+      <input />
+    </FieldCell>
+  )
+  const help = (
+    <>
+      Default: <strong>3%</strong>
+    </>
+  )
+  const { container, rerender } = render(cell(help))
+  const description = () => container.querySelector('input')?.getAttribute('aria-description')
+  expect(description()).toMatch(/^Default:\s+3%$/)
+  rerender(cell())
+  expect(description()).toBeNull()
+})

@@ -1,5 +1,6 @@
 import { type CSSProperties, type ReactNode, useId, useLayoutEffect, useRef } from 'react'
 import { InfoTip } from '../../../ui/tooltip/InfoTip'
+import { plainTextOf } from '../plainText'
 import './layout.css'
 
 export const FIELD_CONTROL_SELECTOR = [
@@ -42,12 +43,16 @@ export function FieldCell({
   const id = `field-${useId().replaceAll(':', '')}`
   const labelRef = useRef<HTMLLabelElement>(null)
   const controlRef = useRef<HTMLDivElement>(null)
+  const help = plainTextOf(tip)
   // After every drawing: the control may be another one. The label is written to directly, so that nothing is drawn
   // again for it.
   useLayoutEffect(() => {
+    const control = controlRef.current?.querySelector<HTMLElement>(FIELD_CONTROL_SELECTOR)
+    // Tab passes the sign by: whoever can't hover hears its words with the control.
+    if (help) control?.setAttribute('aria-description', help)
+    else control?.removeAttribute('aria-description')
     const label = labelRef.current
     if (htmlFor || !label) return
-    const control = controlRef.current?.querySelector<HTMLElement>(FIELD_CONTROL_SELECTOR)
     if (control && !isNamed(control, label)) {
       control.id ||= id
       label.htmlFor = control.id

@@ -1,5 +1,5 @@
 import { Lightbulb, X } from 'lucide-react'
-import { type FocusEvent, isValidElement, type ReactNode, useEffect, useRef, useState } from 'react'
+import { type FocusEvent, type PointerEvent, type ReactNode, useEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
 import type { AnyToolKey } from '../../../data/toolKeys'
 import { useLanguage } from '../../../state/language/LanguageProvider'
@@ -7,6 +7,7 @@ import { useFollowAnchor } from '../../../ui/anchored/useFollowAnchor'
 import { Button } from '../../../ui/button/Button'
 import { passFocusOn } from '../../../ui/overlay/focus'
 import { HAS_HOVER } from '../../../ui/tooltip/device'
+import { plainTextOf } from '../plainText'
 import { toolImportLabel } from '../suggest'
 import { OFFER_TEXTS } from './offerTexts'
 import './notices.css'
@@ -14,18 +15,6 @@ import './notices.css'
 const SUGGESTION_RECOLLAPSE_MS = 1500
 const TOOLTIP_MAX_WIDTH = 420
 const EDGE_PX = 8
-
-/** The words of a label or a value; amounts that recordings must not show stay out. */
-export function plainTextOf(node: ReactNode): string {
-  if (typeof node === 'string' || typeof node === 'number') return String(node)
-  if (Array.isArray(node))
-    return node
-      .map((item: ReactNode) => plainTextOf(item))
-      .filter(Boolean)
-      .join(' ')
-  if (!isValidElement<{ children?: ReactNode; 'data-ph-mask'?: unknown }>(node)) return ''
-  return node.props['data-ph-mask'] === undefined ? plainTextOf(node.props.children) : ''
-}
 
 interface SuggestionCalloutProps {
   /** What is offered; made from the calculator's name when absent. */
@@ -87,9 +76,9 @@ export function SuggestionCallout(props: SuggestionCalloutProps) {
   useFollowAnchor(place !== null, findPlace)
 
   if (isDismissed) return null
-  const enter = () => {
+  const enter = (canGrow: boolean) => {
     clearTimeout(timer.current)
-    setIsPill(false)
+    if (canGrow) setIsPill(false)
     findPlace()
   }
   const leave = () => {
@@ -104,15 +93,24 @@ export function SuggestionCallout(props: SuggestionCalloutProps) {
       className={`suggestion ${className}`.trimEnd()}
       data-pill={isPill}
       title={words || undefined}
-      {...(HAS_HOVER && { onPointerEnter: enter, onPointerLeave: leave })}
-      onFocus={enter}
+      // Growing moves the buttons: not from under a pointer that came for one, nor in the middle of a press.
+      {...(HAS_HOVER && {
+        onPointerEnter: ({ target }: PointerEvent) => enter(!(target as Element).closest('button')),
+        onPointerLeave: leave,
+      })}
+      onFocus={({ target }) => enter(target.matches(':focus-visible'))}
       onBlur={(event: FocusEvent) => {
         if (!event.currentTarget.contains(event.relatedTarget)) leave()
       }}
     >
       {icon ?? <Lightbulb size={14} aria-hidden />}
       <span className="suggestion__label">{label}</span>
-      {isPill && pillLabel && <span className="suggestion__pill">{pillLabel}</span>}
+      {isPill && pillLabel && (
+        // The whole label is still there to be read out.
+        <span className="suggestion__pill" aria-hidden>
+          {pillLabel}
+        </span>
+      )}
       {value !== undefined && value !== null && <strong>{value}</strong>}
       <Button
         size="sm"

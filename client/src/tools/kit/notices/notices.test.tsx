@@ -35,7 +35,11 @@ test('an offer makes itself small, unless it was looked at before', async () => 
   expect(screen.queryByRole('tooltip')).toBeNull()
   await pass(1500)
   expect(isPill()).toBe(true)
-  fireEvent.click(screen.getByRole('button', { name: 'Use' }))
+  // The button stays where the pointer came for it.
+  const use = screen.getByRole('button', { name: 'Use' })
+  fireEvent.pointerEnter(use)
+  expect(isPill()).toBe(true)
+  fireEvent.click(use)
   expect(take).toHaveBeenCalledOnce()
   fireEvent.click(screen.getByRole('button', { name: 'Dismiss this suggestion' }))
   expect(callout()).toBeNull()
