@@ -1,7 +1,7 @@
+import type { Locator } from '@playwright/test'
 import { expect, openKit, test } from './test'
 
-const caretOf = (input: import('@playwright/test').Locator) =>
-  input.evaluate((element: HTMLInputElement) => element.selectionStart)
+const caretOf = (input: Locator) => input.evaluate((element: HTMLInputElement) => element.selectionStart)
 
 test.describe('in English', () => {
   test.beforeEach(({ page }) => openKit(page))

@@ -1,8 +1,7 @@
+import type { Page } from '@playwright/test'
 import { expect, openKit, test } from './test'
 
 test.beforeEach(({ page }) => openKit(page))
-
-type Page = import('@playwright/test').Page
 
 const orderOf = (page: Page, list: string) => page.getByTestId(list).locator('li').allInnerTexts()
 const centreOf = async (page: Page, list: string, account: string, part: string) => {

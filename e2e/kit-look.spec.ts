@@ -30,3 +30,9 @@ test('on a phone nothing is wider than the window, in any font and language', as
     }
   }
 })
+
+test('whoever asked for less motion still sees that work goes on', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' })
+  await openKit(page)
+  await expect(page.locator('.btn-spinner').first()).toHaveCSS('animation-iteration-count', 'infinite')
+})

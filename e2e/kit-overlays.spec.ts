@@ -1,10 +1,10 @@
+import type { Page } from '@playwright/test'
 import { expect, openKit, test } from './test'
 
 test.beforeEach(({ page }) => openKit(page))
 
 /** As the phone's back button and the browser's do. */
-const goBack = (page: import('@playwright/test').Page) =>
-  page.evaluate(() => window.dispatchEvent(new Event('kit-back')))
+const goBack = (page: Page) => page.evaluate(() => window.dispatchEvent(new Event('kit-back')))
 
 test('a fifth toast drops the oldest, and Escape dismisses the newest', async ({ page }) => {
   for (let i = 0; i < 5; i++) await page.getByRole('button', { name: 'Info toast' }).click()

@@ -54,13 +54,13 @@ export const test = base.extend<{ backend: BackendControls; quietConsole: void; 
   ],
 })
 
-/** As somebody who has refused everything that can be refused: no banner stands over the page. */
-export async function answerConsent(page: Page) {
-  await page.addInitScript(() => {
+/** As somebody who has answered already: no banner stands over the page. What isn't named is refused. */
+export async function answerConsent(page: Page, granted: { preferences?: boolean } = {}) {
+  await page.addInitScript((answer) => {
     const [timestamp, expires_at] = [0, 365].map((days) =>
       new Date(Date.now() + days * 86_400_000).toISOString(),
     )
-    const choice = { necessary: true, preferences: false, analytics: false }
+    const choice = { necessary: true, preferences: false, analytics: false, ...answer }
     localStorage['talvo-consent-v1'] ??= JSON.stringify({
       version: 2,
       choice,
@@ -68,7 +68,7 @@ export async function answerConsent(page: Page) {
       timestamp,
       expires_at,
     })
-  })
+  }, granted)
 }
 
 /** The developers' page, once all of it is there. */

@@ -7,7 +7,7 @@ export interface Store {
   put(collection: string, id: string, document: object): void
   remove(collection: string, id: string): void
   /** In the order in which they were first put. */
-  list<T>(collection: string, idPrefix?: string): T[]
+  list<T>(collection: string): T[]
   /** All of the changes or none. */
   atomically(change: () => void): void
   clear(): void
@@ -41,13 +41,9 @@ export function openStore(folder: string): Store {
     remove(collection, id) {
       database.run('DELETE FROM documents WHERE collection = ? AND id = ?', [collection, id])
     },
-    list: <T>(collection: string, idPrefix = '') =>
+    list: <T>(collection: string) =>
       database
-        .all('SELECT body FROM documents WHERE collection = ? AND substr(id, 1, ?) = ? ORDER BY rowid', [
-          collection,
-          idPrefix.length,
-          idPrefix,
-        ])
+        .all('SELECT body FROM documents WHERE collection = ? ORDER BY rowid', [collection])
         .map((row) => parse<T>(row)),
     atomically(change) {
       database.exec('BEGIN IMMEDIATE')

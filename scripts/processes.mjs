@@ -32,16 +32,22 @@ export function end(/** @type {ChildProcess} */ child) {
   setTimeout(() => running.has(child) && send(child, 'SIGKILL'), LONGEST_FAREWELL_MS).unref()
 }
 
-for (const signal of /** @type {const} */ (['SIGINT', 'SIGTERM', 'SIGHUP'])) {
-  process.on(signal, () => {
-    // Ctrl+C comes twice under npm, which hands it on.
-    if (ending) return
-    ending = true
-    if (running.size === 0) process.exit(INTERRUPTED)
-    running.forEach(end)
-  })
+function endAll() {
+  // Ctrl+C comes twice under npm, which hands it on.
+  if (ending) return
+  ending = true
+  if (running.size === 0) process.exit(INTERRUPTED)
+  running.forEach(end)
 }
+
+for (const signal of /** @type {const} */ (['SIGINT', 'SIGTERM', 'SIGHUP'])) process.on(signal, endAll)
 process.on('exit', () => running.forEach(end))
+
+// Ended by its process id, npm ends only the shell between itself and us, and nobody tells us.
+if (process.env.npm_lifecycle_event) {
+  const parent = process.ppid
+  setInterval(() => process.ppid !== parent && endAll(), 500).unref()
+}
 
 /**
  * Starts a program in the project's folder: Node with a script, unless another one is named.

@@ -58,7 +58,9 @@ const signatureOf = (file, key) => (key ? createSign('SHA256').update(file).sign
 function contentSecurityPolicy(env) {
   const origin = (/** @type {string} */ name) => {
     const address = env[`TALVO_PUBLIC_${name}`]
-    return address ? new URL(address).origin : ''
+    if (!address) return ''
+    if (URL.canParse(address)) return new URL(address).origin
+    throw new Error(`TALVO_PUBLIC_${name} is "${address}": give a whole address, as https://example.com.`)
   }
   const auth = origin('AUTH_URL')
   const captcha = env.TALVO_PUBLIC_CAPTCHA_SITE_KEY ? 'https://challenges.cloudflare.com' : ''

@@ -1,6 +1,6 @@
 import { afterEach } from 'vitest'
 
-// Component tests choose jsdom in their first line: // @vitest-environment jsdom
+// Only component tests have a page.
 if (typeof document !== 'undefined') {
   const { cleanup } = await import('@testing-library/react')
   afterEach(cleanup)

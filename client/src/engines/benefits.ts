@@ -1,4 +1,5 @@
 import * as rules from '../data/taxYear/benefits'
+import { clamp } from '../lib/clamp'
 
 interface OasInput {
   age: number
@@ -27,8 +28,6 @@ interface PensionInput {
 }
 
 const USUAL_CONTRIBUTORY_YEARS = 35
-
-const clamp = (value: number, low: number, high: number) => Math.min(high, Math.max(low, value))
 
 /** The share of the full pension that the years of contributions earn. */
 const pensionFraction = (contributoryYears = USUAL_CONTRIBUTORY_YEARS) =>

@@ -26,7 +26,7 @@ export function ConsentChoiceCard(props: ConsentChoiceCardProps) {
   }, [focusFirst])
 
   return (
-    <div className="consent-choices">
+    <div>
       <ConsentToggleRow label={text.necessary} description={text.necessaryDesc} chipLabel={text.alwaysOn} />
       <ConsentToggleRow
         rowRef={firstChoice}

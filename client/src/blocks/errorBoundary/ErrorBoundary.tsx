@@ -50,7 +50,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
     const text = TEXTS[storedLanguage()]
     if (this.props.variant === 'section') {
       return (
-        <div className="crash crash--section" role="alert">
+        <div className="crash" role="alert">
           <span className="crash__sign" aria-hidden>
             ⚠
           </span>
@@ -61,7 +61,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
               {text.tryAgain}
             </Button>
             <Button variant="secondary" onClick={reload}>
-              {text.reloadSection}
+              {text.sectionReload}
             </Button>
           </div>
         </div>
@@ -72,7 +72,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
         <h1>{text.appTitle}</h1>
         <p>{text.appText}</p>
         <Button variant="primary" onClick={reload}>
-          {text.reloadApp}
+          {text.appReload}
         </Button>
         <p className="crash__hint">{text.hint}</p>
       </div>

@@ -7,13 +7,13 @@ export const TEXTS = bilingual({
     fr: "Vos données sont en sécurité. Essayez de recharger la section ou rechargez l'application.",
   },
   tryAgain: { en: 'Try again', fr: 'Réessayer' },
-  reloadSection: { en: 'Reload app', fr: "Recharger l'app" },
+  sectionReload: { en: 'Reload app', fr: "Recharger l'app" },
   appTitle: { en: 'Something went wrong', fr: 'Quelque chose a mal tourné' },
   appText: {
     en: "An unexpected error occurred. It's been reported automatically — your local data is safe.",
     fr: "Une erreur inattendue s'est produite. Elle a été signalée automatiquement — vos données locales sont en sécurité.",
   },
-  reloadApp: { en: 'Reload App', fr: "Recharger l'application" },
+  appReload: { en: 'Reload App', fr: "Recharger l'application" },
   hint: {
     en: 'If this keeps happening, try clearing your browser cache.',
     fr: 'Si le problème persiste, essayez de vider la cache de votre navigateur.',

@@ -1,4 +1,5 @@
 import { Check, Info, type LucideIcon, Megaphone, TriangleAlert } from 'lucide-react'
+import { type Language, localeOf } from '../../lib/language'
 import type { AppNotification } from '../../state/notifications/notifications'
 
 /** A longer body is folded. */
@@ -39,15 +40,15 @@ export const isNotificationCorrected = (created?: string, updated?: string) =>
 
 export const isLongNotification = (text?: string) => (text?.length ?? 0) > LONG_NOTIFICATION_CHARS
 
-const dateFormat = (locale: string) =>
-  new Intl.DateTimeFormat(locale, {
+const dateFormat = (language: Language) =>
+  new Intl.DateTimeFormat(localeOf(language), {
     day: 'numeric',
     month: 'long',
     year: 'numeric',
     hour: '2-digit',
     minute: '2-digit',
   })
-const DATE_FORMATS = { en: dateFormat('en-CA'), fr: dateFormat('fr-CA') }
+const DATE_FORMATS = { en: dateFormat('en'), fr: dateFormat('fr') }
 
 export const formatNotificationDate = (time: string, isFrench: boolean) => {
   const date = new Date(time)

@@ -35,11 +35,7 @@ const ABOVE = Number.POSITIVE_INFINITY
 const PROVINCE_NAMES = {
   AB: { name: 'Alberta', nameFr: 'Alberta' },
   BC: { name: 'British Columbia', nameFr: 'Colombie-Britannique' },
-  MB: {
-    name: 'Manitoba',
-    nameFr: 'Manitoba',
-    bpaRule: { phaseOutStart: 200_000, phaseOutEnd: 400_000, floor: 0 },
-  },
+  MB: { name: 'Manitoba', nameFr: 'Manitoba' },
   NB: { name: 'New Brunswick', nameFr: 'Nouveau-Brunswick' },
   NL: { name: 'Newfoundland & Labrador', nameFr: 'Terre-Neuve-et-Labrador' },
   NS: { name: 'Nova Scotia', nameFr: 'Nouvelle-Écosse' },
@@ -50,7 +46,7 @@ const PROVINCE_NAMES = {
   QC: { name: 'Québec', nameFr: 'Québec' },
   SK: { name: 'Saskatchewan', nameFr: 'Saskatchewan' },
   YT: { name: 'Yukon', nameFr: 'Yukon' },
-} satisfies Record<string, { name: string; nameFr: string; bpaRule?: BpaRule }>
+} satisfies Record<string, { name: string; nameFr: string }>
 
 export type ProvinceCode = keyof typeof PROVINCE_NAMES
 
@@ -68,6 +64,10 @@ export const PROVINCIAL_BPA: Record<ProvinceCode, number> = {
   QC: 18_952,
   SK: 20_381,
   YT: 16_452,
+}
+
+const PROVINCIAL_BPA_RULES: Partial<Record<ProvinceCode, BpaRule>> = {
+  MB: { phaseOutStart: 200_000, phaseOutEnd: 400_000, floor: 0 },
 }
 
 export const PROVINCIAL_BRACKETS: Record<ProvinceCode, readonly TaxBracket[]> = {
@@ -118,6 +118,7 @@ export const PROVINCIAL_TAX_REDUCTIONS: Partial<Record<ProvinceCode, TaxReductio
 /** The ten provinces and three territories, in the order of their codes. */
 export const PROVINCES: readonly ProvinceRules[] = (Object.keys(PROVINCE_NAMES) as ProvinceCode[]).map(
   (code) => {
+    const bpaRule = PROVINCIAL_BPA_RULES[code]
     const surtax = PROVINCIAL_SURTAX[code]
     const reduction = PROVINCIAL_TAX_REDUCTIONS[code]
     return {
@@ -125,6 +126,7 @@ export const PROVINCES: readonly ProvinceRules[] = (Object.keys(PROVINCE_NAMES) 
       ...PROVINCE_NAMES[code],
       bpa: PROVINCIAL_BPA[code],
       brackets: PROVINCIAL_BRACKETS[code],
+      ...(bpaRule && { bpaRule }),
       ...((surtax || reduction) && {
         postTax: { ...(surtax && { surtax }), ...(reduction && { reduction }) },
       }),

@@ -1,4 +1,4 @@
-import type { Language } from '../language'
+import { type Language, localeOf } from '../language'
 import { normalizePastedNumber, UNSIGNED_DECIMAL_RE } from './normalizePastedNumber'
 
 const SIGNED_DECIMAL_RE = /^-?(?=.*\d)\d*\.?\d*$/
@@ -119,7 +119,7 @@ const groupers = new Map<Language, Intl.NumberFormat>()
 function groupWhole(digits: string, language: Language): string {
   let formatter = groupers.get(language)
   if (!formatter) {
-    formatter = new Intl.NumberFormat(language === 'fr' ? 'fr-CA' : 'en-US', { maximumFractionDigits: 0 })
+    formatter = new Intl.NumberFormat(localeOf(language), { maximumFractionDigits: 0 })
     groupers.set(language, formatter)
   }
   // As a whole number of any length: a double would change the last digits of a long one.

@@ -17,10 +17,9 @@ export function ringChordWidth(innerRadius: number, boxHeight: number): number {
   return half >= innerRadius ? 0 : 2 * Math.sqrt(innerRadius ** 2 - half ** 2) - 2 * RING_CHORD_INSET
 }
 
-/** In a form that never breaks over two lines. */
 export function ringShareText(value: number, total: number, language: Language): string {
   const percent = total > 0 ? (value / total) * 100 : 0
-  return `(${formatPercent(percent, language, 1).replace(/ %/, '\u00a0%')})`
+  return `(${formatPercent(percent, language, 1)})`
 }
 
 export interface RingNameLayout {

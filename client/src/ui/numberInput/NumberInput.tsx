@@ -111,7 +111,6 @@ export function NumberInput(props: NumberInputProps) {
       enterKeyHint={props.enterKeyHint ?? 'next'}
       placeholder={props.placeholder}
       min={props.min}
-      // oxlint-disable-next-line no-autofocus -- the caller's choice
       autoFocus={props.autoFocus}
       disabled={disabled}
       readOnly={readOnly}

@@ -3,8 +3,10 @@ import type { FocusEvent, SyntheticEvent } from 'react'
 /** The whole figure is selected, ready to be replaced; a tick later, since the browser sets the caret after focusing. */
 export function selectOnFocus(event: FocusEvent<HTMLInputElement>) {
   const input = event.currentTarget
+  const { value } = input
   setTimeout(() => {
-    if (input.ownerDocument.activeElement === input) input.select()
+    // A first digit can be faster: selected, it would go with the second one.
+    if (input.ownerDocument.activeElement === input && input.value === value) input.select()
   })
 }
 

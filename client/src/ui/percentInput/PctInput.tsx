@@ -1,4 +1,5 @@
 import { type KeyboardEvent, useImperativeHandle, useRef } from 'react'
+import { clamp } from '../../lib/clamp'
 import {
   caretWithoutWhitespace,
   cleanPlainNumberText,
@@ -21,8 +22,6 @@ interface PctInputProps extends NumberFieldProps {
   max?: number
   step?: number
 }
-
-const clamp = (value: number, min: number, max: number) => Math.min(max, Math.max(min, value))
 
 interface StepButtonProps {
   label: string
@@ -138,7 +137,6 @@ export function PctInput(props: PctInputProps) {
         autoComplete="off"
         inputMode="decimal"
         placeholder={props.placeholder}
-        // oxlint-disable-next-line no-autofocus -- the caller's choice
         autoFocus={props.autoFocus}
         disabled={disabled}
         readOnly={readOnly}

@@ -63,7 +63,7 @@ export function SelectList(props: SelectListProps) {
       style={place}
     >
       {groups.map((group, i) => (
-        // oxlint-disable-next-line no-array-index-key -- groups have no identity but their place
+        // Groups have no identity but their place.
         <Fragment key={i}>
           {group.isSeparator && <div className="cs-separator" role="presentation" />}
           {group.label && !group.isSeparator && (

@@ -54,7 +54,6 @@ export function useTooltip({ text, location, delayMs, focusable, triggerRef, too
       onWindowEvent(TOOLTIP_CLOSE_OTHERS_EVENT, (opening) => {
         if (opening !== number) close()
       }),
-    // oxlint-disable-next-line exhaustive-deps -- `close` only clears what the refs and the setter hold
     [number],
   )
   useEffect(() => () => clearTimeout(timer.current), [])

@@ -2,6 +2,7 @@ import { Construction } from 'lucide-react'
 import type { ReactNode } from 'react'
 import type { KillSwitchEntry } from '../../data/controls'
 import { bilingual } from '../../lib/bilingual'
+import { localeOf } from '../../lib/language'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import './unavailable.css'
@@ -37,7 +38,7 @@ export function UnavailableState({
   const { language } = useLanguage()
   const message = language === 'fr' ? messageFr || messageEn : messageEn || messageFr
   const end = eta ? new Date(eta) : null
-  const format = new Intl.DateTimeFormat(`${language}-CA`, { dateStyle: 'medium', timeStyle: 'short' })
+  const format = new Intl.DateTimeFormat(localeOf(language), { dateStyle: 'medium', timeStyle: 'short' })
   return (
     <div className="unavailable" role="status" aria-live="polite" data-compact={compact}>
       <div className="unavailable__title">

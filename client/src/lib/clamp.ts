@@ -1,0 +1,2 @@
+/** The value, or the bound that it is past. */
+export const clamp = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value))
