@@ -178,6 +178,11 @@ test('a merge whose push fails undoes nothing that another device does next', ()
 
 test.each([
   ['the answer to its first push was lost', row('a', [xic]), [xic, holding('VFV.TO', 1)]],
+  [
+    'the answer was lost and another device has switched its sync off since',
+    row('a', [xic], { sync_enabled: false }),
+    [xic, holding('VFV.TO', 1)],
+  ],
   ['another device sent the same one', row('c9', [xic]), [xic]],
 ])('no portfolio comes twice when %s', (_, cloudRow, holdings) => {
   const { state, adoptedCloudIds } = reconcilePortfolios(only(portfolio('a', holdings)), [cloudRow], NOW)

@@ -63,12 +63,12 @@ export function reconcilePortfolios(
     return result
   }
 
-  const known = cloud.rows.filter((row) => isRecord(row) && typeof row.id === 'string')
-  const rows = new Map(known.map((row) => [row.id, row]))
   const deletedIds = new Set((cloud.deleted ?? []).filter(isRecord).map(({ id }) => id))
-  const usable = new Map(
-    [...rows].filter(([id, { sync_enabled }]) => sync_enabled === true && !deletedIds.has(id)),
+  const known = cloud.rows.filter(
+    (row) => isRecord(row) && typeof row.id === 'string' && !deletedIds.has(row.id),
   )
+  const rows = new Map(known.map((row) => [row.id, row]))
+  const usable = new Map([...rows].filter(([, { sync_enabled }]) => sync_enabled === true))
 
   const pushUnlessBlocked = (portfolio: Portfolio) => {
     if (isSyncBlocked(portfolio, nowMs) || isPristineDefaultPortfolio(portfolio)) return
@@ -104,7 +104,7 @@ export function reconcilePortfolios(
     return merged
   }
 
-  const linked = linkToRows(collection.portfolios, [...usable.values()])
+  const linked = linkToRows(collection.portfolios, [...rows.values()])
   const here = linked.map(reconcile)
   const linkedIds = new Set(linked.map(({ cloudId }) => cloudId))
   const adopted = [...usable.values()]
