@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { holding, portfolio } from '../../../test/holdings'
 import { memoryStorage } from '../../../test/memoryStorage'
+import type { KeyValueStorage } from '../../services/storage/browserStorage'
 import { defaultPortfolioState } from '../portfolio/collection'
 import { holdGuestData } from './holdGuestData'
 import { heldReasonIfRecent, readHeldManifest, writeHeldManifest } from './manifest'
@@ -18,15 +19,20 @@ const live = {
 }
 const ada = { user: 'uada', reason: 'revoked', now: 1_000 } as const
 
+function signIn(storage: KeyValueStorage) {
+  const result = restoreHeldData(storage, { user: ada.user })
+  clearHeldData(storage)
+  return result
+}
+
 test('held, gone from view, and back for the same person', () => {
   const storage = memoryStorage({ ...live, theme: 'dark' })
   expect(holdGuestData(storage, ada)).toMatchObject({ ok: true, held: Object.keys(live) })
   expect([...storage.texts.keys()].filter((key) => !key.startsWith('talvo_held'))).toEqual(['theme'])
-  expect(restoreHeldData(storage, { user: 'uada' })).toMatchObject({
+  expect(signIn(storage)).toMatchObject({
     outcome: 'restored',
     keys: Object.keys(live),
   })
-  clearHeldData(storage)
   expect(Object.fromEntries(storage.texts)).toEqual({ ...live, theme: 'dark' })
   expect(restoreHeldData(storage, { user: 'uada' }).outcome).toBe('none')
 })
@@ -90,12 +96,10 @@ test('a page that closes halfway loses nothing, at the hold or at the restore', 
     states.push(Object.fromEntries(storage.texts))
   }
   holdGuestData(storage, ada)
-  restoreHeldData(storage, { user: 'uada' })
-  clearHeldData(storage)
+  signIn(storage)
   for (const state of states) {
     const reopened = memoryStorage(state)
-    restoreHeldData(reopened, { user: 'uada' })
-    clearHeldData(reopened)
+    signIn(reopened)
     expect(Object.fromEntries(reopened.texts)).toEqual(live)
   }
 })
@@ -104,8 +108,7 @@ test('a storage that takes nothing at all keeps what is held', () => {
   const storage = memoryStorage(live)
   holdGuestData(storage, ada)
   storage.refuses = () => true
-  expect(restoreHeldData(storage, { user: 'uada' }).keys).toEqual([])
-  clearHeldData(storage)
+  expect(signIn(storage).keys).toEqual([])
   storage.refuses = () => false
   expect(restoreHeldData(storage, { user: 'uada' }).keys).toEqual(Object.keys(live))
 })
@@ -114,8 +117,7 @@ test('a full storage takes everything back: no second copy needs room', () => {
   const storage = memoryStorage(live)
   holdGuestData(storage, ada)
   storage.limit = [...storage.texts].reduce((sum, [key, text]) => sum + key.length + text.length, 0)
-  expect(restoreHeldData(storage, { user: 'uada' }).keys).toEqual(Object.keys(live))
-  clearHeldData(storage)
+  expect(signIn(storage).keys).toEqual(Object.keys(live))
   expect(Object.fromEntries(storage.texts)).toEqual(live)
 })
 
@@ -123,15 +125,13 @@ test('a copy that can’t be written back waits, and never replaces newer work',
   const storage = memoryStorage(live)
   holdGuestData(storage, ada)
   storage.refuses = (key) => key === PORTFOLIOS || key === 'finance_shared_profile'
-  expect(restoreHeldData(storage, { user: 'uada' }).keys).not.toContain(PORTFOLIOS)
-  clearHeldData(storage)
+  expect(signIn(storage).keys).not.toContain(PORTFOLIOS)
   expect(storage.texts.get(HELD)).toBe(live[PORTFOLIOS])
 
   storage.refuses = () => false
   storage.texts.set(PORTFOLIOS, collectionOf('newer'))
   storage.texts.set('finance_shared_profile', '{"income":"90000"}')
-  restoreHeldData(storage, { user: 'uada' })
-  clearHeldData(storage)
+  signIn(storage)
   expect(storage.texts.get(PORTFOLIOS)).toBe(collectionOf('newer'))
 
   // Signed out against their will again: both collections come back, beside what was made as a guest, and the newer
@@ -139,8 +139,7 @@ test('a copy that can’t be written back waits, and never replaces newer work',
   holdGuestData(storage, { ...ada, now: 5_000 })
   expect(storage.texts.has(PORTFOLIOS)).toBe(false)
   storage.texts.set(PORTFOLIOS, collectionOf('of a guest'))
-  restoreHeldData(storage, { user: 'uada' })
-  clearHeldData(storage)
+  signIn(storage)
   expect(storage.texts.get('finance_shared_profile')).toBe('{"income":"90000"}')
   expect(JSON.parse(storage.texts.get(PORTFOLIOS) ?? '')).toMatchObject({
     portfolios: [{ id: 'a' }, { id: 'newer' }, { id: 'of a guest' }],
@@ -164,8 +163,7 @@ test.each([
 test('copies that nobody can claim go to nobody', () => {
   const storage = memoryStorage({ ...live, 'talvo_held:talvo-score-v1': 'of somebody else' })
   expect(holdGuestData(storage, ada).ok).toBe(true)
-  restoreHeldData(storage, { user: 'uada' })
-  clearHeldData(storage)
+  signIn(storage)
   expect(Object.fromEntries(storage.texts)).toEqual(live)
 })
 

@@ -11,6 +11,7 @@ import {
   HOLD_REASON_PRIORITY,
   type HeldDataManifest,
   type HoldReason,
+  hasHeldCopy,
   heldKey,
   readHeldManifest,
   writeHeldManifest,
@@ -30,8 +31,6 @@ export interface HoldResult {
   held: StorageKey[]
   skipped: { key: StorageKey; why: 'already-held' | 'absent' | 'empty' }[]
 }
-
-const hasCopy = (storage: KeyValueStorage, key: StorageKey) => readKey(storage, heldKey(key)) !== null
 
 export function holdGuestData(storage: KeyValueStorage, { user, reason, now }: HoldRequest): HoldResult {
   const found = readHeldManifest(storage)
@@ -56,17 +55,17 @@ export function holdGuestData(storage: KeyValueStorage, { user, reason, now }: H
 
   for (const key of HELD_ON_REVOKE_KEYS) {
     const live = readKey(storage, key)
-    if (earlier?.keys.includes(key) && hasCopy(storage, key)) skipped.push({ key, why: 'already-held' })
+    if (earlier?.keys.includes(key) && hasHeldCopy(storage, key)) skipped.push({ key, why: 'already-held' })
     else if (live === null) skipped.push({ key, why: 'absent' })
     else if (isEmptyGuestValue(key, live)) skipped.push({ key, why: 'empty' })
     else {
       // A copy that waits is older than what is live.
       if (key !== STORAGE_KEYS.portfolios) removeKey(storage, heldKey(key))
-      else if (hasCopy(storage, key) && !joinHeldPortfolios(storage)) return refused()
+      else if (hasHeldCopy(storage, key) && !joinHeldPortfolios(storage)) return refused()
       held.push(key)
     }
   }
-  const listed = HELD_ON_REVOKE_KEYS.filter((key) => held.includes(key) || hasCopy(storage, key))
+  const listed = HELD_ON_REVOKE_KEYS.filter((key) => held.includes(key) || hasHeldCopy(storage, key))
   const manifest: HeldDataManifest = {
     version: 1,
     user,

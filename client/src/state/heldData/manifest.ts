@@ -1,6 +1,12 @@
 import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
 import { isRecord } from '../../lib/record'
-import { type KeyValueStorage, readJson, removeKey, writeKey } from '../../services/storage/browserStorage'
+import {
+  type KeyValueStorage,
+  readJson,
+  readKey,
+  removeKey,
+  writeKey,
+} from '../../services/storage/browserStorage'
 import { HELD_ON_REVOKE_KEYS } from '../identity/keyRegistry'
 
 export const HELD_KEY_PREFIX = 'talvo_held:'
@@ -27,6 +33,9 @@ export interface HeldDataManifest {
 }
 
 export const heldKey = (key: StorageKey): StorageKey => `${HELD_KEY_PREFIX}${key}`
+
+export const hasHeldCopy = (storage: KeyValueStorage, key: StorageKey) =>
+  readKey(storage, heldKey(key)) !== null
 
 const isTextList = (value: unknown): value is string[] =>
   Array.isArray(value) && value.every((item) => typeof item === 'string')

@@ -4,7 +4,14 @@ import { moveKey } from '../../services/storage/moveKey'
 import { HELD_ON_REVOKE_KEYS } from '../identity/keyRegistry'
 import { isEmptyGuestValue } from './emptyValue'
 import { joinHeldPortfolios } from './joinPortfolios'
-import { discardHeldData, heldKey, readHeldManifest, writeHeldManifest } from './manifest'
+import {
+  discardHeldData,
+  HELD_MANIFEST_KEY,
+  hasHeldCopy,
+  heldKey,
+  readHeldManifest,
+  writeHeldManifest,
+} from './manifest'
 
 export interface RestoreResult {
   outcome: 'none' | 'discarded' | 'restored'
@@ -33,7 +40,7 @@ export function restoreHeldData(storage: KeyValueStorage, { user }: { user: stri
       ? joinHeldPortfolios(storage)
       : moveKey(storage, heldKey(key), key)
   }
-  const keys = HELD_ON_REVOKE_KEYS.filter((key) => readKey(storage, heldKey(key)) !== null && putBack(key))
+  const keys = HELD_ON_REVOKE_KEYS.filter((key) => hasHeldCopy(storage, key) && putBack(key))
   // Never longer than what it replaces: a full storage takes it, too.
   writeHeldManifest(storage, { ...manifest, keys: [] })
   return { outcome: 'restored', keys }
@@ -41,6 +48,6 @@ export function restoreHeldData(storage: KeyValueStorage, { user }: { user: stri
 
 /** After a restore was applied. The hold goes on for as long as a copy waits. */
 export function clearHeldData(storage: KeyValueStorage) {
-  const isWaiting = HELD_ON_REVOKE_KEYS.some((key) => readKey(storage, heldKey(key)) !== null)
-  if (!isWaiting) removeKey(storage, STORAGE_KEYS.heldManifest)
+  const isWaiting = HELD_ON_REVOKE_KEYS.some((key) => hasHeldCopy(storage, key))
+  if (!isWaiting) removeKey(storage, HELD_MANIFEST_KEY)
 }
