@@ -4,7 +4,7 @@ import { createStore } from '../../lib/store'
 import { track } from '../../services/analytics/track'
 import { apiFetch } from '../../services/backend/apiFetch'
 import { pathSegment } from '../../services/backend/pathSegment'
-import { isOffline } from '../../services/backend/reachability'
+import { pollWhileVisible } from '../../services/backend/pollWhileVisible'
 
 /** An operators' notice, in both languages. */
 export type AppNotification = NotificationWire
@@ -37,7 +37,7 @@ const store = createStore(NOTHING)
 let person: string | null = null
 let panelOpen = false
 let subscribers = 0
-let poll: { timer: ReturnType<typeof setInterval>; intervalMs: number } | null = null
+let poll: { stop: () => void; everyMs: number } | null = null
 /** Null until the first load: what was there already is no news. */
 let knownIds: Set<string> | null = null
 
@@ -82,19 +82,16 @@ export async function loadNotifications({ silent = false } = {}) {
 }
 
 function stopPolling() {
-  clearInterval(poll?.timer)
+  poll?.stop()
   poll = null
 }
 
 function adjustPolling() {
   if (!person || subscribers === 0) return stopPolling()
-  const intervalMs = panelOpen ? NOTIFICATIONS_PANEL_POLL_MS : NOTIFICATIONS_POLL_MS
-  if (poll?.intervalMs === intervalMs) return
+  const everyMs = panelOpen ? NOTIFICATIONS_PANEL_POLL_MS : NOTIFICATIONS_POLL_MS
+  if (poll?.everyMs === everyMs) return
   stopPolling()
-  const tick = () => {
-    if (document.visibilityState !== 'hidden' && !isOffline()) void loadNotifications({ silent: true })
-  }
-  poll = { intervalMs, timer: setInterval(tick, intervalMs) }
+  poll = { everyMs, stop: pollWhileVisible(() => void loadNotifications({ silent: true }), { everyMs }) }
 }
 
 /** Who reads the notices: a signed-in person's id, or null. */
