@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest'
+import { cash, holding } from '../../../test/holdings'
+import type { Holding } from '../../state/portfolio/types'
+import { settingsOfPreset } from '../columns/columnSettings'
+import { type ExportMode, exportFileName, holdingsCsv } from './exportHoldings'
+import { parseBrokerCsv } from './read/parseBrokerCsv'
+import { redactSensitiveTokens } from './redactSensitiveTokens'
+
+const write = (holdings: Holding[], mode: ExportMode = 'all') =>
+  holdingsCsv({
+    mode,
+    holdings,
+    columns: settingsOfPreset('standard'),
+    totalValueCad: 1000,
+    rates: { CAD: 1, USD: 1.25 },
+  })
+
+test('what is exported comes back the same, and a spreadsheet runs none of it', () => {
+  const holdings = [
+    holding('XEQ.TO', 1e-7, { accountName: '=TFSA, "mine"', bookValue: 250 }, { dividendYield: 3.5 }),
+    holding('XEQ.TO', 10, { accountName: "'-old" }, { name: '+Fund\nof funds', price: 1234.5678 }),
+    cash(500, 'USD'),
+  ]
+  const text = write(holdings)
+  expect(text).toMatch(/^\ufeff# talvo_export v1\nPortfolio,Ticker,Name,Sector,price,shares,/)
+  expect(text).not.toMatch(/(^|,|\n)"?[=+@-]/)
+  expect(text).toContain(',0.0350,')
+  const { rows } = parseBrokerCsv(new TextEncoder().encode(text))
+  expect(rows).toMatchObject([
+    {
+      accountName: '=TFSA, "mine"',
+      ticker: 'XEQ.TO',
+      quantity: 1e-7,
+      bookValueCAD: 250,
+      talvo: { dividendYield: 3.5 },
+    },
+    { accountName: "'-old", quantity: 10, talvo: { name: '+Fund of funds', price: 1234.5678 } },
+    {
+      accountName: 'Standard',
+      ticker: 'UNLISTED-CASH-USD',
+      quantity: 500,
+      talvo: { currency: 'USD', price: 1 },
+    },
+  ])
+  expect(rows[1]).not.toHaveProperty('bookValueCAD')
+})
+
+test('"visible" writes the columns of the table in their order, weights and losses as on the screen', () => {
+  const [, header, row] = write([holding('A', 10, { bookValue: 150 }, { currency: 'USD' })], 'visible').split(
+    '\n',
+  )
+  expect(header).toBe(
+    'Portfolio,Ticker,Name,Sector,price,weekRange52,shares,value,weight,pnl,yield,annualDiv,divFrequency',
+  )
+  expect(row).toBe("Standard,A,,ETF,10,,10,100.00,12.50,'-50.00,0.0000,0.00,")
+  expect(exportFileName(new Date('2026-12-23T23:30:00-05:00'))).toBe('talvo-portfolio-2026-12-24.csv')
+})
+
+test('account numbers are left out of a shared file, amounts and dates aren’t', () => {
+  expect(redactSensitiveTokens('ACCT,XK4729301,25.00,2024-01-15,123456')).toBe(
+    'ACCT,[REDACTED-1],25.00,2024-01-15,[REDACTED-2]',
+  )
+})

@@ -1,0 +1,123 @@
+import { unparse } from 'papaparse'
+import type { RatesMap } from '../../state/exchangeRates/types'
+import { accountOf } from '../../state/portfolio/holdingRules'
+import type { Holding } from '../../state/portfolio/types'
+import type { ColumnSettings, SectionId } from '../columns/columnSettings'
+import { type HoldingFigures, holdingFigures } from '../figures/holdingFigures'
+import { guardCell } from './formulaGuard'
+
+/** The first line, by which our own import knows the file. */
+export const CSV_EXPORT_HEADER = '# talvo_export v1'
+
+export type ExportMode = 'visible' | 'all'
+
+/** Every digit, and never as "1e-7": a small number of shares must come back. */
+const PLAIN = new Intl.NumberFormat('en-US', { useGrouping: false, maximumFractionDigits: 20 })
+
+/** A number is written as it is, a text as text. */
+type Cell = number | string
+
+const plain = (value: number | undefined): Cell => (Number.isFinite(value) ? (value as number) : '')
+const fixed = (value: number | null | undefined, decimals: number) =>
+  Number.isFinite(value) ? (value as number).toFixed(decimals) : ''
+
+function dividendFrequency(months: readonly number[] | undefined) {
+  const count = months?.length ?? 0
+  if (count === 0) return ''
+  if (count >= 12) return 'Monthly'
+  if (count >= 4) return 'Quarterly'
+  return count >= 2 ? 'Semi-annual' : 'Annual'
+}
+
+type Getter = (holding: Holding, figures: HoldingFigures) => Cell
+
+const EXPORT_FIELD_GETTERS = {
+  price: ({ tickerData }) => plain(tickerData.price),
+  shares: ({ shares }) => plain(shares),
+  value: ({ totalValue }) => fixed(totalValue, 2),
+  pnl: (_, { gain }) => fixed(gain, 2),
+  weight: (_, { weight }) => fixed(weight, 2),
+  costBasis: ({ bookValue }) => fixed(bookValue, 2),
+  costPerShare: ({ bookValue, shares }) =>
+    bookValue === undefined || shares <= 0 ? '' : fixed(bookValue / shares, 4),
+  yield: ({ tickerData }) => fixed((tickerData.dividendYield ?? 0) / 100, 4),
+  annualDiv: (_, { annualIncome }) => fixed(annualIncome, 2),
+  divFrequency: ({ tickerData }) => dividendFrequency(tickerData.dividendMonths),
+  country: ({ tickerData }) => tickerData.country ?? '',
+  currency: ({ tickerData }) => tickerData.currency || 'CAD',
+  pe: ({ tickerData }) => plain(tickerData.pe),
+  weekRange52: ({ tickerData: { weekLow52, weekHigh52 } }) =>
+    weekLow52 === undefined || weekHigh52 === undefined
+      ? ''
+      : `${PLAIN.format(weekLow52)} - ${PLAIN.format(weekHigh52)}`,
+  beta: ({ tickerData }) => plain(tickerData.beta),
+  marketCap: ({ tickerData }) => plain(tickerData.marketCap),
+  eps: ({ tickerData }) => plain(tickerData.eps),
+  priceToBook: ({ tickerData }) => plain(tickerData.priceToBook),
+  roe: ({ tickerData }) => plain(tickerData.roe),
+  debtToEquity: ({ tickerData }) => plain(tickerData.debtToEquity),
+  sma50: ({ tickerData }) => plain(tickerData.sma50),
+  sma200: ({ tickerData }) => plain(tickerData.sma200),
+} satisfies Record<string, Getter>
+
+type ExportField = keyof typeof EXPORT_FIELD_GETTERS
+
+const EXPORT_ALL_FIELDS = Object.keys(EXPORT_FIELD_GETTERS) as ExportField[]
+
+const EXPORT_SECTION_FIELDS: Record<SectionId, ExportField[]> = {
+  price: ['price', 'weekRange52'],
+  shares: ['shares'],
+  value: ['value', 'weight', 'pnl'],
+  cost: ['costBasis', 'costPerShare'],
+  income: ['yield', 'annualDiv', 'divFrequency'],
+  fundamentals: [
+    'country',
+    'currency',
+    'pe',
+    'beta',
+    'marketCap',
+    'eps',
+    'priceToBook',
+    'roe',
+    'debtToEquity',
+    'sma50',
+    'sma200',
+  ],
+}
+
+const exportFields = (mode: ExportMode, { order, visibility }: ColumnSettings) =>
+  mode === 'all'
+    ? EXPORT_ALL_FIELDS
+    : order.filter((section) => visibility[section]).flatMap((section) => EXPORT_SECTION_FIELDS[section])
+
+/** Each row stands on one line, since that is how the file is read again. */
+const writeCell = (cell: Cell) =>
+  typeof cell === 'number' ? PLAIN.format(cell) : guardCell(cell.replace(/\s*[\r\n]+\s*/g, ' '))
+
+interface ExportRequest {
+  mode: ExportMode
+  holdings: readonly Holding[]
+  columns: ColumnSettings
+  /** For the weights, which are those on the screen. */
+  totalValueCad: number
+  rates: RatesMap
+}
+
+/** The whole text of the file. */
+export function holdingsCsv({ mode, holdings, columns, totalValueCad, rates }: ExportRequest): string {
+  const fields = exportFields(mode, columns)
+  const data = holdings.map((holding) => {
+    const figures = holdingFigures(holding, totalValueCad, rates)
+    const { ticker, name = '', sector = '' } = holding.tickerData
+    const cells = fields.map((field) => EXPORT_FIELD_GETTERS[field](holding, figures))
+    return [accountOf(holding), ticker, name, sector, ...cells].map(writeCell)
+  })
+  const table = unparse(
+    { fields: ['Portfolio', 'Ticker', 'Name', 'Sector', ...fields], data },
+    { newline: '\n' },
+  )
+  return `\ufeff${CSV_EXPORT_HEADER}\n${table}`
+}
+
+/** The day is that of London, the same wherever somebody exports. */
+export const exportFileName = (now: Date) => `talvo-portfolio-${now.toISOString().slice(0, 10)}.csv`

@@ -1,0 +1,18 @@
+import type { Language } from '../../../lib/language'
+import { normalizePastedNumber } from '../../../lib/numberEntry/normalizePastedNumber'
+
+/** Who separates cells with semicolons needs the comma for decimals. */
+export const numberLocaleForDelimiter = (delimiter: string): Language => (delimiter === ';' ? 'fr' : 'en')
+
+/** Null where there is no number. */
+export function readCsvAmount(text: string, locale: Language): number | null {
+  const plain = text.replaceAll('\u2212', '-').replaceAll('$', '').trim()
+  const isNegative = plain.startsWith('-')
+  const canonical = normalizePastedNumber(isNegative ? plain.slice(1) : plain, locale)
+  if (!canonical) return null
+  const value = Number(canonical)
+  if (!Number.isFinite(value)) return null
+  return isNegative && value !== 0 ? -value : value
+}
+
+export const parseCsvAmount = (text: string, locale: Language) => readCsvAmount(text, locale) ?? 0

@@ -1,0 +1,138 @@
+import type { TickerData } from '../../../state/portfolio/types'
+import { cashTickerFor } from '../../../state/portfolio/cashTicker'
+import type { Language } from '../../../lib/language'
+
+/** What a parser reads: the lines from the header on, as cells. */
+export interface CsvTable {
+  /** Trimmed, in lower case. */
+  header: readonly string[]
+  lines: readonly CsvLine[]
+  locale: Language
+}
+
+export interface CsvLine {
+  cells: readonly string[]
+  /** Its place among the lines of the file that aren't blank, from 1. */
+  sourceLine: number
+}
+
+/** One line of a broker's file: left out (`skip`), a debt (`liability`), or a holding. */
+export interface ImportRow {
+  sourceLine: number
+  accountName: string
+  /** Empty unless the row is a holding. */
+  ticker: string
+  rawSymbol: string
+  /** Shares, or units of money. */
+  quantity: number
+  /** What was paid in all, in the row's currency unless `isBookInCad`. */
+  bookValueCAD?: number
+  isBookInCad?: boolean
+  marketValue?: number
+  description?: string
+  currency: string
+  /** The price on the statement. */
+  csvUnitPrice?: number
+  /** Enough to add the row without asking for a price. */
+  talvo?: Pick<TickerData, 'name' | 'price' | 'sector' | 'country' | 'currency' | 'dividendYield'>
+  skip?: { reason: string }
+  liability?: { accountName: string; amount: number; currency: string }
+}
+
+const CASH_SECURITY_TYPES = ['CURRENCY', 'CASH', 'DEVISE', 'LIQUIDITÉS', 'LIQUIDITES']
+const SUMMARY_ROW_LABELS = [
+  'TOTAL',
+  'TOTALS',
+  'GRAND TOTAL',
+  'SUBTOTAL',
+  'SUB-TOTAL',
+  'SOMMAIRE',
+  'TOTAL GÉNÉRAL',
+  'TOTAL GENERAL',
+  'SOUS-TOTAL',
+]
+
+/** Brokers write the names of accounts in the language of the person. */
+export const ACCOUNT_TYPE_ALIASES: ReadonlyMap<string, string> = new Map([
+  ['CELI', 'TFSA'],
+  ['REER', 'RRSP'],
+  ['REEE', 'RESP'],
+  ['CELIAPP', 'FHSA'],
+  ['RERI', 'LIRA'],
+  ['NREG', 'Non-Registered'],
+  ['Non enregistré', 'Non-Registered'],
+])
+
+const code = (text: string | undefined) => (text ?? '').trim().toUpperCase()
+
+interface CashFacts {
+  symbol?: string
+  securityType?: string
+  exchange?: string
+  mic?: string
+  currency?: string
+  unitPrice?: number
+}
+
+export function isCashRow(row: CashFacts): boolean {
+  if (CASH_SECURITY_TYPES.includes(code(row.securityType))) return true
+  if (code(row.exchange) + code(row.mic) !== '') return false
+  const symbol = code(row.symbol)
+  const costsOne = row.unitPrice === undefined || !Number.isFinite(row.unitPrice) || row.unitPrice === 1
+  if (costsOne && /^(CASH(\s.*)?)?$/s.test(symbol)) return true
+  return /^[A-Z]{3}$/.test(symbol) && symbol === (code(row.currency) || 'CAD')
+}
+
+export const isSummaryRow = (row: { symbol: string; quantity: number; accountLabel: string }) =>
+  SUMMARY_ROW_LABELS.includes(code(row.accountLabel)) || (row.symbol.trim() === '' && row.quantity === 0)
+
+interface CashBalance {
+  sourceLine: number
+  accountName: string
+  symbol: string
+  /** Not 0; below it, the person owes the broker. */
+  marketValue: number
+  bookValue: number
+  description: string
+  currency: string
+}
+
+/** Cash is held as units that cost 1. */
+export function toCashImportRow(balance: CashBalance): ImportRow {
+  const { sourceLine, accountName, symbol, marketValue, bookValue } = balance
+  const currency = code(balance.currency) || 'CAD'
+  const name = balance.description || 'Cash'
+  return {
+    sourceLine,
+    accountName,
+    ticker: cashTickerFor(currency),
+    rawSymbol: symbol || 'CASH',
+    quantity: marketValue,
+    marketValue,
+    bookValueCAD: bookValue > 0 ? bookValue : marketValue,
+    description: name,
+    currency,
+    talvo: { name, price: 1, sector: 'Cash', country: 'Canada', currency, dividendYield: 0 },
+  }
+}
+
+type RowStart = Pick<ImportRow, 'sourceLine' | 'accountName' | 'rawSymbol' | 'currency'>
+
+export const skippedRow = (row: RowStart, reason: string): ImportRow => ({
+  ...row,
+  ticker: '',
+  quantity: 0,
+  skip: { reason },
+})
+
+/** What cash on a statement becomes: a balance, a debt, or nothing. */
+export function readCashRow(balance: CashBalance): ImportRow {
+  const { sourceLine, accountName, symbol: rawSymbol, marketValue, currency } = balance
+  const row = { sourceLine, accountName, rawSymbol, currency }
+  if (marketValue > 0) return toCashImportRow(balance)
+  if (marketValue === 0) return skippedRow(row, 'cash row with no market value (header/footer)')
+  const liability = { accountName, amount: -marketValue, currency }
+  return { ...row, ticker: '', quantity: 0, marketValue, liability }
+}
+
+export const notPositive = (quantity: number) => `quantity ${quantity} is not positive (header/footer row)`

@@ -1,0 +1,48 @@
+import { parseCsvAmount } from './amounts'
+import { cellAt, findColumn, has, is } from './cells'
+import { type CsvTable, type ImportRow, isCashRow, skippedRow } from './importRow'
+
+const SECTION = 'Open Positions'
+
+const isPartOfSection = (cells: readonly string[], kind: string) =>
+  cellAt(cells, 0) === SECTION && cellAt(cells, 1) === kind
+
+/** An activity statement: many sections in one file, of which one lists what is held. */
+export function parseIbkrCsv({ lines, locale }: CsvTable): ImportRow[] {
+  const headerLine = lines.find(({ cells }) => isPartOfSection(cells, 'Header'))
+  if (!headerLine) return []
+  const header = headerLine.cells.map((cell) => cell.trim().toLowerCase())
+  const symbolColumn = findColumn(header, has('symbol'))
+  const quantityColumn = findColumn(header, has('quantity'))
+  if (symbolColumn < 0 || quantityColumn < 0) return []
+  const costColumn = findColumn(header, has('cost basis'))
+  const valueColumn = findColumn(header, is('value', 'mark value'))
+  const currencyColumn = findColumn(header, has('currency'))
+  const categoryColumn = findColumn(header, has('asset category'))
+
+  return lines
+    .filter(({ cells }) => cells.length >= 4 && isPartOfSection(cells, 'Data'))
+    .map(({ cells, sourceLine }) => {
+      const symbol = cellAt(cells, symbolColumn)
+      const quantity = parseCsvAmount(cellAt(cells, quantityColumn), locale)
+      const currency = cellAt(cells, currencyColumn) || 'USD'
+      const category = cellAt(cells, categoryColumn)
+      const row = { sourceLine, accountName: 'IBKR', rawSymbol: symbol, currency }
+      if (!symbol || quantity <= 0) {
+        return skippedRow(row, 'IBKR Open Positions row missing symbol or quantity')
+      }
+      if (category.toLowerCase().includes('forex')) return skippedRow(row, 'Forex position skipped')
+      if (isCashRow({ symbol, securityType: category, currency })) {
+        return skippedRow(row, 'currency balance skipped')
+      }
+      const cost = parseCsvAmount(cellAt(cells, costColumn), locale)
+      const value = parseCsvAmount(cellAt(cells, valueColumn), locale)
+      return {
+        ...row,
+        ticker: symbol,
+        quantity,
+        ...(cost > 0 && currency === 'CAD' && { bookValueCAD: cost }),
+        ...(value > 0 && { marketValue: value }),
+      }
+    })
+}

@@ -1,0 +1,104 @@
+import { CSV_EXPORT_HEADER } from '../exportHoldings'
+import { numberLocaleForDelimiter } from './amounts'
+import { parseTdRbcCsv } from './bankBrokers'
+import { detectDelimiter, has, is, readCells } from './cells'
+import { decodeCsvBytes } from './decodeCsvBytes'
+import type { CsvTable, ImportRow } from './importRow'
+import { parseIbkrCsv } from './interactiveBrokers'
+import { parseOwnExport } from './ownExport'
+import { parseQuestradeWsCsv } from './questradeWs'
+
+export type CsvFormat = 'talvo' | 'td-rbc' | 'questrade-ws' | 'ibkr' | 'unknown'
+
+export interface CsvParseResult {
+  encoding: string
+  fingerprint: { format: CsvFormat }
+  /** Those that aren't blank. */
+  linesFound: number
+  firstLine: string
+  rows: ImportRow[]
+  error?: string
+}
+
+const FIRST_LINE_LENGTH = 120
+/** Some brokers write the account or the date above the table. */
+const LINES_BEFORE_HEADER = 20
+
+const PARSERS: Record<CsvFormat, (table: CsvTable) => ImportRow[]> = {
+  talvo: parseOwnExport,
+  'td-rbc': parseTdRbcCsv,
+  'questrade-ws': parseQuestradeWsCsv,
+  ibkr: parseIbkrCsv,
+  unknown: () => [],
+}
+
+/** The layout that a header line belongs to. */
+function formatOfHeader(header: readonly string[]): CsvFormat {
+  const any = (...tests: ((cell: string) => boolean)[]) => tests.every((test) => header.some(test))
+  const isBank =
+    any(is('symbol', 'ticker'), has('quantity'), has('book cost', 'average cost', 'total book')) ||
+    any(has('security description'))
+  if (isBank) return 'td-rbc'
+  const isOnlineBroker =
+    (any(has('symbole')) || any(is('symbol'))) &&
+    any(has('quantité', 'quantity')) &&
+    (any(has('valeur marchande', 'market value', 'valeur de marché')) ||
+      any(has('mic'), has('bourse', 'exchange')) ||
+      any(has('action'), has('settlement')) ||
+      any(has('gross amount')))
+  return isOnlineBroker ? 'questrade-ws' : 'unknown'
+}
+
+const headerCells = (line: string, delimiter: string) =>
+  readCells(line, delimiter).map((cell) => cell.trim().toLowerCase())
+
+/** Whose table it is, and where its header stands: -1 where each section has one of its own. */
+export function detectCsvFormat(lines: readonly string[]): { format: CsvFormat; headerIndex: number } {
+  if (lines[0]?.startsWith(CSV_EXPORT_HEADER)) return { format: 'talvo', headerIndex: 1 }
+  if (lines.some((line) => /^("?)Statement\1,("?)Header\2,/.test(line))) {
+    return { format: 'ibkr', headerIndex: -1 }
+  }
+  for (const [headerIndex, line] of lines.slice(0, LINES_BEFORE_HEADER).entries()) {
+    const format = formatOfHeader(headerCells(line, detectDelimiter(line)))
+    if (format !== 'unknown') return { format, headerIndex }
+  }
+  return { format: 'unknown', headerIndex: 0 }
+}
+
+/** Reads any file: what can't be told is said in the result, nothing is thrown. */
+export function parseBrokerCsv(bytes: Uint8Array): CsvParseResult {
+  const { text, encoding } = decodeCsvBytes(bytes)
+  const lines = text
+    .replace(/^\ufeff/, '')
+    .split('\n')
+    .map((line) => line.trim())
+    .filter((line) => line !== '')
+  const [first] = lines
+  if (first === undefined) {
+    const nothing = { encoding, linesFound: 0, firstLine: '(empty)', rows: [] }
+    return { ...nothing, fingerprint: { format: 'unknown' }, error: 'File appears to be empty' }
+  }
+
+  const { format, headerIndex } = detectCsvFormat(lines)
+  const headerLine = lines[headerIndex] ?? ''
+  // That of the header serves for all lines: in a line of its own, "10,5;30,2" could be cut at its commas.
+  const delimiter = detectDelimiter(headerLine)
+  const table = {
+    header: headerCells(headerLine, delimiter),
+    locale: numberLocaleForDelimiter(delimiter),
+    lines:
+      format === 'unknown'
+        ? []
+        : lines.slice(headerIndex + 1).map((line, index) => ({
+            cells: readCells(line, delimiter),
+            sourceLine: headerIndex + index + 2,
+          })),
+  }
+  return {
+    encoding,
+    fingerprint: { format },
+    linesFound: lines.length,
+    firstLine: first.slice(0, FIRST_LINE_LENGTH),
+    rows: PARSERS[format](table),
+  }
+}

@@ -1,0 +1,149 @@
+import { parseCsvAmount } from './amounts'
+import { cellAt, findColumn, has, is } from './cells'
+import {
+  ACCOUNT_TYPE_ALIASES,
+  type CsvLine,
+  type CsvTable,
+  type ImportRow,
+  isCashRow,
+  isSummaryRow,
+  notPositive,
+  readCashRow,
+  skippedRow,
+} from './importRow'
+
+/** By exchange name or by its four-letter market code. Others, those of the United States among them, have none. */
+const EXCHANGE_SUFFIXES: ReadonlyMap<string, string> = new Map([
+  ['TSX', '.TO'],
+  ['XTSE', '.TO'],
+  ['TSXV', '.V'],
+  ['XTSX', '.V'],
+  ['CBOE CANADA', '.NE'],
+  ['NEO', '.NE'],
+  ['NEOE', '.NE'],
+  ['CSE', '.CN'],
+  ['XCNQ', '.CN'],
+])
+
+const findColumns = (header: readonly string[]) => ({
+  symbol: findColumn(header, has('symbole', 'symbol')),
+  quantity: findColumn(header, has('quantité', 'quantity')),
+  marketValue: findColumn(
+    header,
+    is('market value', 'valeur marchande'),
+    has('market value', 'valeur marchande'),
+  ),
+  bookValue: findColumn(
+    header,
+    is('book value (cad)', 'valeur comptable (cad)'),
+    has('valeur comptable', 'book cost', 'book value', 'average cost'),
+  ),
+  name: findColumn(header, is('name', 'nom'), has('description')),
+  accountName: findColumn(header, is('nom du compte', 'account name')),
+  accountType: findColumn(header, is('type de compte', 'account type')),
+  accountNumber: findColumn(header, is('numéro de compte', 'account number')),
+  exchange: findColumn(header, is('bourse', 'exchange')),
+  mic: findColumn(header, is('mic')),
+  currency: findColumn(header, has('devise', 'currency')),
+  securityType: findColumn(
+    header,
+    is('security type'),
+    is('type de titre'),
+    is('type de sécurité'),
+    is('type'),
+  ),
+  marketPrice: findColumn(header, is('market price', 'prix du marché')),
+  marketPriceCurrency: findColumn(
+    header,
+    is('market price currency', 'devise du prix du marché', 'devise prix'),
+  ),
+})
+
+type Columns = ReturnType<typeof findColumns>
+type TextOf = (column: keyof Columns) => string
+
+/** The account has no name but its type's: "TFSA" for a TFSA. */
+function isUnnamed(text: TextOf) {
+  const name = text('accountName')
+  return name === '' || name.toLowerCase() === text('accountType').toLowerCase()
+}
+
+/** Two accounts of one type are told apart by the last digits of their numbers. */
+function accountLabels(lines: readonly CsvLine[], textOf: (line: CsvLine) => TextOf) {
+  const numbersByType = new Map<string, Set<string>>()
+  for (const line of lines) {
+    const text = textOf(line)
+    const [type, number] = [text('accountType'), text('accountNumber')]
+    if (!type || !number || !isUnnamed(text)) continue
+    const numbers = numbersByType.get(type) ?? new Set()
+    numbersByType.set(type, numbers.add(number))
+  }
+  return (text: TextOf): string => {
+    const [type, number] = [text('accountType'), text('accountNumber')]
+    if (!isUnnamed(text)) return text('accountName')
+    const base = ACCOUNT_TYPE_ALIASES.get(type) || type || 'Standard'
+    if (!number || (numbersByType.get(type)?.size ?? 0) < 2) return base
+    const digits = number.replace(/(CAD|USD)$/i, '') || number
+    return `${base} - ${digits.slice(-4)}`
+  }
+}
+
+function tickerFor(symbol: string, exchange: string, mic: string) {
+  const suffix = EXCHANGE_SUFFIXES.get(exchange) ?? EXCHANGE_SUFFIXES.get(mic) ?? ''
+  return (symbol.replaceAll('.', '-') + suffix).replace(/-$/, '')
+}
+
+/** Wealthsimple and Questrade, with English or French headers. */
+export function parseQuestradeWsCsv({ header, lines, locale }: CsvTable): ImportRow[] {
+  const columns = findColumns(header)
+  if (columns.symbol < 0 || columns.quantity < 0) return []
+  const isBookInCad = header[columns.bookValue]?.includes('(cad)') ?? false
+  const textOf =
+    ({ cells }: CsvLine): TextOf =>
+    (column) =>
+      cellAt(cells, columns[column])
+  const accountLabel = accountLabels(lines, textOf)
+
+  return lines.map((line) => {
+    const { sourceLine } = line
+    const text = textOf(line)
+    const amount = (column: keyof Columns) => parseCsvAmount(text(column), locale)
+    const accountName = accountLabel(text)
+    const symbol = text('symbol')
+    const currency = text('currency') || 'CAD'
+    const description = text('name')
+    const quantity = amount('quantity')
+    const marketValue = amount('marketValue')
+    const bookValue = amount('bookValue')
+    const [exchange, mic] = [text('exchange').toUpperCase(), text('mic').toUpperCase()]
+    const row = { sourceLine, accountName, rawSymbol: symbol, currency }
+
+    if (exchange === 'CRYPTO' || mic === 'CRYPTO') return skippedRow(row, 'CRYPTO skipped')
+    if (isSummaryRow({ symbol, quantity, accountLabel: text('accountType') || description })) {
+      return skippedRow(row, 'summary / footer row')
+    }
+    const unitPrice = columns.marketPrice >= 0 ? amount('marketPrice') : undefined
+    if (isCashRow({ symbol, securityType: text('securityType'), exchange, mic, currency, unitPrice })) {
+      const balance = {
+        sourceLine,
+        accountName,
+        symbol: symbol || 'CASH',
+        marketValue,
+        description,
+        currency,
+      }
+      return readCashRow({ ...balance, bookValue })
+    }
+    if (quantity <= 0) return skippedRow(row, notPositive(quantity))
+    const hasUnitPrice = unitPrice !== undefined && unitPrice > 0 && text('marketPriceCurrency') !== ''
+    return {
+      ...row,
+      ticker: tickerFor(symbol, exchange, mic),
+      quantity,
+      description,
+      ...(bookValue > 0 && { bookValueCAD: bookValue, isBookInCad }),
+      ...(marketValue > 0 && { marketValue }),
+      ...(hasUnitPrice && { csvUnitPrice: unitPrice }),
+    }
+  })
+}
