@@ -15,6 +15,7 @@ test.each<[FieldType, unknown, Partial<FieldRule>, unknown]>([
   ['currency', '-5', { min: 1000 }, ['flash', 'currency.tooLow', 1000]],
   ['currency', '12.345', {}, ['silent', 'currency.normalized', '12.35']],
   ['currency', '12.50', {}, ['silent', 'currency.normalized', '12.5']],
+  ['currency-signed', '-0.001', {}, ['silent', 'currency-signed.normalized', '0']],
   ['currency', '1,000', {}, ['silent', 'currency.normalized', '1000']],
   ['currency', '1 234,56', {}, ['silent', 'currency.normalized', '1234.56']],
   ['currency', 'abc', { tierOverride: 'hint' }, ['flash', 'currency.format', undefined]],

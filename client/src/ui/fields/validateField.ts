@@ -36,13 +36,15 @@ function ruleViolation(rule: FieldRule, reason: string, bound: number): Validati
   }
 }
 
-/** As few decimals as the number has, and no more than its type allows. */
-function tidyDecimals(text: string, decimals: number | undefined): string {
-  if (decimals === undefined || !text.includes('.')) return text
-  const tidy = Number(text)
-    .toFixed(decimals)
-    .replace(/\.?0+$/, '')
-  return tidy === '' || tidy === '-' ? (text.split('.')[0] ?? '') || '0' : tidy
+/** As few decimals as the number has, and no more than its type allows. Nothing has no sign. */
+function tidyNumber(text: string, decimals: number | undefined): string {
+  const hasDecimals = decimals !== undefined && text.includes('.')
+  const tidy = hasDecimals
+    ? Number(text)
+        .toFixed(decimals)
+        .replace(/\.?0+$/, '')
+    : text
+  return Number(tidy) === 0 && /^-|^$/.test(tidy) ? '0' : tidy
 }
 
 function checkNumber(given: string, rule: FieldRule, allowNegative: boolean): ValidationResult | undefined {
@@ -59,7 +61,7 @@ function checkNumber(given: string, rule: FieldRule, allowNegative: boolean): Va
   }
   if (value < min) return ruleViolation(rule, 'tooLow', min)
   if (value > max) return ruleViolation(rule, 'tooHigh', max)
-  const tidy = tidyDecimals(text, type.decimals)
+  const tidy = tidyNumber(text, type.decimals)
   return tidy === given ? undefined : { tier: 'silent', code: `${rule.type}.normalized`, clampedValue: tidy }
 }
 

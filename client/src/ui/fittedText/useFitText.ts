@@ -26,7 +26,7 @@ function fittingSize(input: HTMLInputElement, text: string, minPx: number): numb
   return Math.max(size, minPx)
 }
 
-/** Shrinks the type of a number input so that its figure is never cut. Set the answer as the inline font size. */
+/** Shrinks the type of a number input so that its figure is never cut. Returns its font size in pixels. */
 export function useFitText(
   ref: RefObject<HTMLInputElement | null>,
   text: string,

@@ -57,7 +57,9 @@ export function valueTextCandidates(shown: string, language: Language): string[]
   const candidates = [shown]
   const start = text.indexOf(digits)
   const given = shown.slice(start, start + digits.length)
-  if (digits.includes(language === 'en' ? '.' : ',')) {
+  // A few cents are not nothing.
+  const hasWholeForm = amount === 0 || Math.round(amount) > 0
+  if (hasWholeForm && digits.includes(language === 'en' ? '.' : ',')) {
     candidates.push(
       shown.slice(0, start) + regroup(amount, given, language) + shown.slice(start + digits.length),
     )

@@ -52,15 +52,7 @@ interface NumberInputProps extends NumberFieldProps {
 
 /** An amount, shown as people write it and kept as plain digits with at most one dot. */
 export function NumberInput(props: NumberInputProps) {
-  const {
-    value,
-    onChange,
-    className = 'tool-input',
-    plain = false,
-    allowNegative = false,
-    unitToggle,
-    suffix,
-  } = props
+  const { value, className = 'tool-input', plain = false, allowNegative = false, unitToggle, suffix } = props
   const { compact = false, disabled = false, readOnly = false, clearable = false } = props
   const known = useLanguageOptional()?.language
   const language = known ?? 'en'
@@ -80,10 +72,11 @@ export function NumberInput(props: NumberInputProps) {
     const { canonical, rawBefore } = edit
     return { canonical, caret: caretFromRawCount(groupDigits(canonical, language), rawBefore, language) }
   }
-  const textProps = useNumberText(inputRef, shown, applyEdit, onChange)
+  const { textProps, change, onHistoryKey } = useNumberText(inputRef, props, shown, applyEdit)
   const fittedPx = useFitText(inputRef, shown, { disabled: compact })
 
   const onKeyDown = (event: KeyboardEvent<HTMLInputElement>) => {
+    if (!readOnly && onHistoryKey(event)) return
     if (event.key === 'Enter') {
       if (!props.onCommit) goToNextField(event.currentTarget, event)
       else {
@@ -137,7 +130,7 @@ export function NumberInput(props: NumberInputProps) {
           label={labels.clear}
           disabled={disabled}
           onClear={() => {
-            onChange(props.defaultValue ?? '0')
+            change(props.defaultValue ?? '0')
             inputRef.current?.focus()
           }}
         />

@@ -3,10 +3,18 @@ import type { FocusEvent, SyntheticEvent } from 'react'
 /** The whole figure is selected, ready to be replaced; a tick later, since the browser sets the caret after focusing. */
 export function selectOnFocus(event: FocusEvent<HTMLInputElement>) {
   const input = event.currentTarget
-  const { value } = input
+  let hasTyped = false
+  const remember = () => {
+    hasTyped = true
+  }
+  input.addEventListener('input', remember, { once: true })
   setTimeout(() => {
+    input.removeEventListener('input', remember)
     // A first digit can be faster: selected, it would go with the second one.
-    if (input.ownerDocument.activeElement === input && input.value === value) input.select()
+    if (hasTyped || input.ownerDocument.activeElement !== input) return
+    input.select()
+    // Of a number longer than its field, the first digits tell most.
+    input.scrollLeft = 0
   })
 }
 

@@ -15,7 +15,7 @@ export interface ValidatedField {
   onValidationResult?: (result: ValidationResult | undefined) => void
 }
 
-/** What happens when a number field is left. Answers true when nothing more is to be done. */
+/** What happens when a number field is left. Returns true when nothing more is to be done. */
 export const leaveField = (
   field: ValidatedField,
   shown: string,

@@ -8,6 +8,7 @@ import {
   useState,
 } from 'react'
 import type { TextRange } from '../../lib/numberEntry/numberEdit'
+import { useTypingHistory } from './useTypingHistory'
 
 interface EditedText {
   canonical: string
@@ -26,10 +27,11 @@ const selectionOf = (input: HTMLInputElement): TextRange => ({
  */
 export function useNumberText(
   ref: RefObject<HTMLInputElement | null>,
+  { value, onChange }: { value: string; onChange: (canonical: string) => void },
   shown: string,
   applyEdit: (text: string, caret: number, selectedBefore?: TextRange) => EditedText | undefined,
-  onChange: (canonical: string) => void,
 ) {
+  const { change, onHistoryKey } = useTypingHistory(value, onChange)
   const [draft, setDraft] = useState<string | null>(null)
   const [selection, setSelection] = useState<TextRange>()
   const selectedBefore = useRef<TextRange>(undefined)
@@ -56,11 +58,11 @@ export function useNumberText(
     const selected = selectedBefore.current
     selectedBefore.current = undefined
     const edit = applyEdit(input.value, selectionOf(input).start, selected)
-    if (edit) onChange(edit.canonical)
+    if (edit) change(edit.canonical)
     // After a refused edit everything is as it was, and the next digit goes where the person was typing.
     setSelection(edit ? { start: edit.caret, end: edit.caret } : selected && { ...selected })
   }
-  return {
+  const textProps = {
     value: draft ?? shown,
     onChange: (event: ChangeEvent<HTMLInputElement>) => {
       if ((event.nativeEvent as InputEvent).isComposing) setDraft(event.target.value)
@@ -74,4 +76,5 @@ export function useNumberText(
       take(event.currentTarget)
     },
   }
+  return { textProps, change, onHistoryKey }
 }

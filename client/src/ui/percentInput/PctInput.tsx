@@ -63,14 +63,15 @@ export function PctInput(props: PctInputProps) {
     const canonical = cleanPlainNumberText(text, { allowNegative: true })
     return canonical === undefined ? undefined : { canonical, caret: caretWithoutWhitespace(text, caret) }
   }
-  const textProps = useNumberText(inputRef, shown, applyEdit, onChange)
+  const { textProps, change, onHistoryKey } = useNumberText(inputRef, props, shown, applyEdit)
   const fittedPx = useFitText(inputRef, shown, { disabled: compact })
 
   // To the nearest millionth: 0.1 and 0.2 are 0.3.
   const stepBy = (amount: number) =>
-    onChange(String(clamp(Math.round((number + amount) * 1e6) / 1e6, min, max)))
+    change(String(clamp(Math.round((number + amount) * 1e6) / 1e6, min, max)))
 
   const onKeyDown = (event: KeyboardEvent<HTMLInputElement>) => {
+    if (!readOnly && onHistoryKey(event)) return
     if (event.key === 'Enter') {
       event.preventDefault()
       goToNextField(event.currentTarget, event)
@@ -82,8 +83,8 @@ export function PctInput(props: PctInputProps) {
       ArrowDown: () => stepBy(-size),
       PageUp: () => stepBy(10 * step),
       PageDown: () => stepBy(-10 * step),
-      Home: () => onChange(String(min)),
-      End: () => onChange(String(max)),
+      Home: () => change(String(min)),
+      End: () => change(String(max)),
     }
     const act = !readOnly && Object.hasOwn(actions, event.key) ? actions[event.key] : undefined
     if (!act) return
@@ -108,7 +109,7 @@ export function PctInput(props: PctInputProps) {
           label={labels.clear}
           disabled={disabled}
           onClear={() => {
-            onChange(props.defaultValue ?? '0')
+            change(props.defaultValue ?? '0')
             inputRef.current?.focus()
           }}
         />
