@@ -61,7 +61,7 @@ export function cycleTab(event: KeyboardEvent, container: HTMLElement) {
   const controls = focusableIn(container)
   const first = controls[0]
   const last = controls.at(-1)
-  if (!first || !last) return
+  if (!first || !last) return event.preventDefault()
   const current = document.activeElement
   const outside = !container.contains(current) || current === container
   if (event.shiftKey ? outside || current === first : outside || current === last) {

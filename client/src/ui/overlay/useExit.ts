@@ -1,28 +1,28 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 
 /**
- * One way to leave: `leave(answer)` plays the exit for its time, then gives the answer. A second press
- * meanwhile does nothing, and an answer is never lost when the component goes earlier than its animation.
+ * One way to leave: `leave(done)` plays the exit for its time, then calls `done`. A second press meanwhile does
+ * nothing, and `done` is called too when the component goes earlier than its animation.
  */
 export function useExit(exitMs: number) {
   const [leaving, setLeaving] = useState(false)
-  const pending = useRef<{ timer: number; answer: () => void } | null>(null)
+  const pending = useRef<{ timer: number; done: () => void } | null>(null)
 
   const leave = useCallback(
-    (answer: () => void) => {
+    (done: () => void) => {
       if (pending.current) return
       setLeaving(true)
       const timer = window.setTimeout(() => {
         pending.current = null
         setLeaving(false)
-        answer()
+        done()
       }, exitMs)
-      pending.current = { timer, answer }
+      pending.current = { timer, done }
     },
     [exitMs],
   )
 
-  /** The owner has decided already: no animation, no answer. */
+  /** The owner has closed it already: no animation, and nothing more to call. */
   const cancel = useCallback(() => {
     if (!pending.current) return
     clearTimeout(pending.current.timer)
@@ -36,7 +36,7 @@ export function useExit(exitMs: number) {
       if (!left) return
       pending.current = null
       clearTimeout(left.timer)
-      left.answer()
+      left.done()
     },
     [],
   )
@@ -44,11 +44,11 @@ export function useExit(exitMs: number) {
   return { leaving, leave, cancel }
 }
 
-/** The answer that the owner last gave: it may have been drawn again during the exit. */
-export function useLatest(answer: () => void) {
-  const latest = useRef(answer)
+/** Calls the function of the last drawing: the owner may have drawn again during the exit. */
+export function useLatest(callback: () => void) {
+  const latest = useRef(callback)
   useLayoutEffect(() => {
-    latest.current = answer
+    latest.current = callback
   })
   return useCallback(() => latest.current(), [])
 }

@@ -1,12 +1,12 @@
-import { type RefObject, useEffect } from 'react'
-import { cycleTab, focusableIn, focusedElement, focusInto, tryFocus } from './focus'
+import { type RefObject, useEffect, useEffectEvent } from 'react'
+import { cycleTab, focusedElement, focusInto, tryFocus } from './focus'
 
 const stackingOrder = (element: Element) => {
   const { position, zIndex } = getComputedStyle(element)
   return position === 'static' ? 0 : Number.parseInt(zIndex, 10) || 0
 }
 
-/** Makes the rest of the page unusable, but for what is stacked above. Answers the function that releases it. */
+/** Makes the rest of the page unusable, but for what is stacked above. Returns the function that releases it. */
 function makeBackgroundInert(container: HTMLElement) {
   const parts = [...document.body.children]
   const own = parts.findIndex((part) => part.contains(container))
@@ -24,28 +24,49 @@ function makeBackgroundInert(container: HTMLElement) {
   }
 }
 
+// Active traps, the newest last: the keys belong to that one.
+const traps: object[] = []
+
+interface TrapOptions {
+  /** Takes the focus first, in place of the first control. */
+  initialFocus?: RefObject<HTMLElement | null>
+  /** Pointer and screen reader stay inside too. */
+  inertBackground?: boolean
+  /** Any other key than Tab, unless something inside has used it. */
+  onKey?: (event: KeyboardEvent) => void
+}
+
 /** Keeps focus inside the container while active, and gives it back afterwards. */
 export function useFocusTrap(
   containerRef: RefObject<HTMLElement | null>,
   active = true,
-  { inertBackground = false } = {},
+  { initialFocus, inertBackground = false, onKey }: TrapOptions = {},
 ) {
+  const handleKey = useEffectEvent((event: KeyboardEvent) => {
+    // A select or a menu inside has used the key.
+    if (event.defaultPrevented || !containerRef.current) return
+    if (event.key === 'Tab') cycleTab(event, containerRef.current)
+    else onKey?.(event)
+  })
+
   useEffect(() => {
     const container = containerRef.current
     if (!active || !container) return
+    const trap = {}
     const opener = focusedElement()
-    focusInto(container)
+    traps.push(trap)
+    if (initialFocus?.current) tryFocus(initialFocus.current)
+    else focusInto(container)
     const release = inertBackground ? makeBackgroundInert(container) : () => {}
-    const onKey = (event: KeyboardEvent) => {
-      if (event.key !== 'Tab') return
-      if (focusableIn(container).length === 0) event.preventDefault()
-      else cycleTab(event, container)
+    const listen = (event: KeyboardEvent) => {
+      if (traps.at(-1) === trap) handleKey(event)
     }
-    container.addEventListener('keydown', onKey)
+    document.addEventListener('keydown', listen)
     return () => {
-      container.removeEventListener('keydown', onKey)
+      document.removeEventListener('keydown', listen)
+      traps.splice(traps.indexOf(trap), 1)
       release()
       tryFocus(opener)
     }
-  }, [containerRef, active, inertBackground])
+  }, [containerRef, active, initialFocus, inertBackground])
 }

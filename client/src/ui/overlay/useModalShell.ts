@@ -1,63 +1,57 @@
-import { type MouseEvent, type RefObject, useEffect, useEffectEvent, useRef } from 'react'
+import { type MouseEvent, type RefObject, useLayoutEffect, useRef } from 'react'
+import { usePortalBackHandler } from '../../state/backStack/backStack'
 import { useOpenModal } from '../../state/openModals/openModals'
 import { useClickGuard } from './clickGuard'
-import { cycleTab, focusedElement, focusInto, tryFocus } from './focus'
-
-// Open dialogs, the newest last: keys belong to the one on top.
-const shells: object[] = []
+import { useScrollLock } from './scroll'
+import { useExit, useLatest } from './useExit'
+import { useFocusTrap } from './useFocusTrap'
 
 interface ShellOptions {
-  /** Takes focus first, in place of the first control. */
+  /** How long the exit is seen. */
+  exitMs: number
+  /** Takes the focus first, in place of the first control. */
   initialFocus?: RefObject<HTMLElement | null>
+  /** False while Escape would lose something. */
+  closesOnEscape?: boolean
   onEnter?: (event: KeyboardEvent) => void
 }
 
-/** Focus, keys and backdrop of a dialog that is rendered while `open`. */
-export function useModalShell<E extends HTMLElement = HTMLDivElement>(
+/**
+ * What all that stands over the page has in common: focus, keys, the way back, the page that stays still, a backdrop,
+ * and an exit after which the owner is told.
+ */
+export function useModalShell(
   open: boolean,
-  close: () => void,
-  { initialFocus, onEnter }: ShellOptions = {},
+  onClose: () => void,
+  { exitMs, initialFocus, closesOnEscape = true, onEnter }: ShellOptions,
 ) {
-  const dialogRef = useRef<E>(null)
+  const dialogRef = useRef<HTMLDivElement>(null)
   const { guard } = useClickGuard()
-  useOpenModal(open)
+  const { leaving, leave, cancel } = useExit(exitMs)
+  const done = useLatest(onClose)
+  const close = () => leave(done)
 
-  const onKey = useEffectEvent((event: KeyboardEvent) => {
-    // A select or a menu inside the dialog has used the key.
-    if (event.defaultPrevented || !dialogRef.current) return
-    if (event.key === 'Escape') {
+  // The owner closed it without the exit: it is gone at once.
+  useLayoutEffect(() => {
+    if (!open) cancel()
+  }, [open, cancel])
+
+  useOpenModal(open)
+  useScrollLock(open)
+  usePortalBackHandler(open, close)
+  useFocusTrap(dialogRef, open, {
+    initialFocus,
+    onKey(event) {
+      if (event.key === 'Enter') onEnter?.(event)
+      if (event.key !== 'Escape' || !closesOnEscape) return
       event.preventDefault()
       close()
-    } else if (event.key === 'Tab') {
-      cycleTab(event, dialogRef.current)
-    } else if (event.key === 'Enter') {
-      onEnter?.(event)
-    }
+    },
   })
 
-  useEffect(() => {
-    if (!open) return
-    const shell = {}
-    const opener = focusedElement()
-    shells.push(shell)
-    if (initialFocus?.current) tryFocus(initialFocus.current)
-    else if (dialogRef.current) focusInto(dialogRef.current)
-    const listen = (event: KeyboardEvent) => {
-      if (shells.at(-1) === shell) onKey(event)
-    }
-    document.addEventListener('keydown', listen)
-    return () => {
-      document.removeEventListener('keydown', listen)
-      shells.splice(shells.indexOf(shell), 1)
-      tryFocus(opener)
-    }
-  }, [open, initialFocus])
-
-  /** For the backdrop's click: only a real click on the backdrop itself closes. */
-  const backdropGuard = (onBackdrop: () => void) =>
-    guard((event: MouseEvent) => {
-      if (event.target === event.currentTarget) onBackdrop()
-    })
-
-  return { dialogRef, backdropGuard }
+  /** Only a real click on the backdrop itself closes, not one that ends a drag or a selection. */
+  const onBackdropClick = guard((event: MouseEvent) => {
+    if (event.target === event.currentTarget) close()
+  })
+  return { dialogRef, leaving, leave, close, onBackdropClick }
 }

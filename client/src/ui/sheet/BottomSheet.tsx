@@ -1,10 +1,7 @@
-import { X } from 'lucide-react'
 import { type ReactNode, useEffectEvent, useLayoutEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
 import { observeSize } from '../../lib/elementSize'
-import { usePortalBackHandler } from '../../state/backStack/backStack'
-import { useScrollLock } from '../overlay/scroll'
-import { useExit, useLatest } from '../overlay/useExit'
+import { CloseButton } from '../overlay/CloseButton'
 import { useModalShell } from '../overlay/useModalShell'
 import { canAnchorSheet, isSamePlace, placeSheet, type SheetPlace } from './placeSheet'
 import './sheet.css'
@@ -27,20 +24,12 @@ interface BottomSheetProps {
 
 export function BottomSheet(props: BottomSheetProps) {
   const { open, onClose, anchor, className, children } = props
-  const { leaving: closing, leave, cancel } = useExit(SHEET_EXIT_MS)
+  const { dialogRef, leaving, close, onBackdropClick } = useModalShell(open, onClose, {
+    exitMs: SHEET_EXIT_MS,
+  })
   const [wide, setWide] = useState(canAnchorSheet)
   const [place, setPlace] = useState<SheetPlace | null>(null)
-  const answer = useLatest(onClose)
-  const close = () => leave(answer)
 
-  // The owner closed it without the exit: it is gone at once.
-  useLayoutEffect(() => {
-    if (!open) cancel()
-  }, [open, cancel])
-
-  const { dialogRef, backdropGuard } = useModalShell(open, close)
-  useScrollLock(open)
-  usePortalBackHandler(open, close)
   const follow = useEffectEvent(() => {
     const isWide = canAnchorSheet()
     const sheet = dialogRef.current
@@ -68,10 +57,10 @@ export function BottomSheet(props: BottomSheetProps) {
   }, [open, anchored, anchor, dialogRef])
 
   if (!open) return null
-  const backdrop = ['sheet-backdrop', anchored && 'is-anchored', closing && 'is-closing']
-  const sheet = ['sheet', anchored && 'sheet--anchored', className, closing && 'is-closing']
+  const backdrop = ['sheet-backdrop', anchored && 'is-anchored', leaving && 'is-closing']
+  const sheet = ['sheet', anchored && 'sheet--anchored', className, leaving && 'is-closing']
   return createPortal(
-    <div className={backdrop.filter(Boolean).join(' ')} role="presentation" onClick={backdropGuard(close)}>
+    <div className={backdrop.filter(Boolean).join(' ')} role="presentation" onClick={onBackdropClick}>
       <div
         ref={dialogRef}
         className={sheet.filter(Boolean).join(' ')}
@@ -84,9 +73,7 @@ export function BottomSheet(props: BottomSheetProps) {
         {!anchored && <div className="sheet__handle" aria-hidden />}
         <div className="sheet__head">
           <div className="sheet__title">{props.head}</div>
-          <button type="button" className="sheet__close" aria-label={props.closeLabel} onClick={close}>
-            <X size={18} aria-hidden />
-          </button>
+          <CloseButton label={props.closeLabel} onClose={close} />
         </div>
         {typeof children === 'function' ? children(close) : children}
       </div>
