@@ -4,13 +4,14 @@ import { accessibleTextColor } from './accessibleTextColor'
 import { parsePxValue, placeDropdown } from './anchored/placeDropdown'
 import { avatarHueIndex, initialsFor } from './avatar/initials'
 import { contentBoxWidth, styleSizeToPx } from './fittedText/measure'
+import { nextEnabled } from './listKeys'
 import {
   compareDisplayedValues,
   parseDisplayedNumber,
   valueTextCandidates,
 } from './metricCard/displayedNumber'
 import { computeTicks } from './range/ticks'
-import { flattenOptionGroups, nextEnabled, parseOptionChildren } from './select/options'
+import { flattenOptionGroups, parseOptionChildren } from './select/options'
 import { placeTooltip } from './tooltip/placeTooltip'
 
 test('a panel stays inside the window', () => {
@@ -84,6 +85,7 @@ test.each([
   ['en', '-$950.40/mo', ['-$950.40/mo', '-$950/mo']],
   ['en', '$2,000,000', ['$2,000,000', '$2.0M']],
   ['en', '12.5%', ['12.5%']],
+  ['en', '-$0.40', ['-$0.40']],
   [
     'fr',
     '1\u202f234\u202f567,89\u00a0$',

@@ -1,5 +1,4 @@
 import { Plus } from 'lucide-react'
-import { type KeyboardEvent, useEffect, useRef } from 'react'
 import { useTexts } from '../../state/language/useTexts'
 import { MAX_PORTFOLIOS } from '../../state/portfolio/collection'
 import { PortalDropdown } from '../../ui/dropdown/PortalDropdown'
@@ -17,27 +16,8 @@ interface AddPortfolioMenuProps {
 
 export function AddPortfolioMenu({ activeName, isFull, canManage, onChoose }: AddPortfolioMenuProps) {
   const text = useTexts(TEXTS)
-  const { triggerRef, dropdownRef, isOpen, mounted, closing, toggle, close, pos } = usePortalDropdown()
-  const needsFocus = useRef(false)
-  const items = () => [...(dropdownRef.current?.querySelectorAll<HTMLElement>('[role="menuitem"]') ?? [])]
-  useEffect(() => {
-    if (!isOpen || !pos || !needsFocus.current) return
-    needsFocus.current = false
-    items()[0]?.focus({ preventScroll: true })
-  })
-
-  const onKeyDown = (event: KeyboardEvent) => {
-    const all = items()
-    const step = { ArrowDown: 1, ArrowUp: -1 }[event.key]
-    if (step) {
-      const place = all.indexOf(document.activeElement as HTMLElement)
-      all[(place + step + all.length) % all.length]?.focus()
-    } else if (event.key === 'Escape') {
-      close()
-      triggerRef.current?.focus()
-    } else return
-    event.preventDefault()
-  }
+  const menu = usePortalDropdown()
+  const { triggerRef, dropdownRef, isOpen, mounted, closing, toggle, close, pos } = menu
   const choose = (kind: NewPortfolioKind) => {
     close()
     onChoose(kind)
@@ -53,11 +33,8 @@ export function AddPortfolioMenu({ activeName, isFull, canManage, onChoose }: Ad
         aria-haspopup="menu"
         aria-expanded={isOpen}
         disabled={isFull && canManage}
-        onClick={() => {
-          if (!canManage) return
-          needsFocus.current = !isOpen
-          toggle()
-        }}
+        onKeyDown={canManage ? menu.onButtonKey : undefined}
+        onClick={canManage ? toggle : undefined}
       >
         <Plus size={18} aria-hidden />
       </button>
@@ -69,10 +46,11 @@ export function AddPortfolioMenu({ activeName, isFull, canManage, onChoose }: Ad
           align="left"
           style={{ minWidth: 200 }}
         >
-          <div role="menu" aria-label={text.add} onKeyDown={onKeyDown}>
+          <div role="menu" aria-label={text.add}>
             <button
               type="button"
               role="menuitem"
+              tabIndex={-1}
               className="action-menu__item"
               onClick={() => choose('duplicate')}
             >
@@ -81,6 +59,7 @@ export function AddPortfolioMenu({ activeName, isFull, canManage, onChoose }: Ad
             <button
               type="button"
               role="menuitem"
+              tabIndex={-1}
               className="action-menu__item"
               onClick={() => choose('blank')}
             >

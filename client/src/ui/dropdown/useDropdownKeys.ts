@@ -1,25 +1,63 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react'
-import { focusableIn, tryFocus } from '../overlay/focus'
+import { nextByKey } from '../listKeys'
+import { focusableIn, focusedElement, tabOrder, tryFocus } from '../overlay/focus'
 
-/** The panel stands at the end of the page: Tab goes into it from its button, and out of it back to the button. */
+/** What can be chosen in a menu or a list. */
+export const itemsIn = (panel: HTMLElement | null) => [
+  ...(panel?.querySelectorAll<HTMLButtonElement>('[role^="menuitem"], [role="option"]') ?? []),
+]
+
+/**
+ * The keys of a panel that stands at the end of the page and belongs to a button. Among the items of a menu the arrows
+ * move, and Tab leaves it. In any other panel Tab goes in from the button, and out of it back to the button.
+ */
 export function useDropdownKeys(
   active: boolean,
   triggerRef: RefObject<HTMLElement | null>,
   panelRef: RefObject<HTMLElement | null>,
   close: () => void,
 ) {
-  const onKey = useEffectEvent((event: KeyboardEvent) => {
-    const isBack = event.shiftKey
-    if (event.defaultPrevented || !['Escape', 'Tab'].includes(event.key)) return
-    const controls = panelRef.current ? focusableIn(panelRef.current) : []
-    const focused = document.activeElement
-    if (event.key === 'Tab' && focused === triggerRef.current && !isBack && controls[0]) {
-      tryFocus(controls[0])
-    } else if (event.key === 'Escape' || focused === (isBack ? controls[0] : controls.at(-1))) {
-      close()
-      tryFocus(triggerRef.current)
-    } else return
+  const leave = (event: KeyboardEvent) => {
     event.preventDefault()
+    close()
+    tryFocus(triggerRef.current)
+  }
+
+  const onMenuKey = (event: KeyboardEvent, items: HTMLButtonElement[], place: number) => {
+    const next = nextByKey(event.key, items, place)
+    if (next !== undefined) {
+      event.preventDefault()
+      items[next]?.focus({ preventScroll: true })
+      items[next]?.scrollIntoView({ block: 'nearest' })
+    } else if (event.key === 'Escape') leave(event)
+    else if (event.key === 'Tab') {
+      leave(event)
+      const order = tabOrder()
+      const button = order.findIndex((control) => control === triggerRef.current)
+      tryFocus(order[button + (event.shiftKey ? -1 : 1)])
+    }
+  }
+
+  const onPanelKey = (event: KeyboardEvent) => {
+    if (event.key === 'Escape') return leave(event)
+    if (event.key !== 'Tab') return
+    const controls = panelRef.current ? focusableIn(panelRef.current) : []
+    const focused = focusedElement()
+    const isBack = event.shiftKey
+    if (focused === triggerRef.current && !isBack && controls[0]) {
+      event.preventDefault()
+      tryFocus(controls[0])
+    } else if (focused === (isBack ? controls[0] : controls.at(-1))) leave(event)
+    // The dialog around the button would take the focus back.
+    else if (panelRef.current?.contains(focused)) event.stopPropagation()
+  }
+
+  const onKey = useEffectEvent((event: KeyboardEvent) => {
+    if (event.defaultPrevented) return
+    const items = itemsIn(panelRef.current)
+    const place = items.findIndex((item) => item === focusedElement())
+    if (place >= 0) onMenuKey(event, items, place)
+    else onPanelKey(event)
   })
   useEffect(() => {
     if (!active) return

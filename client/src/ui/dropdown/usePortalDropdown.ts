@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react'
+import { type KeyboardEvent, useEffect, useRef, useState } from 'react'
 import { usePortalBackHandler } from '../../state/backStack/backStack'
 import { useFollowAnchor } from '../anchored/useFollowAnchor'
 import { useOutsidePress } from '../anchored/useOutsidePress'
+import { isFocusLost } from '../overlay/focus'
 import { useExit } from '../overlay/useExit'
-import { useDropdownKeys } from './useDropdownKeys'
+import { itemsIn, useDropdownKeys } from './useDropdownKeys'
 
 export const DROPDOWN_CLOSE_MS = 120
 
@@ -16,13 +17,17 @@ export interface DropdownPosition {
   triggerTop: number
 }
 
-/** A menu or popover that belongs to a button. Draw it in a `PortalDropdown`. */
+/**
+ * A menu or popover that belongs to a button. Draw it in a `PortalDropdown`. What has the role of a menu item or an
+ * option in it takes the focus when it opens, and is reached with the arrow keys.
+ */
 export function usePortalDropdown<T extends HTMLElement = HTMLButtonElement>() {
   const triggerRef = useRef<T>(null)
   const dropdownRef = useRef<HTMLDivElement>(null)
   const [isOpen, setIsOpen] = useState(false)
   const [pos, setPos] = useState<DropdownPosition | null>(null)
   const { leaving: closing, leave, cancel: stayOpen } = useExit(DROPDOWN_CLOSE_MS)
+  const startsAt = useRef<'first' | 'last' | null>(null)
 
   const measure = () => {
     const box = triggerRef.current?.getBoundingClientRect()
@@ -35,15 +40,32 @@ export function usePortalDropdown<T extends HTMLElement = HTMLButtonElement>() {
         : next,
     )
   }
-  const open = () => {
+  const openAt = (place: 'first' | 'last') => {
+    startsAt.current = place
     stayOpen()
     measure()
     setIsOpen(true)
   }
+  const open = () => openAt('first')
   const close = () => {
-    if (isOpen) leave(() => setIsOpen(false))
+    if (!isOpen) return
+    // What holds the focus is about to go.
+    if (isFocusLost() || dropdownRef.current?.contains(document.activeElement)) {
+      triggerRef.current?.focus({ preventScroll: true })
+    }
+    leave(() => setIsOpen(false))
   }
   const toggle = () => (isOpen ? close() : open())
+
+  // The panel is placed after it is first drawn; then its items can take the focus.
+  useEffect(() => {
+    if (!isOpen || !pos || !startsAt.current) return
+    const items = itemsIn(dropdownRef.current)
+    const chosen = items.find((item) => item.ariaSelected === 'true')
+    const start = startsAt.current === 'last' ? items.at(-1) : (chosen ?? items[0])
+    startsAt.current = null
+    start?.focus({ preventScroll: true })
+  })
 
   usePortalBackHandler(isOpen, close)
   useFollowAnchor(isOpen, measure)
@@ -60,5 +82,11 @@ export function usePortalDropdown<T extends HTMLElement = HTMLButtonElement>() {
     toggle,
     close,
     pos,
+    /** For the button of a menu: the arrow keys open it too. */
+    onButtonKey: (event: KeyboardEvent) => {
+      if (isOpen || (event.key !== 'ArrowDown' && event.key !== 'ArrowUp')) return
+      event.preventDefault()
+      openAt(event.key === 'ArrowUp' ? 'last' : 'first')
+    },
   }
 }

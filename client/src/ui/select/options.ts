@@ -63,12 +63,3 @@ export function parseOptionChildren(children: ReactNode): SelectOptionGroup[] {
 
 export const flattenOptionGroups = (groups: readonly SelectOptionGroup[]) =>
   groups.flatMap(({ options }) => options)
-
-/** The next option that can be chosen, going round; -1 when there is none. */
-export function nextEnabled(options: readonly SelectOption[], from: number, step: 1 | -1): number {
-  for (let i = 1; i <= options.length; i++) {
-    const index = (from + step * i + options.length * 2) % options.length
-    if (options[index] && !options[index].disabled) return index
-  }
-  return -1
-}

@@ -1,5 +1,6 @@
 import { type KeyboardEvent, useRef } from 'react'
-import { nextEnabled, type SelectOption } from './options'
+import { nextByKey } from '../listKeys'
+import type { SelectOption } from './options'
 
 const TYPEAHEAD_MS = 600
 
@@ -49,21 +50,16 @@ export function useSelectKeys(props: SelectKeys) {
       open()
       return
     }
-    const actions: Record<string, () => void> = {
-      Escape: close,
-      ArrowDown: () => setActiveIndex(nextEnabled(options, activeIndex, 1)),
-      ArrowUp: () => setActiveIndex(nextEnabled(options, activeIndex < 0 ? 0 : activeIndex, -1)),
-      Home: () => setActiveIndex(nextEnabled(options, -1, 1)),
-      End: () => setActiveIndex(nextEnabled(options, 0, -1)),
-      Enter: () => choose(activeIndex),
-      ' ': () => choose(activeIndex),
+    const next = nextByKey(key, options, activeIndex)
+    if (next !== undefined) setActiveIndex(next)
+    else if (key === 'Escape') close()
+    else if (key === 'Enter' || key === ' ') choose(activeIndex)
+    else {
+      if (key === 'Tab') close()
+      return
     }
-    if (key === 'Tab') close()
-    const act = Object.hasOwn(actions, key) ? actions[key] : undefined
-    if (!act) return
     event.preventDefault()
     // The dialog around the select has an Escape of its own.
     event.stopPropagation()
-    act()
   }
 }

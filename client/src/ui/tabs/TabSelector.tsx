@@ -1,4 +1,5 @@
 import { type CSSProperties, type KeyboardEvent, type ReactNode, useRef } from 'react'
+import { nextByKey } from '../listKeys'
 import './tabs.css'
 import { useTabIndicator } from './useTabIndicator'
 import { useTabStripScroll } from './useTabStripScroll'
@@ -51,28 +52,19 @@ export function TabSelector<K extends string | number>(props: TabSelectorProps<K
   const layoutKey = [tone, size, ...options.map(({ key }) => key)].join('|')
   const indicator = useTabIndicator(stripRef, tabs, activeKey, layoutKey)
 
-  const press = (index: number) => {
+  const press = (index: number, isSecondClick: boolean) => {
     const other = options[1 - index]
-    const flips = props.flipOnActiveClick !== false && options.length === 2 && index === activeIndex
+    const mayFlip = props.flipOnActiveClick !== false && options.length === 2 && !isSecondClick
+    const flips = mayFlip && index === activeIndex
     const chosen = flips && other && !other.disabled ? other : options[index]
     if (chosen) onChange(chosen.key)
   }
 
   const onKeyDown = (event: KeyboardEvent, index: number) => {
-    const last = options.length - 1
-    const order = options.map((_, i) => i)
-    const candidates: Record<string, number[]> = {
-      ArrowRight: [...order.slice(index + 1), ...order.slice(0, index)],
-      ArrowLeft: [...order.slice(index + 1), ...order.slice(0, index)].reverse(),
-      Home: order,
-      End: order.toReversed(),
-    }
-    candidates.ArrowDown = candidates.ArrowRight ?? []
-    candidates.ArrowUp = candidates.ArrowLeft ?? []
-    const found = Object.hasOwn(candidates, event.key) && last >= 0 ? candidates[event.key] : undefined
-    if (!found) return
+    const target = nextByKey(event.key, options, index)
+    if (target === undefined) return
     event.preventDefault()
-    const next = options[found.find((i) => !options[i]?.disabled) ?? -1]
+    const next = options[target]
     if (!next) return
     tabs.current.get(next.key)?.focus()
     onChange(next.key)
@@ -125,7 +117,8 @@ export function TabSelector<K extends string | number>(props: TabSelectorProps<K
             disabled={disabled}
             title={title}
             style={{ ...accentStyle, ...props.buttonStyle }}
-            onClick={() => press(index)}
+            // A double click means the option that is pressed, not the other one.
+            onClick={(event) => press(index, event.detail > 1)}
             onKeyDown={(event) => onKeyDown(event, index)}
           >
             {label}
