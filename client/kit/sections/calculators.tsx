@@ -1,10 +1,7 @@
 import { useState } from 'react'
 import { formatCurrency } from '../../src/lib/format'
 import { useLanguage } from '../../src/state/language/LanguageProvider'
-import { FieldRow } from '../../src/tools/kit/layout/FieldRow'
 import { ImportBtn } from '../../src/tools/kit/layout/ImportBtn'
-import { InputGroup } from '../../src/tools/kit/layout/InputGroup'
-import { DisclosureToggle, TogglePill } from '../../src/tools/kit/layout/toggles'
 import { DebtTypePill } from '../../src/tools/kit/notices/DebtTypePill'
 import { PlanStatusHero } from '../../src/tools/kit/notices/PlanStatusHero'
 import { RestoredBanner } from '../../src/tools/kit/notices/RestoredBanner'
@@ -12,6 +9,9 @@ import { SuggestionCallout } from '../../src/tools/kit/notices/SuggestionCallout
 import { ProportionBar } from '../../src/tools/kit/results/ProportionBar'
 import { ResponsiveYearTable } from '../../src/tools/kit/results/ResponsiveYearTable'
 import { toBreakdownSegments } from '../../src/tools/kit/results/shares'
+import { InputGroup } from '../../src/ui/collapsible/InputGroup'
+import { FieldRow } from '../../src/ui/fields/FieldRow'
+import { DisclosureToggle, TogglePill } from '../../src/ui/toggles/toggles'
 
 const COLORS = ['#2563eb', '#16a34a', '#f59e0b']
 const ROWS = [2027, 2028, 2029].map((year, index) => ({ year, paid: 6000 * (index + 1), gains: 400 * index }))

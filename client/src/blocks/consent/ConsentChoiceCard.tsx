@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import type { ConsentChoice } from '../../state/consent/consentRecord'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
-import { ConsentToggleRow } from './ConsentToggleRow'
+import { SwitchRow } from '../../ui/switch/SwitchRow'
 import './consent.css'
 import { CONSENT_TEXTS } from './texts'
 
@@ -27,15 +27,15 @@ export function ConsentChoiceCard(props: ConsentChoiceCardProps) {
 
   return (
     <div>
-      <ConsentToggleRow label={text.necessary} description={text.necessaryDesc} chipLabel={text.alwaysOn} />
-      <ConsentToggleRow
+      <SwitchRow label={text.necessary} description={text.necessaryDesc} chipLabel={text.alwaysOn} />
+      <SwitchRow
         rowRef={firstChoice}
         label={text.preferences}
         description={text.preferencesDesc}
         on={preferences}
         onToggle={setPreferences}
       />
-      <ConsentToggleRow
+      <SwitchRow
         label={text.analytics}
         description={text.analyticsDesc}
         on={analytics}

@@ -2,8 +2,8 @@ import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { accountOf, STANDARD_ACCOUNT } from '../../state/portfolio/holdingRules'
 import type { Holding } from '../../state/portfolio/types'
+import { ComboField } from '../../ui/combo/ComboField'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
-import { ComboField } from './ComboField'
 import { TEXTS } from './texts'
 
 interface AccountFieldProps {

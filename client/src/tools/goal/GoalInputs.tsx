@@ -1,10 +1,10 @@
 import { useLanguage } from '../../state/language/LanguageProvider'
+import { FieldCell } from '../../ui/fields/FieldCell'
 import { ClearButton } from '../../ui/numberInput/ClearButton'
 import { StepLabel } from '../../ui/panes/StepLabel'
 import { PctInput } from '../../ui/percentInput/PctInput'
 import { MoneyField, PercentField } from '../kit/form/FormField'
 import type { ToolForm } from '../kit/form/useToolForm'
-import { FieldCell } from '../kit/layout/FieldCell'
 import type { GOAL_FORM } from './form'
 import { TEXTS } from './texts'
 

@@ -13,7 +13,7 @@ export function announce(text: string) {
   else pendingAnnouncement = text
 }
 
-/** Answers the function that takes the announcer away again. */
+/** Returns the function that takes the announcer away again. */
 export function registerAnnouncer(speak: (text: string) => void) {
   liveAnnouncerSink = speak
   if (pendingAnnouncement) speak(pendingAnnouncement)

@@ -11,7 +11,7 @@ interface FieldErrorTextProps {
   id: string
   /** Spoken as soon as it shows. */
   announce?: boolean
-  /** The phone answers that something was refused. */
+  /** The phone vibrates, to say that something was refused. */
   refusal?: boolean
   children: ReactNode
 }

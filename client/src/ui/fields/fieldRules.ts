@@ -60,6 +60,6 @@ export interface FieldRule {
   tierOverride?: ValidationTier
   /** A value out of bounds is replaced by the bound. */
   allowClamp?: boolean
-  /** Comes first, and decides when it answers something. */
+  /** Comes first. What it returns counts, unless that is nothing. */
   custom?: (text: string, formState: unknown) => ValidationResult | undefined
 }

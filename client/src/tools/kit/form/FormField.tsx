@@ -1,7 +1,7 @@
 import { type ComponentProps, useEffect, useEffectEvent } from 'react'
+import { FieldCell } from '../../../ui/fields/FieldCell'
 import { NumberInput } from '../../../ui/numberInput/NumberInput'
 import { PctInput } from '../../../ui/percentInput/PctInput'
-import { FieldCell } from '../layout/FieldCell'
 import { useImportFlash } from './useImportFlash'
 import type { ToolField } from './useToolForm'
 

@@ -1,12 +1,12 @@
 import { type CSSProperties, type ReactNode, type Ref, useId, useLayoutEffect, useRef } from 'react'
 import { formatCurrency, formatNumber, formatPercent } from '../../../lib/format'
 import { useLanguage } from '../../../state/language/LanguageProvider'
+import { FieldCell, FieldLine } from '../../../ui/fields/FieldCell'
 import type { FieldRule, ValidationResult } from '../../../ui/fields/fieldRules'
 import { softWarningMessage } from '../../../ui/fields/validateField'
 import { unitLabel } from '../../../ui/numberInput/FieldUnitChip'
 import { NumberInput } from '../../../ui/numberInput/NumberInput'
 import { PctInput } from '../../../ui/percentInput/PctInput'
-import { FieldCell, FieldLine } from '../layout/FieldCell'
 import type { useUnitValue } from './useUnitValue'
 
 const CHIP = '.field-unit-chip'

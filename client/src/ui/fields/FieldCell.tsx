@@ -1,7 +1,7 @@
 import { type CSSProperties, type ReactNode, useId, useLayoutEffect, useRef } from 'react'
-import { InfoTip } from '../../../ui/tooltip/InfoTip'
 import { plainTextOf } from '../plainText'
-import './layout.css'
+import { InfoTip } from '../tooltip/InfoTip'
+import './cells.css'
 
 export const FIELD_CONTROL_SELECTOR = [
   'input:not([type="hidden"], [type="button"], [type="submit"], [type="checkbox"], [type="radio"])',

@@ -1,6 +1,6 @@
 import { Minus, Plus } from 'lucide-react'
 import { type CSSProperties, type ReactNode, useId, useState } from 'react'
-import './layout.css'
+import './inputGroup.css'
 
 interface InputGroupProps {
   title: ReactNode

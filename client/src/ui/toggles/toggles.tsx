@@ -1,8 +1,8 @@
 import { ChevronDown, ChevronRight } from 'lucide-react'
 import type { CSSProperties, ReactNode } from 'react'
-import { accessibleTextColor } from '../../../ui/accessibleTextColor'
-import { Button } from '../../../ui/button/Button'
-import './layout.css'
+import { accessibleTextColor } from '../accessibleTextColor'
+import { Button } from '../button/Button'
+import './toggles.css'
 
 interface TogglePillProps {
   checked: boolean

@@ -8,6 +8,9 @@ import {
   useRef,
   useState,
 } from 'react'
+import '../fields/fields.css'
+import { nextByKey } from '../listKeys'
+import './combo.css'
 
 interface ComboFieldProps extends Omit<ComponentProps<'input'>, 'onChange' | 'value'> {
   label: ReactNode
@@ -67,24 +70,17 @@ export function ComboField(props: ComboFieldProps) {
     onChoose(index)
     setIsOpen(false)
   }
-  const onKeyDown = (event: KeyboardEvent<HTMLInputElement>) => {
-    if (isShown && options.length > 0) {
-      const count = options.length
-      const moves: Record<string, () => void> = {
-        ArrowDown: () => setActive((active + 1) % count),
-        ArrowUp: () => setActive(active <= 0 ? count - 1 : active - 1),
-        Escape: () => setIsOpen(false),
-        ...(active >= 0 && { Enter: () => choose(active) }),
-      }
-      const move = moves[event.key]
-      if (move) {
-        event.preventDefault()
-        event.stopPropagation()
-        move()
-        return
-      }
-    }
-    input.onKeyDown?.(event)
+  /** True when the key was one of the list's. */
+  const onListKey = (event: KeyboardEvent) => {
+    // Left, right, Home and End belong to the text.
+    const next = /^Arrow(Down|Up)$/.test(event.key) ? nextByKey(event.key, options, active) : undefined
+    if (next !== undefined) setActive(next)
+    else if (event.key === 'Escape') setIsOpen(false)
+    else if (event.key === 'Enter' && active >= 0) choose(active)
+    else return false
+    event.preventDefault()
+    event.stopPropagation()
+    return true
   }
 
   return (
@@ -117,7 +113,10 @@ export function ComboField(props: ComboFieldProps) {
         onBlur={() => {
           closeTimer.current = setTimeout(() => setIsOpen(false), closeDelayMs)
         }}
-        onKeyDown={onKeyDown}
+        onKeyDown={(event) => {
+          const isUsed = isShown && options.length > 0 && onListKey(event)
+          if (!isUsed) input.onKeyDown?.(event)
+        }}
       />
       {isShown && (
         <div className="combo-field__list">

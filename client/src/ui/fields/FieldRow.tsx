@@ -1,7 +1,7 @@
 import { type ReactNode, useId } from 'react'
-import { FieldErrorText } from '../../../ui/fields/FieldErrorText'
-import type { ValidationResult } from '../../../ui/fields/fieldRules'
-import './layout.css'
+import { FieldErrorText } from './FieldErrorText'
+import type { ValidationResult } from './fieldRules'
+import './cells.css'
 
 /** A passing mark on the field is no message. */
 export function validationErrorText(error: string | ValidationResult | undefined, fr: boolean) {

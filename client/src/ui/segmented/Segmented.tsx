@@ -1,9 +1,12 @@
+import type { ReactNode } from 'react'
+import './segmented.css'
+
 interface SegmentedProps<K extends string> {
   label: string
-  options: readonly { key: K; label: string }[]
+  options: readonly { key: K; label: ReactNode }[]
   value: K
   onChange: (key: K) => void
-  disabled: boolean
+  disabled?: boolean
 }
 
 /** A few choices side by side, one of them pressed. */

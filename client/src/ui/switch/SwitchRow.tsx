@@ -1,0 +1,44 @@
+import { type ReactNode, type Ref, useId } from 'react'
+import { Pill } from '../pill/Pill'
+import { Switch } from './Switch'
+import './switchRow.css'
+
+interface SwitchRowProps {
+  label: string
+  description?: ReactNode
+  chipLabel?: string
+  on?: boolean
+  /** Without it there is nothing to choose. */
+  onToggle?: (on: boolean) => void
+  disabled?: boolean
+  rowRef?: Ref<HTMLDivElement>
+}
+
+/** Something that can be switched on or off, with what that means. */
+export function SwitchRow(props: SwitchRowProps) {
+  const { label, description, chipLabel, on = false, onToggle, disabled, rowRef } = props
+  const descriptionId = useId()
+  return (
+    <div className="switch-row" ref={rowRef}>
+      <div>
+        <p className="switch-row__label">
+          {label} {chipLabel && <Pill tone="neutral">{chipLabel}</Pill>}
+        </p>
+        {description && (
+          <p id={descriptionId} className="switch-row__description">
+            {description}
+          </p>
+        )}
+      </div>
+      {onToggle && (
+        <Switch
+          label={label}
+          checked={on}
+          onChange={onToggle}
+          disabled={disabled}
+          describedBy={description ? descriptionId : undefined}
+        />
+      )}
+    </div>
+  )
+}
