@@ -66,6 +66,68 @@ test.describe('in English', () => {
     await expect(rate).toHaveValue('99.5')
   })
 
+  test('whoever types faster than the field selects its figure loses no digit', async ({ page }) => {
+    const rate = page.getByRole('spinbutton', { name: 'Rate', exact: true })
+    await rate.fill('5')
+    await rate.blur()
+    await rate.evaluate((input: HTMLInputElement) => {
+      input.focus()
+      input.select()
+      document.execCommand('insertText', false, '5')
+    })
+    await page.waitForTimeout(50)
+    await page.keyboard.type('0')
+    await expect(rate).toHaveValue('50')
+  })
+
+  test('typing can be taken back, and done again', async ({ page }) => {
+    const amount = page.getByLabel('Amount', { exact: true })
+    await amount.click()
+    await page.keyboard.type('5000')
+    await expect(amount).toHaveValue('5,000')
+    await page.keyboard.press('Control+z')
+    await expect(amount).toHaveValue('1,500')
+    await page.keyboard.press('Control+Shift+z')
+    await expect(amount).toHaveValue('5,000')
+  })
+
+  test('a number longer than its field begins at its beginning', async ({ page }) => {
+    const compact = page.getByRole('textbox', { name: 'Compact' })
+    await compact.evaluate((input) => input.setAttribute('style', 'width: 60px'))
+    await compact.fill('123456789012')
+    await compact.blur()
+    await compact.focus()
+    await page.waitForTimeout(50)
+    expect(
+      await compact.evaluate((input) => [input.scrollWidth > input.clientWidth, input.scrollLeft]),
+    ).toEqual([true, 0])
+  })
+
+  test('a form that is refused leads to its first wrong field, and says what went wrong as a whole', async ({
+    page,
+  }) => {
+    const opener = page.getByRole('button', { name: 'Sign in in a dialog' })
+    await opener.click()
+    const dialog = page.getByRole('dialog', { name: 'Sign in' })
+    const [email, password] = [dialog.getByLabel('Email'), dialog.getByLabel('Password')]
+    const send = dialog.getByRole('button', { name: 'Sign in' })
+    await email.fill('kim@example.ca')
+    await send.click()
+    await expect(password).toBeFocused()
+    await expect(password).toHaveAccessibleDescription('Error: Enter your password.')
+    await page.keyboard.type('wrong')
+    await dialog.getByRole('button', { name: 'Show' }).click()
+    await expect(password).toHaveAttribute('type', 'text')
+    await expect(password).toBeFocused()
+    await dialog.getByRole('checkbox').check()
+    await send.click()
+    await expect(dialog.getByRole('alert')).toHaveText('Wrong email or password.')
+    await password.fill('right')
+    await password.press('Enter')
+    await expect(dialog).toBeHidden()
+    await expect(opener).toBeFocused()
+  })
+
   test('a figure too wide for its card takes a shorter form, and marks that it rose', async ({ page }) => {
     const figure = page.getByRole('textbox', { name: 'Figure' })
     await figure.fill('98765432109.87')
