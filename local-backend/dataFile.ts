@@ -32,7 +32,8 @@ function removeStaleLock(file: string) {
 
 export function prepareDataFile(folder: string): string {
   const file = resolve(folder, 'talvo.db')
-  fs.mkdirSync(folder, { recursive: true })
+  // It holds what people sign in with: others on the machine have no business there.
+  fs.mkdirSync(folder, { recursive: true, mode: 0o700 })
   tryToWrite(folder, file)
   removeStaleLock(file)
   return file

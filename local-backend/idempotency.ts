@@ -1,5 +1,6 @@
 import type { MiddlewareHandler } from 'hono'
 import type { Backend } from './app'
+import { forgetOutdated } from './outdated'
 
 interface KeptAnswer {
   id: string
@@ -11,16 +12,14 @@ interface KeptAnswer {
 
 const KEPT_MS = 24 * 3_600_000
 
-/** One that failed on our side, or came too early, is worth another try. */
-const isFinal = (status: number) => status < 500 && status !== 429
+/** One that failed on our side, or came too early, is worth another try. One with a secret is kept nowhere. */
+const isFinal = ({ status, headers }: Response) =>
+  status < 500 && status !== 429 && headers.get('Cache-Control') !== 'no-store'
 
 /** A write sent twice under one key is done once: the second call gets the first one's answer. */
 export function answerOnce({ store, people, now }: Backend): MiddlewareHandler {
   const isKept = ({ at }: KeptAnswer) => now() - at < KEPT_MS
-  const outdated = store.list<KeptAnswer>('answers').filter((answer) => !isKept(answer))
-  store.atomically(() => {
-    for (const { id } of outdated) store.remove('answers', id)
-  })
+  forgetOutdated<KeptAnswer>(store, 'answers', (answer) => !isKept(answer))
 
   const running = new Map<string, Promise<void>>()
   return async (c, next) => {
@@ -45,7 +44,7 @@ export function answerOnce({ store, people, now }: Backend): MiddlewareHandler {
     )
     try {
       await next()
-      if (isFinal(c.res.status)) {
+      if (isFinal(c.res)) {
         store.put('answers', id, {
           id,
           status: c.res.status,

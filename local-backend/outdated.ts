@@ -1,0 +1,14 @@
+import type { Store } from './store'
+
+/** Removes what nobody will ask for any more; done at each start. */
+export function forgetOutdated<T extends { id: string }>(
+  store: Store,
+  collection: string,
+  isOutdated: (document: T) => boolean,
+) {
+  const outdated = store.list<T>(collection).filter(isOutdated)
+  if (outdated.length === 0) return
+  store.atomically(() => {
+    for (const { id } of outdated) store.remove(collection, id)
+  })
+}
