@@ -60,13 +60,13 @@ test('a write sent twice under one key is done once for each person', async () =
 
 test('a session that was ended elsewhere is told so, also after a restart', async () => {
   const dataFolder = temporaryFolder()
-  const { call, as } = testBackend({ dataFolder })
-  const ann = await as('ann')
-  expect((await ann('GET', '/api/sync/boot')).status).toBe(200)
-  await call('POST', '/__test/revoke', { session_id: "ann's phone" })
-  const restarted = await testBackend({ dataFolder }).as('ann')
-  for (const person of [ann, restarted]) {
-    expect(await person('GET', '/api/sync/boot')).toMatchObject({
+  const { call } = testBackend({ dataFolder })
+  const { token } = (await call('POST', '/__test/token', { sub: 'ann', session_id: 'phone' })).body
+  const headers = { Authorization: `Bearer ${token}` }
+  expect((await call('GET', '/api/sync/boot', undefined, headers)).status).toBe(200)
+  await call('POST', '/__test/revoke', { session_id: 'phone' })
+  for (const backend of [{ call }, testBackend({ dataFolder })]) {
+    expect(await backend.call('GET', '/api/sync/boot', undefined, headers)).toMatchObject({
       status: 401,
       body: { code: 'SESSION_REVOKED' },
     })

@@ -1,13 +1,22 @@
+import { join } from 'node:path'
 import { Hono } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import { cors } from 'hono/cors'
 import { answerOnce } from './idempotency'
+import { openOutbox } from './outbox'
 import { managePeople, type People } from './people'
+import { manageProfiles, type Profiles } from './profiles'
 import { answerRefusal, invalid, notFound, Refusal } from './refusal'
+import { accountRoutes } from './routes/account'
 import { featureRoutes } from './routes/features'
 import { marketRoutes } from './routes/market'
+import { newsletterRoutes } from './routes/newsletter'
 import { peopleRoutes } from './routes/people'
+import { profileRoutes } from './routes/profile'
 import { syncRoutes } from './routes/sync'
+import { managePasswords } from './signIn/passwords'
+import { signInRoutes } from './signIn/routes'
+import { manageSignIn, type SignIn } from './signIn/signIn'
 import { openStore, type Store } from './store'
 import { testControls } from './testControls'
 
@@ -15,6 +24,10 @@ import { testControls } from './testControls'
 export interface Backend {
   store: Store
   people: People
+  profiles: Profiles
+  signIn: SignIn
+  /** Addresses of those who run the product. */
+  admins: readonly string[]
   /** Milliseconds; tests can set it. */
   now: () => number
   guestQuotes: boolean
@@ -22,22 +35,44 @@ export interface Backend {
 
 export interface BackendSettings {
   dataFolder: string
+  admins?: readonly string[]
   guestQuotes?: boolean
+  /** A power of two; tests have no time for the usual one. */
+  passwordCost?: number
+  /** Where the links of e-mails are printed. */
+  log?: (line: string) => void
   testControls?: boolean
 }
 
 const MAX_BODY_BYTES = 2 * 1024 * 1024
 
+const SIGN_IN_PATH = '/auth/v1'
+const SIGN_IN_HEADERS = ['Authorization', 'Content-Type', 'X-Client-Info', 'X-Supabase-Api-Version', 'apikey']
+
 /** The whole backend without a port. */
 export function createBackend({
   dataFolder,
+  admins = [],
   guestQuotes = true,
+  passwordCost,
+  log = console.log,
   testControls: steerable = false,
 }: BackendSettings) {
   const store = openStore(dataFolder)
   let clock: number | null = null
   const now = () => clock ?? Date.now()
-  const backend: Backend = { store, people: managePeople(store), now, guestQuotes }
+  const outbox = openOutbox(join(dataFolder, 'outbox'), now, log)
+  const signIn = manageSignIn(store, now, outbox, managePasswords(passwordCost))
+  const people = managePeople(signIn)
+  const backend: Backend = {
+    store,
+    people,
+    profiles: manageProfiles(store),
+    signIn,
+    admins,
+    now,
+    guestQuotes,
+  }
 
   const app = new Hono()
   app.onError((error, c) => {
@@ -45,21 +80,16 @@ export function createBackend({
     console.error(`[backend] ${c.req.method} ${c.req.path}:`, error)
     return answerRefusal(c, new Refusal(500, 'UNKNOWN', 'The backend failed.'))
   })
-  app.use(
-    '/api/*',
-    cors({
-      origin: '*',
-      allowHeaders: ['Authorization', 'Content-Type', 'X-Talvo-Lang', 'Idempotency-Key'],
-      exposeHeaders: ['Retry-After'],
-      maxAge: 600,
-    }),
-    bodyLimit({
-      maxSize: MAX_BODY_BYTES,
-      onError: () => {
-        throw invalid('The body is too large.')
-      },
-    }),
-  )
+  const limitBody = bodyLimit({
+    maxSize: MAX_BODY_BYTES,
+    onError: () => {
+      throw invalid('The body is too large.')
+    },
+  })
+  const shared = { origin: '*', exposeHeaders: ['Retry-After'], maxAge: 600 }
+  const apiHeaders = ['Authorization', 'Content-Type', 'X-Talvo-Lang', 'Idempotency-Key']
+  app.use('/api/*', cors({ ...shared, allowHeaders: apiHeaders }), limitBody)
+  app.use(`${SIGN_IN_PATH}/*`, cors({ ...shared, allowHeaders: SIGN_IN_HEADERS }), limitBody)
   if (steerable) {
     const controls = testControls({
       ...backend,
@@ -71,11 +101,22 @@ export function createBackend({
     app.route('/__test', controls.routes)
   }
   app.use('/api/*', answerOnce(backend))
-  for (const routes of [marketRoutes(backend), syncRoutes(backend), peopleRoutes(backend), featureRoutes()]) {
+  for (const routes of [
+    marketRoutes(backend),
+    syncRoutes(backend),
+    profileRoutes(backend),
+    accountRoutes(backend),
+    newsletterRoutes(backend),
+    peopleRoutes(backend),
+    featureRoutes(),
+  ]) {
     app.route('/api', routes)
   }
-  app.all('/api/*', () => {
-    throw notFound('such endpoint')
-  })
+  app.route(SIGN_IN_PATH, signInRoutes(backend))
+  for (const path of ['/api/*', `${SIGN_IN_PATH}/*`]) {
+    app.all(path, () => {
+      throw notFound('such endpoint')
+    })
+  }
   return { app, backend, close: () => store.close() }
 }

@@ -67,7 +67,7 @@ if (process.argv.includes('--dev')) {
     vite.middlewares(request, response)
   }
   answer = (request, response) =>
-    /^\/(api|__test)\//.test(request.url ?? '') ? api(request, response) : page(request, response)
+    /^\/(api|auth\/v1|__test)\//.test(request.url ?? '') ? api(request, response) : page(request, response)
   stopPages = () => vite.close()
 } else {
   app.use('*', compress(), servePages(settings.buildFolder))

@@ -1,8 +1,7 @@
-import { randomBytes } from 'node:crypto'
 import type { Context } from 'hono'
-import { sign, verify } from 'hono/jwt'
 import { Refusal } from './refusal'
-import type { Store } from './store'
+import { type Account, hasSecondFactor } from './signIn/accounts'
+import type { SignIn } from './signIn/signIn'
 
 /** Who a token speaks for. */
 export interface Person {
@@ -10,61 +9,53 @@ export interface Person {
   sessionId: string
 }
 
-export interface TokenClaims {
-  sub: string
-  session_id: string
-  amr?: unknown[]
-  /** Seconds since 1970. */
-  exp?: number
+export interface Caller {
+  account: Account
+  sessionId: string
+  /** The second factor is still to come. */
+  isHalfWay: boolean
 }
 
 export interface People {
-  /** The caller, or null for a guest; a token that isn't ours is refused. */
+  /** The caller, or null for a guest; a token that isn't good is refused, and so is one without its second factor. */
   identify(c: Context): Promise<Person | null>
   /** The caller, who must be signed in. */
   require(c: Context): Promise<Person>
-  issueToken(claims: TokenClaims): Promise<string>
-  revokeSession(sessionId: string): void
+  /** Also somebody whose second factor is still to come: for the sign-in service alone. */
+  requireAnySession(c: Context): Promise<Caller>
 }
 
-/** Made at the first start, and kept with the data. */
-function tokenSecret(store: Store): string {
-  const known = store.get<{ secret: string }>('settings', 'tokens')
-  if (known) return known.secret
-  const secret = randomBytes(32).toString('hex')
-  store.put('settings', 'tokens', { secret })
-  return secret
-}
+const NOBODY = new Refusal(401, 'AUTH_REQUIRED', 'Sign in first.')
 
-export function managePeople(store: Store): People {
-  const secret = tokenSecret(store)
-
-  const identify = async (c: Context): Promise<Person | null> => {
+export function managePeople({ accounts, sessions, tokens }: SignIn): People {
+  const readCaller = async (c: Context): Promise<Caller | null> => {
     const header = c.req.header('Authorization')
     if (!header) return null
-    let claims: Partial<TokenClaims>
-    try {
-      claims = (await verify(header.replace(/^Bearer /, ''), secret, 'HS256')) as Partial<TokenClaims>
-    } catch {
-      throw new Refusal(401, 'AUTH_REQUIRED', 'The token is not valid.')
-    }
-    if (typeof claims.sub !== 'string' || typeof claims.session_id !== 'string') {
-      throw new Refusal(401, 'AUTH_REQUIRED', 'The token names no person and session.')
-    }
-    if (store.get('revoked-sessions', claims.session_id)) {
+    const claims = await tokens.readAccess(header.replace(/^Bearer /, ''))
+    if (!claims) throw new Refusal(401, 'AUTH_REQUIRED', 'The token is not valid.')
+    const account = accounts.find(claims.sub)
+    if (!account || !sessions.isOpen(claims.session_id)) {
       throw new Refusal(401, 'SESSION_REVOKED', 'This session was ended from another device.')
     }
-    return { id: claims.sub, sessionId: claims.session_id }
+    const isHalfWay = claims.aal !== 'aal2' && hasSecondFactor(account)
+    return { account, sessionId: claims.session_id, isHalfWay }
   }
-
+  const identify = async (c: Context): Promise<Person | null> => {
+    const caller = await readCaller(c)
+    if (caller?.isHalfWay) throw new Refusal(401, 'AUTH_REQUIRED', 'The second factor is still to come.')
+    return caller && { id: caller.account.id, sessionId: caller.sessionId }
+  }
   return {
     identify,
     async require(c) {
       const person = await identify(c)
-      if (!person) throw new Refusal(401, 'AUTH_REQUIRED', 'Sign in first.')
+      if (!person) throw NOBODY
       return person
     },
-    issueToken: (claims) => sign({ amr: [], ...claims }, secret, 'HS256'),
-    revokeSession: (sessionId) => store.put('revoked-sessions', sessionId, {}),
+    async requireAnySession(c) {
+      const caller = await readCaller(c)
+      if (!caller) throw NOBODY
+      return caller
+    },
   }
 }

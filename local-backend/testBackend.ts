@@ -3,6 +3,8 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { onTestFinished } from 'vitest'
 import { type BackendSettings, createBackend } from './app'
+import type { Account } from './signIn/accounts'
+import { tokenFor } from './testPeople'
 
 /** A folder for one test. */
 export function temporaryFolder() {
@@ -16,6 +18,8 @@ export function testBackend(settings: Partial<BackendSettings> = {}) {
   const { app, backend, close } = createBackend({
     dataFolder: temporaryFolder(),
     testControls: true,
+    passwordCost: 2,
+    log: () => {},
     ...settings,
   })
   onTestFinished(close)
@@ -29,9 +33,8 @@ export function testBackend(settings: Partial<BackendSettings> = {}) {
     const text = await answer.text()
     return { status: answer.status, headers: answer.headers, body: text ? JSON.parse(text) : null }
   }
-  const tokenOf = (sub: string) => backend.people.issueToken({ sub, session_id: `${sub}'s phone` })
-  const as = async (person: string) => {
-    const Authorization = `Bearer ${await tokenOf(person)}`
+  const as = async (person: string, account?: Partial<Account>) => {
+    const Authorization = `Bearer ${await tokenFor(backend.signIn, person, undefined, account)}`
     return (method: string, path: string, body?: unknown, headers?: Record<string, string>) =>
       call(method, path, body, { Authorization, ...headers })
   }

@@ -1,9 +1,9 @@
 import { Hono, type MiddlewareHandler } from 'hono'
 import type { Backend } from './app'
 import { checkFields, readRecord } from './body'
-import type { TokenClaims } from './people'
 import { invalid } from './refusal'
 import { addNotice } from './routes/people'
+import { tokenFor } from './testPeople'
 
 /** What a chosen endpoint answers in place of its own answer. */
 export interface PlannedAnswer {
@@ -93,14 +93,16 @@ export function testControls(backend: Backend & { setClock(nowMs: number | null)
     return c.json({})
   })
   routes.post('/token', async (c) => {
-    const claims = (await readRecord(c)) as unknown as TokenClaims
-    return c.json({ token: await backend.people.issueToken(claims) })
+    const { sub, session_id } = (await readRecord(c)) as { sub: string; session_id?: string }
+    return c.json({ token: await tokenFor(backend.signIn, sub, session_id) })
   })
   routes.post('/revoke', async (c) => {
     const { session_id } = await readRecord(c)
-    backend.people.revokeSession(String(session_id))
+    backend.signIn.sessions.end(String(session_id))
     return c.json({})
   })
+  /** The e-mails so far, whole. */
+  routes.get('/outbox', (c) => c.json(backend.signIn.outbox.read()))
   routes.post('/notices', async (c) => c.json(addNotice(backend, await readRecord(c))))
   routes.post('/reset', (c) => {
     backend.store.clear()

@@ -1,0 +1,127 @@
+// What people get by e-mail, in their language.
+import type { Language } from '../client/src/lib/language'
+import type { Message } from './outbox'
+
+interface Text {
+  subject: string
+  body: (link: string) => string
+}
+
+const MESSAGES = {
+  signup: {
+    en: {
+      subject: 'Confirm your address',
+      body: (link) =>
+        `Welcome to Talvo. Open this link to confirm your address:\n\n${link}\n\nIt works once, for 24 hours. If you didn't ask for an account, do nothing: without this step there is none.`,
+    },
+    fr: {
+      subject: 'Confirmez votre adresse',
+      body: (link) =>
+        `Bienvenue chez Talvo. Ouvrez ce lien pour confirmer votre adresse\u00a0:\n\n${link}\n\nIl sert une seule fois, pendant 24 heures. Si vous n’avez pas demandé de compte, ne faites rien\u00a0: sans cette étape, il n’y en a pas.`,
+    },
+  },
+  account_exists: {
+    en: {
+      subject: 'You have an account already',
+      body: () =>
+        `Somebody, probably you, asked for a new Talvo account with this address. It has one already, and nothing has changed. Sign in, or choose "Forgot password?" in the sign-in dialog.`,
+    },
+    fr: {
+      subject: 'Vous avez déjà un compte',
+      body: () =>
+        `Quelqu’un, sans doute vous, a demandé un nouveau compte Talvo avec cette adresse. Elle en a déjà un, et rien n’a changé. Connectez-vous, ou choisissez «\u00a0Mot de passe oublié\u00a0?\u00a0» dans la fenêtre de connexion.`,
+    },
+  },
+  magiclink: {
+    en: {
+      subject: 'Your sign-in link',
+      body: (link) =>
+        `Open this link to sign in to Talvo:\n\n${link}\n\nIt works once, for an hour. If you didn't ask for it, do nothing.`,
+    },
+    fr: {
+      subject: 'Votre lien de connexion',
+      body: (link) =>
+        `Ouvrez ce lien pour vous connecter à Talvo\u00a0:\n\n${link}\n\nIl sert une seule fois, pendant une heure. Si vous ne l’avez pas demandé, ne faites rien.`,
+    },
+  },
+  recovery: {
+    en: {
+      subject: 'Choose a new password',
+      body: (link) =>
+        `Open this link to choose a new password:\n\n${link}\n\nIt works once, for an hour. If you didn't ask for it, do nothing: your password stays as it is.`,
+    },
+    fr: {
+      subject: 'Choisissez un nouveau mot de passe',
+      body: (link) =>
+        `Ouvrez ce lien pour choisir un nouveau mot de passe\u00a0:\n\n${link}\n\nIl sert une seule fois, pendant une heure. Si vous ne l’avez pas demandé, ne faites rien\u00a0: votre mot de passe reste le même.`,
+    },
+  },
+  email_change: {
+    en: {
+      subject: 'Confirm your new address',
+      body: (link) =>
+        `Open this link to use this address for your Talvo account:\n\n${link}\n\nIt works once, for 24 hours. Until then your account keeps its old address.`,
+    },
+    fr: {
+      subject: 'Confirmez votre nouvelle adresse',
+      body: (link) =>
+        `Ouvrez ce lien pour utiliser cette adresse avec votre compte Talvo\u00a0:\n\n${link}\n\nIl sert une seule fois, pendant 24 heures. D’ici là, votre compte garde son ancienne adresse.`,
+    },
+  },
+  'verify-email': {
+    en: {
+      subject: 'Confirm your address',
+      body: (link) =>
+        `Open this link to confirm the address of your Talvo account:\n\n${link}\n\nIt works once, for 3 days.`,
+    },
+    fr: {
+      subject: 'Confirmez votre adresse',
+      body: (link) =>
+        `Ouvrez ce lien pour confirmer l’adresse de votre compte Talvo\u00a0:\n\n${link}\n\nIl sert une seule fois, pendant 3 jours.`,
+    },
+  },
+  'newsletter-confirm': {
+    en: {
+      subject: 'Confirm your newsletter',
+      body: (link) =>
+        `Open this link to get the Talvo newsletter:\n\n${link}\n\nIt works for 3 days. If you didn't ask for it, do nothing: your address is on no list.`,
+    },
+    fr: {
+      subject: 'Confirmez votre infolettre',
+      body: (link) =>
+        `Ouvrez ce lien pour recevoir l’infolettre de Talvo\u00a0:\n\n${link}\n\nIl sert pendant 3 jours. Si vous ne l’avez pas demandée, ne faites rien\u00a0: votre adresse n’est sur aucune liste.`,
+    },
+  },
+  'newsletter-welcome': {
+    en: {
+      subject: 'You get the Talvo newsletter',
+      body: (link) =>
+        `From now on the Talvo newsletter comes to this address. You can leave whenever you like:\n\n${link}`,
+    },
+    fr: {
+      subject: 'Vous recevez l’infolettre de Talvo',
+      body: (link) =>
+        `L’infolettre de Talvo arrive désormais à cette adresse. Vous pouvez vous désabonner en tout temps\u00a0:\n\n${link}`,
+    },
+  },
+  proof: {
+    en: {
+      subject: 'Your code',
+      body: (code) =>
+        `Type this code on the page that asks for it:\n\n${code}\n\nIt works once, for 10 minutes. Give it to nobody.`,
+    },
+    fr: {
+      subject: 'Votre code',
+      body: (code) =>
+        `Tapez ce code dans la page qui le demande\u00a0:\n\n${code}\n\nIl sert une seule fois, pendant 10 minutes. Ne le donnez à personne.`,
+    },
+  },
+} satisfies Record<string, Record<Language, Text>>
+
+export type MessageKind = keyof typeof MESSAGES
+
+/** `link` is an address to open, or a code. */
+export function composeMessage(kind: MessageKind, language: Language, to: string, link = ''): Message {
+  const { subject, body }: Text = MESSAGES[kind][language]
+  return { to, subject, body: body(link), ...(link && { link }) }
+}

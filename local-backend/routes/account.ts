@@ -1,0 +1,89 @@
+import { Hono } from 'hono'
+import type { NativeLoginWire, VerificationSentWire } from '../../client/src/data/wire/account'
+import type { Backend } from '../app'
+import { checkFields, readRecord } from '../body'
+import { composeMessage } from '../messages'
+import { invalid, Refusal } from '../refusal'
+import { isAddress } from '../signIn/checks'
+import { sendLinkTo } from '../signIn/links'
+import { steadyPace } from '../signIn/steadyPace'
+import { languageOf, siteOf } from '../site'
+
+const VERIFICATION_COOLDOWN_MS = 45_000
+const HOST_NAME = /^(?=.{1,253}$)([a-z\d]([a-z\d-]{0,61}[a-z\d])?\.)+[a-z]{2,63}$/i
+const DOCUMENTS: unknown[] = ['terms_of_use', 'privacy_policy']
+
+/** What the sign-in service's client can't do by itself. */
+export function accountRoutes({ people, profiles, signIn, store, now }: Backend) {
+  const { accounts, limits, oneTimeTokens, outbox } = signIn
+  const routes = new Hono()
+
+  /** For phones and the desktop, and for usernames everywhere. */
+  routes.post('/auth/native-login', async (c) => {
+    const record = await readRecord(c)
+    checkFields(record, { email: ['text'], password: ['text'] })
+    const { email: typed, password } = record as { email: string; password: string }
+    const named = accounts.find(profiles.findByUsername(typed)?.id ?? '')
+    const entered = await signIn.enterWithPassword(typed, password, named ?? undefined)
+    if (entered === 'wrong') throw new Refusal(401, 'INVALID_INPUT', 'Wrong name or password.')
+    if (entered === 'unconfirmed') {
+      throw new Refusal(403, 'EMAIL_NOT_CONFIRMED', 'The address is not confirmed.')
+    }
+    const { access_token, refresh_token } = entered
+    c.header('Cache-Control', 'no-store')
+    return c.json({ access_token, refresh_token } satisfies NativeLoginWire)
+  })
+
+  routes.post('/auth/send-reset', steadyPace, async (c) => {
+    const { email } = await readRecord(c)
+    if (!isAddress(email)) throw invalid('This is no e-mail address.')
+    sendLinkTo(signIn, 'recovery', email, siteOf(c))
+    return c.json({})
+  })
+
+  // Whether mail can get there: here all of it goes to the outbox, so only a name that can't exist is refused.
+  routes.get('/auth/email-domain-check', (c) => {
+    const domain = c.req.query('domain') ?? ''
+    return c.json({ deliverable: HOST_NAME.test(domain) && !/\.invalid$/i.test(domain) })
+  })
+
+  routes.post('/auth/send-email-verification', async (c) => {
+    const account = accounts.find((await people.require(c)).id)
+    if (!account || account.confirmedAt) {
+      return c.json({ alreadyVerified: true } satisfies VerificationSentWire)
+    }
+    const { id, email } = account
+    limits.count(`verify-email ${id}`, { times: 1, withinMs: VERIFICATION_COOLDOWN_MS })
+    const token = oneTimeTokens.issue('verify-email', { accountId: id, email })
+    const language = languageOf(c, (await readRecord(c)).language)
+    const link = `${siteOf(c)}/verify-email?token=${token}`
+    outbox.send(composeMessage('verify-email', language, email, link))
+    return c.json({ cooldownMs: VERIFICATION_COOLDOWN_MS } satisfies VerificationSentWire)
+  })
+
+  routes.post('/auth/verify-email', async (c) => {
+    const found = oneTimeTokens.take('verify-email', String((await readRecord(c)).token))
+    if (found === 'expired') throw new Refusal(400, 'EMAIL_VERIFY_TOKEN_EXPIRED', 'The link has expired.')
+    const account = found === 'unknown' ? null : accounts.find(found.accountId)
+    if (found === 'unknown' || account?.email !== found.email) {
+      throw new Refusal(400, 'EMAIL_VERIFY_TOKEN_INVALID', 'The link was used already, or is none of ours.')
+    }
+    const alreadyVerified = account.confirmedAt !== null
+    if (!alreadyVerified) accounts.confirm(account.id, account.email)
+    return c.json({ alreadyVerified })
+  })
+
+  /** What somebody has agreed to. */
+  routes.post('/consent', async (c) => {
+    const { id } = await people.require(c)
+    const record = await readRecord(c)
+    checkFields(record, { document: ['text'], version: ['text'], email: ['text'] })
+    const { document, version, email } = record as Record<string, string>
+    if (!DOCUMENTS.includes(document)) throw invalid('Unknown document.')
+    const at = new Date(now()).toISOString()
+    store.put('consents', `${id}/${document}/${version}`, { person: id, document, version, email, at })
+    return c.json({})
+  })
+
+  return routes
+}

@@ -1,0 +1,98 @@
+import { Hono } from 'hono'
+import type {
+  MissingProfileWire,
+  NewProfileWire,
+  ProfileChangeWire,
+  ProfileWire,
+} from '../../client/src/data/wire/account'
+import { isLanguage } from '../../client/src/lib/language'
+import { validateUsername } from '../../client/src/state/accountRules/username'
+import type { Backend } from '../app'
+import { checkFields, readRecord } from '../body'
+import { manageNewsletter } from '../newsletter'
+import { invalid, notFound, Refusal } from '../refusal'
+
+const MAX_TEXT_LENGTH = 100
+
+const CHANGE_FIELDS = {
+  'username?': ['text'],
+  'display_name?': ['text'],
+  'default_view?': ['text'],
+  'onboarding_completed?': ['boolean'],
+  'onboarding_intent?': ['text'],
+  'referral_source?': ['text'],
+} as const satisfies Record<`${keyof ProfileChangeWire}?`, readonly ('text' | 'boolean')[]>
+
+function readUsername(given: unknown): string {
+  const { ok, reason, value } = validateUsername(given)
+  if (!ok) throw invalid('This is no username.', { reason })
+  return value
+}
+
+function readProfileChange(record: Record<string, unknown>): ProfileChangeWire {
+  checkFields(record, CHANGE_FIELDS)
+  const names = Object.keys(CHANGE_FIELDS).map((name) => name.slice(0, -1))
+  const change = Object.fromEntries(
+    names.filter((name) => record[name] !== undefined).map((name) => [name, record[name]]),
+  ) as ProfileChangeWire
+  if (Object.values(change).some((value) => typeof value === 'string' && value.length > MAX_TEXT_LENGTH)) {
+    throw invalid(`A text may have ${MAX_TEXT_LENGTH} characters.`)
+  }
+  if (change.default_view && !['dashboard', 'tools'].includes(change.default_view)) {
+    throw invalid('Unknown view.')
+  }
+  return change.username === undefined ? change : { ...change, username: readUsername(change.username) }
+}
+
+/** Who somebody is to the product; how they sign in is the sign-in service's. */
+export function profileRoutes({ people, profiles, signIn, store, admins }: Backend) {
+  const { accounts } = signIn
+  const newsletter = manageNewsletter(store)
+  const routes = new Hono()
+
+  routes.get('/auth/me', async (c) => {
+    const { id } = await people.require(c)
+    const [profile, account] = [profiles.find(id), accounts.find(id)]
+    if (!profile || !account) {
+      if (c.req.query('if_missing') !== 'empty') throw notFound('profile yet')
+      return c.json({ profile_missing: true } satisfies MissingProfileWire)
+    }
+    const { id: _, ...told } = profile
+    return c.json({
+      ...told,
+      email: account.email,
+      email_verified_at: account.confirmedAt,
+      is_admin: account.confirmedAt !== null && admins.includes(account.email),
+      newsletter_sub: newsletter.isSubscribed(account.email),
+    } satisfies ProfileWire)
+  })
+
+  routes.post('/auth/profile', async (c) => {
+    const { id } = await people.require(c)
+    const record = await readRecord(c)
+    checkFields(record, { username: ['text'], display_name: ['text'], language: ['text'] })
+    const { username, display_name, language } = record as unknown as NewProfileWire
+    const wanted = readProfileChange({ username, display_name })
+    if (isLanguage(language)) accounts.change(id, { language })
+    // Two tabs may find it missing at once.
+    if (!profiles.find(id)) {
+      // The sign-up couldn't tell whether the name was free, and without a profile nobody gets any further.
+      const free = profiles.freeUsername(wanted.username ?? '')
+      profiles.save({ id, username: free, display_name, onboarding_completed: false })
+    }
+    return c.json({})
+  })
+
+  routes.patch('/auth/profile', async (c) => {
+    const { id } = await people.require(c)
+    const change = readProfileChange(await readRecord(c))
+    const profile = profiles.find(id)
+    if (!profile) throw notFound('profile yet')
+    const holder = change.username === undefined ? undefined : profiles.findByUsername(change.username)
+    if (holder && holder.id !== id) throw new Refusal(409, 'USERNAME_TAKEN', 'Somebody else has this name.')
+    profiles.save({ ...profile, ...change })
+    return c.json({})
+  })
+
+  return routes
+}

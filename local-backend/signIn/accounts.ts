@@ -1,0 +1,155 @@
+import { randomUUID } from 'node:crypto'
+import type { Factor, User } from '@supabase/auth-js'
+import type { Language } from '../../client/src/lib/language'
+import { forgetOutdated } from '../outdated'
+import type { Store } from '../store'
+
+/** "email" stands for a password or a link. */
+export type Provider = 'email' | 'google'
+
+export interface KeptFactor {
+  id: string
+  name: string
+  secret: string
+  verified: boolean
+  createdAt: string
+  /** The 30 seconds whose code has signed somebody in: it won't do so twice. */
+  usedStep?: number
+}
+
+export interface Account {
+  id: string
+  /** In lower case. */
+  email: string
+  /** Null until the link in the first message was opened: nobody can sign in before. */
+  confirmedAt: string | null
+  /** Its hash; null for those who always come through another service. */
+  password: string | null
+  /** The first one made the account. */
+  providers: Provider[]
+  /** What the client noted at sign-up: a username, a display name and the like. */
+  data: Record<string, unknown>
+  /** Of the messages to this person. */
+  language: Language
+  newEmail?: string
+  factors: KeptFactor[]
+  createdAt: string
+  updatedAt: string
+  lastSignInAt?: string
+}
+
+export interface Accounts {
+  find(id: string): Account | null
+  /** Whose address it is. */
+  findByAddress(email: string): Account | undefined
+  /**
+   * The latest that was asked for and isn't confirmed yet. There can be one beside the account that has the address,
+   * so that nobody can tell a taken address from a free one.
+   */
+  findWaiting(email: string): Account | undefined
+  create(account: NewAccount): Account
+  change(id: string, change: Partial<Account>): Account
+  /**
+   * From now on this account alone has the address. Null where somebody else was faster. Others may have asked for an
+   * account with the same address: each has its own link, and what they chose goes.
+   */
+  confirm(id: string, email: string): Account | null
+}
+
+type NewAccount = Pick<Account, 'email'> & Partial<Account>
+
+/** Longer than any link to confirm an address is good. */
+const WAITING_MS = 30 * 24 * 3_600_000
+
+export const normalizeAddress = (email: string) => email.trim().toLowerCase()
+
+export const hasSecondFactor = ({ factors }: Account) => factors.some(({ verified }) => verified)
+
+export function manageAccounts(store: Store, now: () => number): Accounts {
+  const isForgotten = ({ confirmedAt, createdAt }: Account) =>
+    !confirmedAt && Date.parse(createdAt) < now() - WAITING_MS
+  forgetOutdated(store, 'accounts', isForgotten)
+
+  const nowText = () => new Date(now()).toISOString()
+  const find = (id: string) => store.get<Account>('accounts', id)
+  const withAddress = (email: string) =>
+    store.list<Account>('accounts').filter((account) => account.email === normalizeAddress(email))
+  const save = (account: Account) => {
+    store.put('accounts', account.id, account)
+    return account
+  }
+  const change = (id: string, changed: Partial<Account>) => {
+    const account = find(id)
+    if (!account) throw new Error('No such account.')
+    return save({ ...account, ...changed, updatedAt: nowText() })
+  }
+  return {
+    find,
+    findByAddress: (email) => withAddress(email).find(({ confirmedAt }) => confirmedAt),
+    findWaiting: (email) => withAddress(email).findLast(({ confirmedAt }) => !confirmedAt),
+    create: (account) => save(newAccount(account, nowText())),
+    change,
+    confirm(id, email) {
+      const account = find(id)
+      if (!account || (account.confirmedAt && account.email === email)) return account
+      const others = withAddress(email).filter((other) => other.id !== id)
+      if (others.some(({ confirmedAt }) => confirmedAt)) return null
+      for (const other of others) store.remove('accounts', other.id)
+      return change(id, { email, confirmedAt: nowText(), newEmail: undefined })
+    },
+  }
+}
+
+const newAccount = ({ email, ...given }: NewAccount, at: string): Account => ({
+  id: randomUUID(),
+  email: normalizeAddress(email),
+  confirmedAt: null,
+  password: null,
+  providers: ['email'],
+  data: {},
+  language: 'en',
+  factors: [],
+  createdAt: at,
+  updatedAt: at,
+  ...given,
+})
+
+/** What the sign-in service tells its client about an account. */
+export function userOf(account: Account): User {
+  const { id, email, providers, data, createdAt, updatedAt, confirmedAt, lastSignInAt, newEmail } = account
+  return {
+    id,
+    aud: 'authenticated',
+    role: 'authenticated',
+    email,
+    phone: '',
+    created_at: createdAt,
+    updated_at: updatedAt,
+    ...(confirmedAt && { email_confirmed_at: confirmedAt, confirmed_at: confirmedAt }),
+    ...(lastSignInAt && { last_sign_in_at: lastSignInAt }),
+    ...(newEmail && { new_email: newEmail }),
+    app_metadata: { provider: providers[0], providers },
+    user_metadata: data,
+    identities: providers.map((provider) => ({
+      identity_id: `${id}-${provider}`,
+      id,
+      user_id: id,
+      identity_data: { email, sub: id },
+      provider,
+      created_at: createdAt,
+      updated_at: updatedAt,
+      last_sign_in_at: lastSignInAt ?? createdAt,
+    })),
+    factors: account.factors.map(
+      (factor): Factor => ({
+        id: factor.id,
+        friendly_name: factor.name,
+        factor_type: 'totp',
+        status: factor.verified ? 'verified' : 'unverified',
+        created_at: factor.createdAt,
+        updated_at: factor.createdAt,
+      }),
+    ),
+    is_anonymous: false,
+  }
+}

@@ -1,0 +1,96 @@
+import { createHash, randomBytes } from 'node:crypto'
+import type { Language } from '../../client/src/lib/language'
+import { forgetOutdated } from '../outdated'
+import type { Store } from '../store'
+
+const DAY_MS = 24 * 3_600_000
+
+/** Good while the account still has the address that the link went to, or asked for it. */
+interface AddressLink {
+  accountId: string
+  email: string
+}
+
+interface Passage {
+  redirectTo: string
+  codeChallenge: string
+}
+
+/** What each token stands for. */
+interface Purposes {
+  signup: AddressLink
+  magiclink: AddressLink
+  recovery: AddressLink
+  email_change: AddressLink
+  /** Asked for by somebody who is signed in already. */
+  'verify-email': AddressLink
+  'newsletter-confirm': { email: string; locale: Language }
+  /** Of an authenticator app. */
+  challenge: { factorId: string }
+  /** Somebody on the way through another service. */
+  passage: Passage
+  /** They have given an address, and got a code there. */
+  proof: Passage & { email: string; name: string; codeHash: string }
+  /** The way back: exchanged for a session. */
+  code: { accountId: string; codeChallenge: string }
+}
+
+export type Purpose = keyof Purposes
+
+const LIFE_MS: Record<Purpose, number> = {
+  signup: DAY_MS,
+  magiclink: DAY_MS / 24,
+  recovery: DAY_MS / 24,
+  email_change: DAY_MS,
+  'verify-email': 3 * DAY_MS,
+  'newsletter-confirm': 3 * DAY_MS,
+  challenge: 5 * 60_000,
+  passage: 30 * 60_000,
+  proof: 10 * 60_000,
+  code: 5 * 60_000,
+}
+
+/** For so long an outdated token is told from an unknown one. */
+const REMEMBERED_MS = 30 * DAY_MS
+
+interface Kept<P extends Purpose> {
+  id: string
+  purpose: P
+  until: number
+  content: Purposes[P]
+}
+
+export type Found<P extends Purpose> = Purposes[P] | 'expired' | 'unknown'
+
+export interface OneTimeTokens {
+  issue<P extends Purpose>(purpose: P, content: Purposes[P]): string
+  find<P extends Purpose>(purpose: P, token: string): Found<P>
+  /** Finds it for the last time. */
+  take<P extends Purpose>(purpose: P, token: string): Found<P>
+}
+
+export const hashToken = (token: string) => createHash('sha256').update(token).digest('base64url')
+
+export function manageOneTimeTokens(store: Store, now: () => number): OneTimeTokens {
+  forgetOutdated<Kept<Purpose>>(store, 'one-time-tokens', ({ until }) => until < now() - REMEMBERED_MS)
+
+  const find = <P extends Purpose>(purpose: P, token: string): Found<P> => {
+    const kept = store.get<Kept<P>>('one-time-tokens', hashToken(token))
+    if (kept?.purpose !== purpose) return 'unknown'
+    return kept.until > now() ? kept.content : 'expired'
+  }
+  return {
+    issue(purpose, content) {
+      const token = randomBytes(32).toString('base64url')
+      const id = hashToken(token)
+      store.put('one-time-tokens', id, { id, purpose, until: now() + LIFE_MS[purpose], content })
+      return token
+    },
+    find,
+    take(purpose, token) {
+      const found = find(purpose, token)
+      if (typeof found !== 'string') store.remove('one-time-tokens', hashToken(token))
+      return found
+    },
+  }
+}

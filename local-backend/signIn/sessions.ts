@@ -1,0 +1,97 @@
+import { randomUUID } from 'node:crypto'
+import type { Store } from '../store'
+import { type Account, type Accounts, userOf } from './accounts'
+import { ACCESS_TOKEN_SECONDS, type Proof, type TokenClaims, type Tokens } from './tokens'
+
+/**
+ * Two tabs can renew with the same token, and an answer can get lost: a token that was just replaced gives the new
+ * one again. The client tries for half a minute.
+ */
+const REPLACED_TOKEN_GRACE_MS = 30_000
+
+interface Session {
+  id: string
+  accountId: string
+  aal: TokenClaims['aal']
+  amr: Proof[]
+  /** Counts the renewals. */
+  round: number
+  renewedAt: number
+}
+
+export interface Sessions {
+  /** What the client keeps of a new session. */
+  begin(account: Account, method: Proof['method'], id?: string): Promise<SessionAnswer>
+  /** Null where the token is no longer good. */
+  renew(refreshToken: string): Promise<SessionAnswer | null>
+  /** The second factor was given. */
+  raise(id: string): Promise<SessionAnswer>
+  isOpen(id: string): boolean
+  end(id: string): void
+  /** All sessions of an account for which the condition holds. */
+  endWhere(accountId: string, condition: (session: Session) => boolean): void
+}
+
+export type SessionAnswer = Awaited<ReturnType<ReturnType<typeof answerer>>>
+
+const answerer = (accounts: Accounts, tokens: Tokens) => async (session: Session) => {
+  const account = accounts.find(session.accountId)
+  if (!account) throw new Error('A session without an account.')
+  const { id: session_id, aal, amr } = session
+  return {
+    access_token: await tokens.issueAccess({ sub: account.id, session_id, email: account.email, aal, amr }),
+    token_type: 'bearer',
+    expires_in: ACCESS_TOKEN_SECONDS,
+    refresh_token: tokens.seal('refresh', `${session.round} ${session_id}`),
+    user: userOf(account),
+  }
+}
+
+export function manageSessions(
+  store: Store,
+  now: () => number,
+  accounts: Accounts,
+  tokens: Tokens,
+): Sessions {
+  const find = (id: string) => store.get<Session>('sessions', id)
+  const answer = answerer(accounts, tokens)
+  const save = (session: Session) => {
+    store.put('sessions', session.id, session)
+    return answer(session)
+  }
+  const proof = (method: Proof['method']): Proof => ({ method, timestamp: Math.floor(now() / 1000) })
+  const end = (id: string) => store.remove('sessions', id)
+
+  return {
+    begin(account, method, id = randomUUID()) {
+      accounts.change(account.id, { lastSignInAt: new Date(now()).toISOString() })
+      const amr = [proof(method)]
+      return save({ id, accountId: account.id, aal: 'aal1', amr, round: 1, renewedAt: now() })
+    },
+    async renew(refreshToken) {
+      const [, round, sessionId = ''] =
+        /^(\d+) (.*)$/.exec(tokens.unseal('refresh', refreshToken) ?? '') ?? []
+      const session = find(sessionId)
+      if (!session) return null
+      const age = session.round - Number(round)
+      if (age === 0) return save({ ...session, round: session.round + 1, renewedAt: now() })
+      if (age === 1 && now() - session.renewedAt < REPLACED_TOKEN_GRACE_MS) return answer(session)
+      // Somebody else has a copy of the token, and nobody can tell who is who.
+      end(sessionId)
+      return null
+    },
+    raise(id) {
+      const session = find(id)
+      if (!session) throw new Error('No such session.')
+      return save({ ...session, aal: 'aal2', amr: [...session.amr, proof('totp')] })
+    },
+    isOpen: (id) => find(id) !== null,
+    end,
+    endWhere(accountId, condition) {
+      const ended = store
+        .list<Session>('sessions')
+        .filter((session) => session.accountId === accountId && condition(session))
+      store.atomically(() => ended.forEach(({ id }) => end(id)))
+    },
+  }
+}

@@ -1,0 +1,52 @@
+import type { Outbox } from '../outbox'
+import type { Store } from '../store'
+import { type Account, type Accounts, manageAccounts, normalizeAddress } from './accounts'
+import { LIMITS, type Limits, manageLimits } from './limits'
+import { manageOneTimeTokens, type OneTimeTokens } from './oneTimeTokens'
+import type { Passwords } from './passwords'
+import { manageSessions, type SessionAnswer, type Sessions } from './sessions'
+import { manageTokens, type Tokens } from './tokens'
+
+/** What the sign-in service's own routes share with those of the product. */
+export interface SignIn {
+  accounts: Accounts
+  sessions: Sessions
+  tokens: Tokens
+  oneTimeTokens: OneTimeTokens
+  limits: Limits
+  passwords: Passwords
+  outbox: Outbox
+  /** With an address, unless the account is known by another name. */
+  enterWithPassword(
+    typed: string,
+    password: string,
+    account?: Account,
+  ): Promise<SessionAnswer | 'wrong' | 'unconfirmed'>
+}
+
+export function manageSignIn(store: Store, now: () => number, outbox: Outbox, passwords: Passwords): SignIn {
+  const accounts = manageAccounts(store, now)
+  const tokens = manageTokens(store)
+  const sessions = manageSessions(store, now, accounts, tokens)
+  const limits = manageLimits(store, now)
+  return {
+    accounts,
+    tokens,
+    sessions,
+    limits,
+    passwords,
+    outbox,
+    oneTimeTokens: manageOneTimeTokens(store, now),
+    async enterWithPassword(typed, password, account = accounts.findByAddress(typed)) {
+      const address = account?.email ?? normalizeAddress(typed)
+      const guesses = `password ${address}`
+      limits.count(guesses, LIMITS.guesses)
+      const [isRight, isEarly] = await Promise.all(
+        [account, accounts.findWaiting(address)].map((known) => passwords.isRight(known?.password, password)),
+      )
+      if (!isRight || !account) return isEarly ? 'unconfirmed' : 'wrong'
+      limits.forget(guesses)
+      return sessions.begin(account, 'password')
+    },
+  }
+}
