@@ -8,6 +8,7 @@ import { readSettings } from './scripts/settings.mjs'
 const root = resolve(import.meta.dirname, 'client')
 const settings = readSettings()
 const version = (process.env.TALVO_PUBLIC_APP_VERSION ||= `${project.version}.${project.build}`)
+const { TALVO_PUBLIC_API_ORIGIN: otherBackend, TALVO_PUBLIC_AUTH_URL: signInAddress } = process.env
 
 export default defineConfig(({ command }) => ({
   root,
@@ -15,6 +16,11 @@ export default defineConfig(({ command }) => ({
   base: command === 'build' ? './' : '/',
   cacheDir: `${settings.buildFolder}-cache`,
   envPrefix: 'TALVO_PUBLIC_',
+  // The local backend signs people in too. An empty setting builds a client for guests alone.
+  define:
+    otherBackend || signInAddress !== undefined
+      ? {}
+      : { 'import.meta.env.TALVO_PUBLIC_AUTH_URL': JSON.stringify('/auth/v1') },
   plugins: [react(), releaseFiles(version)],
   build: {
     target: 'es2022',

@@ -94,8 +94,8 @@ worker.addEventListener('fetch', (event) => {
   const { method, mode, url } = event.request
   const { hostname, pathname, search } = new URL(url)
   if (method !== 'GET' || hostname !== worker.location.hostname) return
-  // Answers of the backend, and what says which version the site serves, are never old.
-  if (pathname.startsWith('/api') || pathname.startsWith('/bundle')) return
+  // Answers of the backend and the sign-in service, and what says which version the site serves, are never old.
+  if (/^\/(api|auth\/v1|bundle)/.test(pathname)) return
 
   if (/^\/assets\/.+-[\w-]{8}\.\w+$/.test(pathname)) event.respondWith(cacheFirst(event, pathname))
   // Every path is the same page. An address can carry a secret, such as an e-mailed link's: none is kept.

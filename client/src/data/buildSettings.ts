@@ -13,8 +13,11 @@ export const API_BASE = `${setting('API_ORIGIN', pageOrigin)}/api`
 /** Absolute links point here, whatever host shows the page. */
 export const PUBLIC_SITE_ORIGIN = setting('SITE_ORIGIN', pageOrigin)
 
-/** Without an address there is no sign-in service, and everyone is a guest. */
-export const AUTH_SERVICE = { url: setting('AUTH_URL'), publicKey: setting('AUTH_KEY') }
+/** Without an address there is no sign-in service, and everyone is a guest. A path belongs to the page's own site. */
+export const AUTH_SERVICE = {
+  url: setting('AUTH_URL').replace(/^\//, `${pageOrigin}/`),
+  publicKey: setting('AUTH_KEY'),
+}
 
 /** Without a key nothing is measured. */
 export const ANALYTICS = { key: setting('ANALYTICS_KEY'), host: setting('ANALYTICS_HOST') }
