@@ -8,6 +8,8 @@ interface BackendControls {
   requests(): Promise<SeenRequest[]>
   tokenFor(person: string): Promise<string>
   addNotice(notice: Partial<NotificationWire>): Promise<void>
+  /** E-mails to one address, the oldest first. */
+  mailTo(address: string): Promise<string[]>
 }
 
 export const test = base.extend<{ backend: BackendControls; quietConsole: void; noSplash: void }>({
@@ -19,6 +21,10 @@ export const test = base.extend<{ backend: BackendControls; quietConsole: void; 
       requests: async () => (await request.get('/__test/requests')).json(),
       tokenFor: async (sub) => (await post('token', { sub, session_id: `session-${sub}` })).token,
       addNotice: (notice) => post('notices', notice),
+      mailTo: async (address) => {
+        const all: string[] = await (await request.get('/__test/outbox')).json()
+        return all.filter((mail) => mail.startsWith(`To: ${address}\n`))
+      },
     })
   },
   /** The start screen covers every page for two seconds; a test needn't sit through it. */
@@ -43,7 +49,8 @@ export const test = base.extend<{ backend: BackendControls; quietConsole: void; 
         if (!['error', 'warning'].includes(message.type())) return
         // What the browser says by itself: of the setting in playwright.config.ts, and of a backend that refuses.
         if (text.startsWith('Service Worker registration blocked')) return
-        if (text.startsWith('Failed to load resource') && new URL(url).pathname.startsWith('/api/')) return
+        if (text.startsWith('Failed to load resource') && /^\/(api|auth\/v1)\//.test(new URL(url).pathname))
+          return
         complaints.push(`${text} ${url}`)
       })
       page.on('pageerror', (error) => complaints.push(String(error)))
