@@ -52,7 +52,10 @@ describe('amounts, percentages and dates in both languages', () => {
     ],
     ['a percentage of nothing', (l) => formatPercent(Infinity, l), '0%', '0_%'],
     ['no change', (l) => formatSignedPercent(0, l), '+0.00%', '+0,00_%'],
-    ['a loss too small to show', (l) => formatSignedPercent(-0.001, l), '-0.00%', '-0,00_%'],
+    ['a loss too small to show', (l) => formatSignedPercent(-0.001, l), '+0.00%', '+0,00_%'],
+    ['a percentage that rounds to nothing', (l) => formatPercent(-0.04, l, 1), '0.0%', '0,0_%'],
+    ['a debt that rounds to nothing', (l) => formatCurrency(-0.004, l, { decimals: 2 }), '$0.00', '0,00_$'],
+    ['so in another currency', (l) => formatInCurrency(-0.004, 'USD', l), 'US$0.00', '0,00_$_US'],
     ['a change that is none', (l) => formatSignedPercent(Infinity, l), '0%', '0_%'],
     ['a typed percentage keeps its decimals', (l) => formatPercentText(' 3,50 ', l), '3.50%', '3,50_%'],
     ['a typed text', (l) => formatPercentText('12abc', l), '0%', '0_%'],
@@ -92,6 +95,12 @@ describe('amounts, percentages and dates in both languages', () => {
   })
 
   it('tells gains from losses', () => {
-    expect([2, -0.1, 0, null, Number.NaN].map(changeDirection)).toEqual(['up', 'down', 'flat', '', ''])
+    expect([2, -0.1, -0.004, null, Number.NaN].map((value) => changeDirection(value))).toEqual([
+      'up',
+      'down',
+      'flat',
+      '',
+      '',
+    ])
   })
 })

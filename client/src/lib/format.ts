@@ -25,11 +25,13 @@ function numberFormatter(language: Language, decimals: number, currency?: string
 }
 
 /**
- * By the number's exact value, as percentages are: 1.005 lies just under a half and gives 1.00. The platform's
- * formatter alone would go by the text "1.005" and give 1.01.
+ * A number as it is written, so that its colour and its sign can follow what is read: a loss of a tenth of a cent is
+ * none. By the exact value: 1.005 lies just under a half and gives 1.00, where the platform's formatter alone would go
+ * by the text "1.005" and give 1.01.
  */
-const rounded = (value: number, decimals: number) =>
-  Number.isFinite(value) ? Number(value.toFixed(decimals)) : 0
+export const rounded = (value: number, decimals: number) =>
+  // The platform writes a zero that comes from below as "-0".
+  Number.isFinite(value) ? Number(value.toFixed(decimals)) || 0 : 0
 
 interface CurrencyOptions {
   decimals?: number
@@ -88,7 +90,9 @@ export function formatCurrencyCode(amount: number, currencyCode: string, languag
 
 /** In full: from 1e21 on the platform would write an exponent. */
 const fixedPoint = (value: number, decimals: number) =>
-  Math.abs(value) < 1e21 ? value.toFixed(decimals) : formatNumber(value, 'en', decimals).replaceAll(',', '')
+  Math.abs(value) < 1e21
+    ? rounded(value, decimals).toFixed(decimals)
+    : formatNumber(value, 'en', decimals).replaceAll(',', '')
 
 export function formatPercent(percent: number, language: Language, decimals = 2) {
   const digits = Number.isFinite(percent) ? fixedPoint(percent, decimals) : '0'
@@ -97,7 +101,7 @@ export function formatPercent(percent: number, language: Language, decimals = 2)
 
 /** With a "+" before gains and zero. */
 export function formatSignedPercent(percent: number, language: Language) {
-  const sign = Number.isFinite(percent) && percent >= 0 ? '+' : ''
+  const sign = Number.isFinite(percent) && rounded(percent, 2) >= 0 ? '+' : ''
   return sign + formatPercent(percent, language)
 }
 
@@ -173,8 +177,10 @@ export const formatTimestamp = (
 
 export type ChangeDirection = 'up' | 'down' | 'flat' | ''
 
-export function changeDirection(value: number | null | undefined): ChangeDirection {
+/** Of a figure that is written with so many decimals. */
+export function changeDirection(value: number | null | undefined, decimals = 2): ChangeDirection {
   if (value == null || !Number.isFinite(value)) return ''
-  if (value === 0) return 'flat'
-  return value > 0 ? 'up' : 'down'
+  const shown = rounded(value, decimals)
+  if (shown === 0) return 'flat'
+  return shown > 0 ? 'up' : 'down'
 }

@@ -17,7 +17,7 @@ export function GainAmount({
   if (gain === null || gainPct === null) return null
   return (
     <ChangeText change={gain}>
-      {signed(money(gain), gain)} ({signed(formatPercent(gainPct, language, 1), gain)})
+      {signed(money(gain), gain)} ({signed(formatPercent(gainPct, language, 1), gainPct, 1)})
     </ChangeText>
   )
 }

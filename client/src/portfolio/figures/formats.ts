@@ -1,5 +1,5 @@
 import { formatCompactCurrency } from '../../lib/compactCurrency'
-import { formatCurrency, formatPercent } from '../../lib/format'
+import { formatCurrency, formatPercent, rounded } from '../../lib/format'
 import { type Language, localeOf } from '../../lib/language'
 
 /** With exactly 2 decimals and no grouping: 12.30%, 12,30 %. */
@@ -13,7 +13,12 @@ export function formatHoldingMoney(amount: number, currency: string, language: L
   let format = moneyFormats.get(key)
   if (!format) {
     try {
-      format = new Intl.NumberFormat(`${language}-CA`, { style: 'currency', currency })
+      format = new Intl.NumberFormat(`${language}-CA`, {
+        style: 'currency',
+        currency,
+        // A loss that rounds to nothing has no sign.
+        signDisplay: 'negative',
+      })
     } catch {
       // A code that nobody knows: the number, and the code as it came.
       const plain = new Intl.NumberFormat(`${language}-CA`, {
@@ -42,4 +47,6 @@ export const formatWeight = (weight: number, language: Language) =>
 export const formatMarketCap = (amount: number, language: Language) =>
   amount >= 1_000_000 ? formatCompactCurrency(amount, { language }) : formatCurrency(amount, language)
 
-export const signed = (text: string, amount: number) => (amount >= 0 ? `+${text}` : text)
+/** With a "+" before gains and zero; `decimals` is how many the text has. */
+export const signed = (text: string, amount: number, decimals = 2) =>
+  rounded(amount, decimals) >= 0 ? `+${text}` : text

@@ -1,22 +1,26 @@
 import type { ReactNode } from 'react'
 import { deltaArrow } from '../../lib/deltaArrow'
+import { rounded } from '../../lib/format'
 import { useColorblindCues } from '../../state/colorCues/ColorblindCuesProvider'
 
 interface ChangeTextProps {
   /** Colours the text, and leads it with an arrow for who doesn't tell green from red. */
   change: number
+  /** How many the text has: what reads as zero is no loss. */
+  decimals?: number
   children: ReactNode
   className?: string
 }
 
 /** A figure that is good or bad news. */
-export function ChangeText({ change, children, className = '' }: ChangeTextProps) {
+export function ChangeText({ change, decimals = 2, children, className = '' }: ChangeTextProps) {
   const { colorblindCues } = useColorblindCues()
-  const arrow = colorblindCues && deltaArrow(change)
+  const shown = rounded(change, decimals)
+  const arrow = colorblindCues && deltaArrow(shown)
   return (
     <span
       className={`change-text ${className}`.trimEnd()}
-      data-direction={change >= 0 ? 'up' : 'down'}
+      data-direction={shown >= 0 ? 'up' : 'down'}
       data-ph-mask=""
     >
       {arrow && <span aria-hidden>{arrow} </span>}

@@ -1,4 +1,5 @@
 import { PUBLIC_SITE_ORIGIN } from '../../data/buildSettings'
+import { formatPercent } from '../../lib/format'
 import { TEXTS as ENGLISH } from '../../texts/dictionary/en/ai'
 import { TEXTS as FRENCH } from '../../texts/dictionary/fr/ai'
 import { RefusedInput, type ToolInput } from './input'
@@ -19,7 +20,7 @@ const AMOUNT = new Intl.NumberFormat('en-CA', { minimumFractionDigits: 2, maximu
 
 /** Less than half a cent below zero is a rounding error, not a loss. */
 export const money = (dollars: number) => `$${AMOUNT.format(Math.abs(dollars) < 0.005 ? 0 : dollars)}`
-export const percent = (value: number) => `${value.toFixed(2)}%`
+export const percent = (value: number) => formatPercent(value, 'en')
 
 /** Values stand under each other. */
 export const line = (label: string, value: string) => label.padEnd(23) + value
