@@ -1,6 +1,6 @@
-import { holdingCurrency, toCadOrZero } from '../../state/exchangeRates/rates'
 import type { RatesMap } from '../../state/exchangeRates/types'
 import type { Holding } from '../../state/portfolio/types'
+import { holdingValueCad } from '../../state/portfolio/valuation/valuation'
 
 /** Less than this isn't worth a sign. */
 const SHOWN_GAIN = 0.005
@@ -8,7 +8,7 @@ const SHOWN_GAIN = 0.005
 /** What is derived of one holding, in its own currency unless the name says otherwise. */
 export function holdingFigures(holding: Holding, totalValueCad: number, rates: RatesMap) {
   const { totalValue, bookValue, shares, tickerData } = holding
-  const valueCad = toCadOrZero(totalValue, holdingCurrency(holding), rates)
+  const valueCad = holdingValueCad(holding, rates)
   const gain = bookValue === undefined ? null : totalValue - bookValue
   const gainPct = gain === null || !bookValue ? null : (gain / bookValue) * 100
   return {

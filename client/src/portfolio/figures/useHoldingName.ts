@@ -1,6 +1,16 @@
 import { useLanguage } from '../../state/language/LanguageProvider'
+import { CASH_HOLDING_TICKER, isCashTicker } from '../../state/portfolio/cashTicker'
 import { isCashHolding } from '../../state/portfolio/holdingRules'
 import type { Holding } from '../../state/portfolio/types'
+
+/** For a ticker by itself: cash in another currency names it. */
+export function useTickerName() {
+  const { t } = useLanguage('securities')
+  return (ticker: string) =>
+    isCashTicker(ticker)
+      ? t('sector.Cash') + ticker.slice(CASH_HOLDING_TICKER.length).replace('-', ' ')
+      : ticker
+}
 
 /** What a holding is called on the screen: the ticker of cash is of our own making. */
 export function useHoldingName(holding: Holding): string {

@@ -3,14 +3,13 @@ import { type ComponentProps, type MouseEvent, useMemo } from 'react'
 import { formatCurrency } from '../../lib/format'
 import { formatShareText } from '../../lib/shareText'
 import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
-import { holdingCurrency, toCadOrZero } from '../../state/exchangeRates/rates'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import type { Holding, Liability } from '../../state/portfolio/types'
+import { holdingValueCad, owedCad, type Valuation, valueCad } from '../../state/portfolio/valuation/valuation'
 import { HoldingCards } from '../cards/HoldingCards'
 import type { ColumnSettings, SectionId } from '../columns/columnSettings'
 import { formatWeight } from '../figures/formats'
-import type { HoldingTotals } from '../figures/holdingTotals'
 import { AccountActions } from './AccountActions'
 import { HoldingsTable } from './HoldingsTable'
 import { sortHoldings } from './sorting'
@@ -26,7 +25,7 @@ interface AccountGroupProps {
   holdings: readonly Holding[]
   liabilities: readonly Liability[]
   columns: ColumnSettings
-  totals: HoldingTotals
+  totals: Valuation
   isMobileLayout: boolean
   /** Lets the header be dragged, by its handle or by a finger that rests on it. */
   headerProps: ComponentProps<'div'>
@@ -44,11 +43,9 @@ export function AccountGroup(props: AccountGroupProps) {
   const isOpen = useTableSlice(({ openAccounts }) => openAccounts.has(account))
   const sort = useTableSlice((state) => state.sort)
 
-  const inCad = (holding: Holding) => toCadOrZero(holding.totalValue, holdingCurrency(holding), rates)
-  const totalCad = holdings.reduce((sum, holding) => sum + inCad(holding), 0)
-  const owedCad = liabilities
-    .filter(({ accountName }) => accountName === account)
-    .reduce((sum, { amount, currency }) => sum + toCadOrZero(amount, currency, rates), 0)
+  const totalCad = valueCad(holdings, rates)
+  const debts = liabilities.filter(({ accountName }) => accountName === account)
+  const owed = owedCad(debts, rates)
 
   const isKnown = holdings.some(hasFundamentals)
   // The same list until it changes: rows compare it.
@@ -58,7 +55,10 @@ export function AccountGroup(props: AccountGroupProps) {
   )
   const sorted = useMemo(() => sortHoldings(holdings, sort), [holdings, sort])
   const weightTextOf = (holding: Holding) =>
-    formatWeight(totals.totalValueCad > 0 ? (inCad(holding) / totals.totalValueCad) * 100 : 0, language)
+    formatWeight(
+      totals.totalValueCad > 0 ? (holdingValueCad(holding, rates) / totals.totalValueCad) * 100 : 0,
+      language,
+    )
 
   const money = (amount: number) => formatCurrency(amount, language, { decimals: 2 })
   const toggle = (event: MouseEvent) => {
@@ -85,10 +85,10 @@ export function AccountGroup(props: AccountGroupProps) {
         </div>
         <div className="account__total" data-ph-mask="">
           <strong data-combined={overviewMode}>{money(totalCad)}</strong>
-          {owedCad > 0 && (
+          {owed > 0 && (
             <span className="account__owed">
               {'\u2212'}
-              {money(owedCad)} {t('stats.marginOwed').toLocaleLowerCase(`${language}-CA`)}
+              {money(owed)} {t('stats.marginOwed').toLocaleLowerCase(`${language}-CA`)}
             </span>
           )}
         </div>

@@ -1,0 +1,70 @@
+// What a portfolio is worth, in Canadian dollars: the one place where holdings are added up. An amount whose currency
+// has no rate is left out and its currency named; it never counts as Canadian dollars.
+import { currenciesMissingRate, holdingCurrency, toCadOrZero } from '../../exchangeRates/rates'
+import type { RatesMap } from '../../exchangeRates/types'
+import { accountOf, isCashHolding } from '../holdingRules'
+import type { Holding, Liability } from '../types'
+
+export interface Valuation {
+  totalValueCad: number
+  /** The part of it that is cash. */
+  cashCad: number
+  /** What was paid, for the holdings that know it; null when none does. */
+  totalBookCad: number | null
+  /** Of the same holdings. */
+  gainLossCad: number | null
+  gainLossPct: number | null
+  totalAnnualDivCad: number
+  holdingsCount: number
+  accountsCount: number
+  /** Currencies that are left out. */
+  unpricedCodes: string[]
+}
+
+const sumOf = (numbers: readonly number[]) => numbers.reduce((sum, number) => sum + number, 0)
+
+const inCad = (holding: Holding, amount: number, rates: RatesMap) =>
+  toCadOrZero(amount, holdingCurrency(holding), rates)
+
+export const holdingValueCad = (holding: Holding, rates: RatesMap) =>
+  inCad(holding, holding.totalValue, rates)
+
+export const valueCad = (holdings: readonly Holding[], rates: RatesMap) =>
+  sumOf(holdings.map((holding) => holdingValueCad(holding, rates)))
+
+export const owedCad = (liabilities: readonly Liability[], rates: RatesMap) =>
+  sumOf(liabilities.map(({ amount, currency }) => toCadOrZero(amount, currency, rates)))
+
+const hasBookValue = ({ bookValue }: Holding) => typeof bookValue === 'number' && bookValue > 0
+
+function evaluate(holdings: readonly Holding[], rates: RatesMap): Valuation {
+  const known = holdings.filter(hasBookValue)
+  const bookCad = sumOf(known.map((holding) => inCad(holding, holding.bookValue ?? 0, rates)))
+  const totalBookCad = known.length > 0 ? bookCad : null
+  const gainLossCad = totalBookCad === null ? null : valueCad(known, rates) - totalBookCad
+  const dividendsCad = (holding: Holding) =>
+    (holdingValueCad(holding, rates) * (holding.tickerData.dividendYield ?? 0)) / 100
+  return {
+    totalValueCad: valueCad(holdings, rates),
+    cashCad: valueCad(holdings.filter(isCashHolding), rates),
+    totalBookCad,
+    gainLossCad,
+    gainLossPct: gainLossCad === null || !totalBookCad ? null : (gainLossCad / totalBookCad) * 100,
+    totalAnnualDivCad: sumOf(holdings.map(dividendsCad)),
+    holdingsCount: holdings.length,
+    accountsCount: new Set(holdings.map(accountOf)).size,
+    unpricedCodes: currenciesMissingRate(holdings, rates),
+  }
+}
+
+/** Lists of holdings are replaced, never changed. */
+const latest = new WeakMap<readonly Holding[], { rates: RatesMap; valuation: Valuation }>()
+
+/** The same object for the same holdings and rates: whoever asks, they are added up once. */
+export function valuationOf(holdings: readonly Holding[], rates: RatesMap): Valuation {
+  const known = latest.get(holdings)
+  if (known?.rates === rates) return known.valuation
+  const valuation = evaluate(holdings, rates)
+  latest.set(holdings, { rates, valuation })
+  return valuation
+}
