@@ -1,4 +1,12 @@
-import { CircleAlert, Clock, type LucideIcon, PencilLine, RefreshCw, TriangleAlert } from 'lucide-react'
+import {
+  CircleAlert,
+  Clock,
+  History,
+  type LucideIcon,
+  PencilLine,
+  RefreshCw,
+  TriangleAlert,
+} from 'lucide-react'
 import { type CSSProperties, type MouseEvent, useEffect, useRef, useState } from 'react'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
@@ -6,7 +14,7 @@ import './freshness.css'
 import { formatRelativeTime } from './relativeTime'
 import { TEXTS } from './texts'
 
-export type FreshnessVariant = 'live' | 'fallback' | 'manual' | 'delayed' | 'stale'
+export type FreshnessVariant = 'live' | 'fallback' | 'manual' | 'delayed' | 'stale' | 'old'
 
 const RETRY_FAILED_DISPLAY_MS = 2400
 
@@ -15,6 +23,7 @@ const ICONS: Record<Exclude<FreshnessVariant, 'live'>, LucideIcon> = {
   manual: PencilLine,
   delayed: Clock,
   stale: CircleAlert,
+  old: History,
 }
 
 /** Tries again, and says for a moment when it was in vain. Only a plain "no" is a failure. */

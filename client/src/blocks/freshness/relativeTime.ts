@@ -1,15 +1,32 @@
-/** How long ago, in a few letters. What lies ahead counts as now. */
-export function formatRelativeTime(
-  time: Date | string | number,
-  isFrench: boolean,
-  nowMs = Date.now(),
-): string {
-  const seconds = Math.max(0, Math.floor((nowMs - new Date(time).getTime()) / 1000))
-  if (seconds < 60) return isFrench ? "à l'instant" : 'just now'
-  const minutes = Math.floor(seconds / 60)
-  if (minutes < 60) return isFrench ? `il y a ${minutes} min` : `${minutes} min ago`
+import type { Language } from '../../lib/language'
+
+type Moment = Date | string | number
+
+/** In the largest unit that fits, rounded down. What lies ahead counts as now. */
+function ageOf(time: Moment, nowMs: number) {
+  const minutes = Math.max(0, Math.floor((nowMs - new Date(time).getTime()) / 60_000))
+  if (minutes < 60) return { count: minutes, unit: 'minute' } as const
   const hours = Math.floor(minutes / 60)
-  if (hours < 24) return isFrench ? `il y a ${hours} h` : `${hours}h ago`
-  const days = Math.floor(hours / 24)
-  return isFrench ? `il y a ${days} j` : `${days}d ago`
+  return hours < 24
+    ? ({ count: hours, unit: 'hour' } as const)
+    : ({ count: Math.floor(hours / 24), unit: 'day' } as const)
+}
+
+const UNITS = {
+  en: { minute: 'm', hour: 'h', day: 'd' },
+  fr: { minute: '\u00a0min', hour: '\u00a0h', day: '\u00a0j' },
+}
+
+/** An age by itself: 3m, 5h, 2d. */
+export function shortAge(time: Moment, language: Language, nowMs = Date.now()): string {
+  const { count, unit } = ageOf(time, nowMs)
+  return count + UNITS[language][unit]
+}
+
+/** How long ago, in a few letters. */
+export function formatRelativeTime(time: Moment, isFrench: boolean, nowMs = Date.now()): string {
+  const { count, unit } = ageOf(time, nowMs)
+  if (count === 0) return isFrench ? "à l'instant" : 'just now'
+  if (isFrench) return `il y a ${count}${UNITS.fr[unit]}`
+  return unit === 'minute' ? `${count} min ago` : `${count}${UNITS.en[unit]} ago`
 }

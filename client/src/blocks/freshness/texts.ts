@@ -21,9 +21,11 @@ export const TEXTS = bilingual({
     en: 'The last refresh could not get a price for this holding. The amount shown is the one from before.',
     fr: "La dernière actualisation n'a pas réussi à obtenir un prix pour cette position. Le montant affiché est celui d'avant.",
   },
+  old: { en: 'Last known value', fr: 'Dernière valeur connue' },
+  oldTip: { en: 'No newer value could be fetched.', fr: 'Aucune valeur plus récente n’a pu être obtenue.' },
   stillUnavailable: { en: 'Still unavailable', fr: 'Sans succès' },
   retry: { en: 'Retry', fr: 'Réessayer' },
   retrying: { en: 'Retrying', fr: 'Nouvel essai en cours' },
   retryFailed: { en: 'Retry failed', fr: 'Nouvel essai sans succès' },
-  updated: { en: 'Updated', fr: 'Actualisé' },
+  updated: { en: (age: string) => `Updated: ${age}`, fr: (age: string) => `Actualisé\u00a0: ${age}` },
 })

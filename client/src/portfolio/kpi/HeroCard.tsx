@@ -1,14 +1,18 @@
 import { DataFreshnessBadge } from '../../blocks/freshness/DataFreshnessBadge'
+import { priceFreshnessState } from '../../blocks/freshness/priceFreshness'
+import { formatRelativeTime } from '../../blocks/freshness/relativeTime'
+import { useMinute } from '../../blocks/freshness/useMinute'
 import { FxUnpricedNote } from '../../blocks/fxNote/FxUnpricedNote'
 import { formatCurrency, formatCurrencyCode, formatInCurrency, formatNumber } from '../../lib/format'
-import { computeDayChange } from '../../state/dayChange/dayChange'
-import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
-import { hasForeignHoldings, holdingCurrency, toCadOrZero } from '../../state/exchangeRates/rates'
+import { computeDayChange, type DayChange } from '../../state/dayChange/dayChange'
+import { areRatesRecent, useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
+import { hasForeignHoldings, holdingCurrency } from '../../state/exchangeRates/rates'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { isMarketOpen } from '../../state/portfolio/marketHours'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { pricesAreCurrent } from '../../state/portfolio/priceForViewer'
+import { owedCad } from '../../state/portfolio/valuation/valuation'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
 import { InfoTip } from '../../ui/tooltip/InfoTip'
 import { formatKpiPercent, signed } from '../figures/formats'
@@ -19,13 +23,17 @@ import { currencyTotalsTooltip } from './currencyTooltip'
 import { TEXTS } from './texts'
 import { useCue } from './useCue'
 
-function DayLine({ change }: { change: ReturnType<typeof computeDayChange> }) {
+function DayLine({ change, now }: { change: DayChange; now: number }) {
   const { t, language } = useLanguage('portfolio', 'glossary')
-  const { priceViewer, lastRefreshed, lastAttemptFailed } = usePortfolio()
-  const { changeCAD, baseCAD, pct, staleCount } = change
+  const text = useTexts(TEXTS)
+  const { priceViewer, isRefreshing, lastRefreshed, lastAttemptFailed } = usePortfolio()
+  const { changeCAD, baseCAD, pct, staleCount, outdatedSinceMs } = change
   const cue = useCue(changeCAD)
-  const isCurrent = pricesAreCurrent(priceViewer, isMarketOpen())
-  if (baseCAD > 0 && isCurrent && staleCount === 0) {
+  const isCurrent = pricesAreCurrent(priceViewer, isMarketOpen(now))
+  const isStuck =
+    priceFreshnessState({ isRefreshing: false, lastRefreshed, lastAttemptFailed }, now) === 'stuck'
+  const oldestMs = outdatedSinceMs ?? (isStuck ? lastRefreshed?.getTime() : undefined)
+  if (baseCAD > 0 && isCurrent && staleCount === 0 && oldestMs === undefined) {
     const amount = signed(formatCurrency(changeCAD, language, { decimals: 2 }), changeCAD)
     return (
       <p className="kpi-delta">
@@ -37,7 +45,7 @@ function DayLine({ change }: { change: ReturnType<typeof computeDayChange> }) {
       </p>
     )
   }
-  if (!lastRefreshed && lastAttemptFailed === null) {
+  if ((isRefreshing && oldestMs !== undefined) || (!lastRefreshed && lastAttemptFailed === null)) {
     return (
       <p className="kpi-delta">
         <span className="skeleton kpi-placeholder" aria-hidden />
@@ -45,36 +53,29 @@ function DayLine({ change }: { change: ReturnType<typeof computeDayChange> }) {
       </p>
     )
   }
-  if (staleCount === 0 && baseCAD <= 0) return null
+  if (staleCount === 0 && baseCAD <= 0 && oldestMs === undefined) return null
   return (
     <p className="kpi-delta kpi-muted" data-ph-mask="">
-      {t('holdings.priceFreshOut.title')}
+      {oldestMs === undefined
+        ? t('holdings.priceFreshOut.title')
+        : text.oldestPrices(formatRelativeTime(oldestMs, language === 'fr', now))}
       <GlossaryTip fieldKey="portfolio.todayChange" />
     </p>
   )
 }
 
-function FiguresLine({
-  totalValueCad,
-  totalBookCad,
-}: {
-  totalValueCad: number
-  totalBookCad: number | null
-}) {
+function FiguresLine() {
   const { t, language } = useLanguage('portfolio')
   const text = useTexts(TEXTS)
   const { displayHoldings, displayLiabilities } = usePortfolio()
   const { rates } = useExchangeRate()
+  const { totalValueCad, totalBookCad, cashCad } = useHoldingTotals()
   if (totalBookCad === null) return <p className="kpi-muted">{text.investedNoBook}</p>
 
   const money = (amount: number) => formatCurrency(amount, language, { decimals: 2 })
   const cash = [...cashByCurrency(displayHoldings)]
   const [onlyCash] = cash
-  const cashCad = cash.reduce((sum, [code, amount]) => sum + toCadOrZero(amount, code, rates), 0)
-  const owed = displayLiabilities.reduce(
-    (sum, { amount, currency }) => sum + toCadOrZero(amount, currency, rates),
-    0,
-  )
+  const owed = owedCad(displayLiabilities, rates)
   return (
     <dl className="kpi-figures" data-ph-mask="">
       <div>
@@ -104,16 +105,18 @@ function FiguresLine({
 }
 
 /** What stands behind the total: its currencies and the rate. */
-function FootLine() {
+function FootLine({ now }: { now: number }) {
   const { language } = useLanguage()
   const text = useTexts(TEXTS)
   const { displayHoldings } = usePortfolio()
-  const { rate, fallback, fetchedAt, refetchNow } = useExchangeRate()
+  const exchange = useExchangeRate()
+  const { rate, fallback, fetchedAt, refetchNow } = exchange
   const sums = [...valueByCurrency(displayHoldings)]
   // Before their first answer the rates are made up, too.
   const isEstimated = (fallback || !fetchedAt) && hasForeignHoldings(displayHoldings)
+  const isOld = !isEstimated && !areRatesRecent(exchange, now) && hasForeignHoldings(displayHoldings)
   const showsRate = !isEstimated && displayHoldings.some((holding) => holdingCurrency(holding) === 'USD')
-  if (sums.length < 2 && !isEstimated && !showsRate) return null
+  if (sums.length < 2 && !isEstimated && !isOld && !showsRate) return null
   return (
     <p className="kpi-foot" data-ph-mask="">
       {sums.length > 1 && (
@@ -122,13 +125,20 @@ function FootLine() {
       {isEstimated && (
         <DataFreshnessBadge
           variant="fallback"
-          compact
           label={text.estimatedRate}
           lastFetchedAt={fetchedAt}
           onRetry={refetchNow}
         />
       )}
       {showsRate && <span>1 USD = {formatNumber(rate, language, 2)} CAD</span>}
+      {isOld && (
+        <DataFreshnessBadge
+          variant="old"
+          label={text.lastKnownRate}
+          lastFetchedAt={fetchedAt}
+          onRetry={refetchNow}
+        />
+      )}
     </p>
   )
 }
@@ -138,8 +148,9 @@ export function HeroCard() {
   const { t, language } = useLanguage('portfolio')
   const { displayHoldings, priceViewer } = usePortfolio()
   const exchange = useExchangeRate()
-  const { totalValueCad, totalBookCad, unpricedCodes } = useHoldingTotals()
-  const change = computeDayChange(displayHoldings, exchange.rates, priceViewer)
+  const { totalValueCad, unpricedCodes } = useHoldingTotals()
+  const now = useMinute()
+  const change = computeDayChange(displayHoldings, exchange.rates, priceViewer, now)
   const cue = useCue(totalValueCad)
   const dayCue = useCue(change.changeCAD)
   return (
@@ -151,10 +162,10 @@ export function HeroCard() {
       <p className={`kpi-total kpi-combined${cue.className}`} data-ph-mask="">
         {formatCurrency(totalValueCad, language, { decimals: 2 })}
       </p>
-      <DayLine change={change} />
-      <FiguresLine totalValueCad={totalValueCad} totalBookCad={totalBookCad} />
+      <DayLine change={change} now={now} />
+      <FiguresLine />
       <FxUnpricedNote codes={unpricedCodes} />
-      <FootLine />
+      <FootLine now={now} />
     </section>
   )
 }

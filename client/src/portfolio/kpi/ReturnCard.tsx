@@ -16,7 +16,7 @@ import { useCue } from './useCue'
 /** What the person has gained, since they bought or since January. */
 export function ReturnCard() {
   const { t, language } = useLanguage('portfolio', 'glossary')
-  const { displayHoldings, lastRefreshed, lastAttemptFailed } = usePortfolio()
+  const { displayHoldings, isRefreshing, lastRefreshed, lastAttemptFailed } = usePortfolio()
   const { rates } = useExchangeRate()
   const { totalBookCad, gainLossCad, gainLossPct } = useHoldingTotals()
   const [choice, setChoice] = useReturnPeriod()
@@ -31,7 +31,7 @@ export function ReturnCard() {
   const cue = cues[period]
 
   if (!hasTotal && !hasYear) {
-    const isAwaited = !lastRefreshed && lastAttemptFailed === null
+    const isAwaited = lastAttemptFailed === null && (isRefreshing || !lastRefreshed)
     return isAwaited ? (
       <KpiSkeletonCard label={t('stats.return')} loadingLabel={t('table.freshness.updating')} />
     ) : null
@@ -64,7 +64,7 @@ export function ReturnCard() {
       </p>
       {percent !== null && (
         <p className="kpi-percent">
-          <ChangeText change={amount}>{formatKpiPercent(percent, language)}</ChangeText>
+          <ChangeText change={percent}>{formatKpiPercent(percent, language)}</ChangeText>
         </p>
       )}
       <p className="kpi-muted" data-ph-mask="">

@@ -1,5 +1,5 @@
 import { fxUnpricedExplanation } from '../../blocks/fxNote/fxUnpriced'
-import { formatInCurrency } from '../../lib/format'
+import { formatDate, formatInCurrency, formatNumber, formatTime, formatTimestamp } from '../../lib/format'
 import type { Language } from '../../lib/language'
 import { fxFactor, portfolioCurrencies, UNKNOWN_CURRENCY } from '../../state/exchangeRates/rates'
 import type { RatesMap } from '../../state/exchangeRates/types'
@@ -54,12 +54,12 @@ export function currencyTotalsTooltip(
   )
   const applied = currencies
     .filter(({ code, factor }) => code !== 'CAD' && factor !== null)
-    .map(({ label, factor }) => `1 ${label} = ${factor?.toFixed(4)} CAD`)
-  const clock = { hour: '2-digit', minute: '2-digit' } as const
+    .map(({ label, factor }) => `1 ${label} = ${formatNumber(factor ?? 0, language, 4)} CAD`)
+  const isOfToday = formatDate(fetchedAt, language) === formatDate(Date.now(), language)
   const when =
     fallback || !fetchedAt
       ? text.estimate
-      : text.updated + fetchedAt.toLocaleTimeString(`${language}-CA`, clock)
+      : text.updated + (isOfToday ? formatTime : formatTimestamp)(fetchedAt, language)
   const explanation = fxUnpricedExplanation(unpricedCodes, language)
   return [
     text.sum,

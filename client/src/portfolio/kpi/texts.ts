@@ -6,4 +6,9 @@ export const TEXTS = bilingual({
     fr: "Ajoutez le coût de revient pour suivre l'investi",
   },
   estimatedRate: { en: 'Estimated rate', fr: 'Taux estimé' },
+  lastKnownRate: { en: 'Last known rate', fr: 'Dernier taux connu' },
+  oldestPrices: {
+    en: (age: string) => `Oldest prices: ${age}`,
+    fr: (age: string) => `Prix les plus anciens\u00a0: ${age}`,
+  },
 })

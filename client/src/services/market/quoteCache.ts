@@ -1,4 +1,5 @@
 import type { QuoteWire } from '../../data/wire/market'
+import { isWithin } from '../../lib/isWithin'
 import { isRecord } from '../../lib/record'
 import { readJson, removeKeysMatching, safeSessionStorage, writeKey } from '../storage/browserStorage'
 import { readQuote } from './readQuote'
@@ -17,8 +18,7 @@ const QUOTE_CACHE_PREFIX = 'talvo_q_'
 
 const memory = new Map<string, QuoteCacheEntry>()
 
-/** A clock that was set back must not keep an old price alive. */
-const isFresh = ({ ts }: { ts: number }) => Date.now() >= ts && Date.now() - ts < QUOTE_CACHE_TTL_MS
+const isFresh = ({ ts }: { ts: number }) => isWithin(QUOTE_CACHE_TTL_MS, ts)
 
 /** The tab's own storage serves a reload within the minute. */
 function readStored(ticker: string): QuoteCacheEntry | null {

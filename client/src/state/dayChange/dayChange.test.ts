@@ -22,10 +22,22 @@ test('a guest’s prices are the last close: while the market is open there is n
     holding('A', 1, {}, { ...quote, venueOpen: true }),
     holding('B', 1, {}, { ...quote, cachedAt: '2026-06-03T15:00:00Z' }),
   ]
-  expect(computeDayChange(stale, { CAD: 1 }, { signedIn: false })).toMatchObject({
+  expect(computeDayChange(stale, { CAD: 1 }, { signedIn: false }, at.now)).toMatchObject({
     staleCount: 2,
     hasData: false,
   })
+})
+
+test.each([
+  ['on a Tuesday noon, of the same morning', '2026-06-02T14:00:00Z', '2026-06-02T16:00:00Z', 10],
+  ['on a Tuesday noon, of Monday', '2026-06-01T20:00:00Z', '2026-06-02T16:00:00Z', 0],
+  ['on a Tuesday before the opening, of Monday', '2026-06-01T20:00:00Z', '2026-06-02T13:29:00Z', 10],
+  ['on a Sunday, of Friday', '2026-06-05T14:00:00Z', '2026-06-07T16:00:00Z', 10],
+  ['on a Monday before the opening, of Thursday', '2026-06-04T20:00:00Z', '2026-06-08T12:00:00Z', 0],
+])('a price tells of the latest session only: %s', (_situation, cachedAt, now, changeCAD) => {
+  const held = holding('UP', 1, {}, { price: 110, previousClose: 100, cachedAt })
+  const change = computeDayChange([held], { CAD: 1 }, signedIn, Date.parse(now))
+  expect(change).toMatchObject({ changeCAD, outdatedSinceMs: changeCAD ? null : Date.parse(cachedAt) })
 })
 
 test('the largest moves, up or down, a ticker once', () => {
@@ -68,6 +80,16 @@ test('the home-screen widget with and without amounts', () => {
     dailyChange: '—',
     pushedAt: 'last close',
     mover1Label: 'Prices are the last close.',
+  })
+})
+
+test('the widget dates old prices, and calls no move today’s', () => {
+  const old = holding('UP', 1, {}, { price: 110, previousClose: 100, cachedAt: '2026-06-01T20:00:00Z' })
+  expect(buildWidgetSnapshot({ ...at, allHoldings: [old, down] })).toMatchObject({
+    totalValue: '$155',
+    dailyChange: '—',
+    pushedAt: 'as of 2026-06-01, 16:00',
+    mover1Label: 'No price moves to show today.',
   })
 })
 

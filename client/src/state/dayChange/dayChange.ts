@@ -1,6 +1,6 @@
 import { fxFactor, holdingCurrency } from '../exchangeRates/rates'
 import type { RatesMap } from '../exchangeRates/types'
-import { isMarketOpen } from '../portfolio/marketHours'
+import { isMarketOpen, latestSession } from '../portfolio/marketHours'
 import { type PriceViewer, priceMode } from '../portfolio/priceForViewer'
 import type { Holding, TickerData } from '../portfolio/types'
 
@@ -13,6 +13,8 @@ export interface DayChange {
   hasData: boolean
   /** Holdings left out because their price isn't today's close yet. */
   staleCount: number
+  /** When the oldest price was taken that is from before the latest session; null when there is none. */
+  outdatedSinceMs: number | null
 }
 
 const isPositive = (price: number | undefined): price is number => typeof price === 'number' && price > 0
@@ -27,14 +29,23 @@ export function computeDayChange(
   holdings: readonly Holding[],
   rates: RatesMap,
   viewer: PriceViewer,
+  nowMs = Date.now(),
 ): DayChange {
+  const { openedMs } = latestSession(nowMs)
   const seesLastClose = priceMode(viewer) === 'lastClose'
   let changeCAD = 0
   let baseCAD = 0
   let staleCount = 0
+  let outdatedSinceMs: number | null = null
   for (const holding of holdings) {
     const { tickerData, shares } = holding
     if (!tickerData || !isPositive(tickerData.previousClose)) continue
+    const takenMs = Date.parse(tickerData.cachedAt ?? '')
+    if (takenMs < openedMs) {
+      // One that no longer gets a price says so in its row, and doesn't take the others' change away.
+      if (!tickerData._quoteFailed) outdatedSinceMs = Math.min(takenMs, outdatedSinceMs ?? takenMs)
+      continue
+    }
     if (seesLastClose && typeof tickerData.lastClose === 'number' && isVenueOpen(tickerData)) {
       staleCount++
       continue
@@ -48,7 +59,8 @@ export function computeDayChange(
     baseCAD += base
   }
   const hasData = baseCAD > 0
-  return { changeCAD, baseCAD, pct: hasData ? (changeCAD / baseCAD) * 100 : null, hasData, staleCount }
+  const pct = hasData ? (changeCAD / baseCAD) * 100 : null
+  return { changeCAD, baseCAD, pct, hasData, staleCount, outdatedSinceMs }
 }
 
 export interface Mover {

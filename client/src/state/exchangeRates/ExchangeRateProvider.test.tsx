@@ -48,20 +48,35 @@ test('rates of five hours ago need no request, those of seven do', async () => {
   expect(ask).not.toHaveBeenCalled()
   stored(7)
   expect((await start()).current.rates.EUR).toBe(1.6)
+  // A clock that was put back makes them look as if they came from the future.
+  stored(-700)
+  ask.mockResolvedValue({ ...fetched, fetchedAt: hoursAgo(-700) })
+  const { current } = await start()
+  expect(current).toMatchObject({ rates: { EUR: 1.6 }, fetchedAt: new Date(NOW) })
+  expect(await current.refetch()).toBe(true)
+})
+
+test('without a connection the last fetched rates count, however old', async () => {
+  ask.mockResolvedValue(failed)
+  const old = { rate: 1.3, rates: { CAD: 1, USD: 1.3, EUR: 1.5 }, fetchedAt: hoursAgo(70) }
+  localStorage.setItem('talvo_market_snapshot', JSON.stringify(old))
+  const { current } = await start()
+  expect(current).toMatchObject({ ...old, fallback: false, fetchedAt: new Date(hoursAgo(70)) })
+  expect(await current.refetchNow()).toBe(false)
 })
 
 test('a failed request keeps the rates that are known, so that euros don’t vanish from a total', async () => {
   ask.mockResolvedValueOnce(fetched).mockResolvedValueOnce(failed)
   const rates = await start()
-  await act(async () => expect(await rates.current.refetchNow()).toBe(false))
-  expect(rates.current).toMatchObject({ rate: 1.4, rates: { EUR: 1.6 }, fallback: true })
+  await act(async () => expect(await rates.current.refetchNow()).toBe(true))
+  expect(rates.current).toMatchObject({ rate: 1.4, rates: { EUR: 1.6 }, fallback: false })
 })
 
 test('without any real rates the page says that they are made up', async () => {
   ask.mockResolvedValueOnce({ rateLimited: true, retryAfterMs: 1_000 })
   expect((await start()).current).toMatchObject({ rate: 1.35, fallback: true })
   ask.mockResolvedValueOnce(failed)
-  expect((await start()).current).toMatchObject({ rate: 1.35, fallback: true, fetchedAt: new Date(NOW) })
+  expect((await start()).current).toMatchObject({ rate: 1.35, fallback: true, fetchedAt: null })
   expect(localStorage.getItem('talvo_market_snapshot')).toBeNull()
 })
 

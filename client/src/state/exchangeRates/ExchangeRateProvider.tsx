@@ -1,76 +1,57 @@
 import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { tickerService } from '../../services/market/tickerService'
-import { MARKET_SNAPSHOT_MAX_AGE_MS, readCachedRates, writeCachedRates } from './cachedRates'
-import { ExchangeRateContext, type ExchangeRateContextValue } from './exchangeRateContext'
+import { readCachedRates, writeCachedRates } from './cachedRates'
+import { areRatesRecent, ExchangeRateContext, type ExchangeRateContextValue } from './exchangeRateContext'
 import { DEFAULT_RATES, DEFAULT_USD_RATE } from './rates'
 
 type Rates = Pick<ExchangeRateContextValue, 'rate' | 'rates' | 'fallback' | 'fetchedAt'>
-
-/** What a table is worth. Those that only the client made up have no time of their own. */
-const MADE_UP = 0
-const KEPT_BY_BACKEND = 1
-const REAL = 2
 
 const atStart = (): Rates => ({
   rate: DEFAULT_USD_RATE,
   rates: DEFAULT_RATES,
   fetchedAt: null,
-  ...readCachedRates(Date.now()),
+  ...readCachedRates(),
   fallback: false,
 })
+
+/** Fetched rates count before any others, and old ones before made-up ones: without them foreign holdings would vanish. */
+function isWorthMore(next: Rates, known: Rates): boolean {
+  if (!known.fetchedAt) return true
+  return next.fetchedAt !== null && (!next.fallback || next.fetchedAt > known.fetchedAt)
+}
 
 function useRates(): ExchangeRateContextValue {
   const [shown, setShown] = useState(atStart)
   const current = useRef(shown)
-  const lastFetchMs = useRef(shown.fetchedAt?.getTime() ?? null)
-  const worth = useRef(shown.fetchedAt ? REAL : MADE_UP)
   const isFetching = useRef(false)
-
-  const show = useCallback((next: Rates) => {
-    current.current = next
-    setShown(next)
-    return !next.fallback
-  }, [])
 
   const fetchRates = useCallback(async () => {
     const result = await tickerService.getExchangeRate()
-    const known = current.current
-    if (result.rateLimited) {
-      return lastFetchMs.current === null ? show({ ...known, fallback: true }) : !known.fallback
+    let next: Rates = { ...current.current, fallback: true }
+    if (!result.rateLimited) {
+      const { rate, rates, fallback } = result
+      // By a clock that was put back they would come from the future, and never count as recent.
+      const ownTime = new Date(Math.min(Date.parse(result.fetchedAt ?? ''), Date.now()))
+      const isDated = !Number.isNaN(ownTime.getTime())
+      next = { rate, rates, fallback, fetchedAt: isDated ? ownTime : fallback ? null : new Date() }
+      if (isDated) writeCachedRates(next)
     }
-    const ownTime = new Date(result.fetchedAt ?? Number.NaN)
-    const isDated = !Number.isNaN(ownTime.getTime())
-    const newWorth = result.fallback ? (isDated ? KEPT_BY_BACKEND : MADE_UP) : REAL
-    if (newWorth < worth.current) {
-      // Real rates of some hours ago are worth more than made-up ones: without them foreign holdings would vanish.
-      lastFetchMs.current = null
-      return show({ ...known, fallback: true })
-    }
-    worth.current = newWorth
-    const fetchedAt = isDated ? ownTime : new Date()
-    lastFetchMs.current = result.fallback ? null : fetchedAt.getTime()
-    writeCachedRates(result)
-    const { rate, rates, fallback } = result
-    return show({ rate, rates, fallback, fetchedAt })
-  }, [show])
+    if (!isWorthMore(next, current.current)) return
+    current.current = next
+    setShown(next)
+  }, [])
 
   const refetchNow = useCallback(async () => {
-    if (isFetching.current) return !current.current.fallback
-    isFetching.current = true
-    try {
-      return await fetchRates()
-    } catch {
-      return false
-    } finally {
+    if (!isFetching.current) {
+      isFetching.current = true
+      // Whatever went wrong, the rates that are known stay.
+      await fetchRates().catch(() => {})
       isFetching.current = false
     }
+    return areRatesRecent(current.current)
   }, [fetchRates])
 
-  const refetch = useCallback(async () => {
-    const isRecent =
-      lastFetchMs.current !== null && Date.now() - lastFetchMs.current < MARKET_SNAPSHOT_MAX_AGE_MS
-    return isRecent ? !current.current.fallback : refetchNow()
-  }, [refetchNow])
+  const refetch = useCallback(async () => areRatesRecent(current.current) || refetchNow(), [refetchNow])
 
   return useMemo(() => ({ ...shown, refetch, refetchNow }), [shown, refetch, refetchNow])
 }

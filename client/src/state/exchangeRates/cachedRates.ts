@@ -11,7 +11,6 @@ import { isRate, isValidRatesMap } from './rates'
 import type { RatesMap } from './types'
 
 export const MARKET_SNAPSHOT_KEY = STORAGE_KEYS.marketSnapshot
-export const MARKET_SNAPSHOT_MAX_AGE_MS = 6 * 3_600_000
 
 export interface Rates {
   rate: number
@@ -19,8 +18,8 @@ export interface Rates {
   fetchedAt: Date
 }
 
-/** Rates of a few hours ago at most. A damaged record is removed, an old one stays. */
-export function readCachedRates(nowMs: number): Rates | null {
+/** The last ones that were fetched, however old: they are nearer to the truth than invented ones. */
+export function readCachedRates(): Rates | null {
   const storage = safeLocalStorage()
   if (readKey(storage, MARKET_SNAPSHOT_KEY) === null) return null
   const stored = readJson(storage, MARKET_SNAPSHOT_KEY)
@@ -30,21 +29,19 @@ export function readCachedRates(nowMs: number): Rates | null {
     removeKey(storage, MARKET_SNAPSHOT_KEY)
     return null
   }
-  const ageMs = Math.max(0, nowMs - time.getTime())
-  return ageMs > MARKET_SNAPSHOT_MAX_AGE_MS ? null : { rate, rates, fetchedAt: time }
+  return { rate, rates, fetchedAt: time }
 }
 
 interface FetchedRates {
   rate: number
   rates: RatesMap
   fallback: boolean
-  fetchedAt: Date | string | null
+  fetchedAt: Date | null
 }
 
 /** Keeps real rates only. False when there was nothing to keep, or the browser refused. */
 export function writeCachedRates({ rate, rates, fallback, fetchedAt }: FetchedRates): boolean {
-  const time = new Date(fetchedAt ?? Number.NaN)
-  if (fallback || !isRate(rate) || !isValidRatesMap(rates) || Number.isNaN(time.getTime())) return false
-  const text = JSON.stringify({ rate, rates, fetchedAt: time.toISOString() })
+  if (fallback || !fetchedAt || !isRate(rate) || !isValidRatesMap(rates)) return false
+  const text = JSON.stringify({ rate, rates, fetchedAt: fetchedAt.toISOString() })
   return writeKey(safeLocalStorage(), MARKET_SNAPSHOT_KEY, text)
 }

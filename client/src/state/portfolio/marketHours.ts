@@ -1,5 +1,8 @@
 export const MARKET_TIME_ZONE = 'America/Toronto'
 
+const MINUTE_MS = 60_000
+const DAY_MINUTES = 24 * 60
+
 /** Minutes after midnight. */
 const OPENS_AT = 9 * 60 + 30
 const CLOSES_AT = 16 * 60 + 35
@@ -12,12 +15,32 @@ const clock = new Intl.DateTimeFormat('en-CA', {
   hour12: false,
 })
 
+const WEEK = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat']
+
+function torontoTime(timeMs: number) {
+  const parts = new Map(clock.formatToParts(timeMs).map(({ type, value }) => [type, value]))
+  return {
+    /** 0 is Sunday. */
+    weekday: WEEK.findIndex((day) => parts.get('weekday')?.startsWith(day)),
+    // Some platforms write midnight as 24.
+    minutes: (Number(parts.get('hour')) % 24) * 60 + Number(parts.get('minute')),
+  }
+}
+
+const isWeekend = (weekday: number) => weekday === 0 || weekday === 6
+
 /** Weekdays in Toronto; there is no calendar of holidays. */
 export function isMarketOpen(timeMs = Date.now()): boolean {
-  const parts = new Map(clock.formatToParts(timeMs).map(({ type, value }) => [type, value]))
-  const weekday = parts.get('weekday') ?? ''
-  if (weekday.startsWith('Sat') || weekday.startsWith('Sun')) return false
-  // Some platforms write midnight as 24.
-  const minutes = (Number(parts.get('hour')) % 24) * 60 + Number(parts.get('minute'))
-  return minutes >= OPENS_AT && minutes < CLOSES_AT
+  const { weekday, minutes } = torontoTime(timeMs)
+  return !isWeekend(weekday) && minutes >= OPENS_AT && minutes < CLOSES_AT
+}
+
+/** When the latest session began, and when it ends or has ended: a price from before it says nothing of "today". */
+export function latestSession(timeMs = Date.now()) {
+  const { weekday, minutes } = torontoTime(timeMs)
+  let daysAgo = minutes < OPENS_AT ? 1 : 0
+  while (isWeekend((weekday - daysAgo + 7) % 7)) daysAgo++
+  const thisMinuteMs = Math.floor(timeMs / MINUTE_MS) * MINUTE_MS
+  const openedMs = thisMinuteMs - (minutes - OPENS_AT + daysAgo * DAY_MINUTES) * MINUTE_MS
+  return { openedMs, closesMs: openedMs + (CLOSES_AT - OPENS_AT) * MINUTE_MS }
 }

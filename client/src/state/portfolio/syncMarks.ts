@@ -1,3 +1,4 @@
+import { isWithin } from '../../lib/isWithin'
 import { activePortfolio, changePortfolio, isLive } from './collection'
 import type { Portfolio, PortfolioCollection } from './types'
 import { withValues } from './withValues'
@@ -17,7 +18,10 @@ export const markPortfolioSynced = (collection: PortfolioCollection, id: string,
   )
 
 export const isSyncBlocked = ({ syncBlockedUntil }: Portfolio, nowMs = Date.now()) =>
-  typeof syncBlockedUntil === 'number' && syncBlockedUntil > nowMs
+  // Further ahead than a block lasts, it comes from a clock that was wrong.
+  typeof syncBlockedUntil === 'number' &&
+  syncBlockedUntil > nowMs &&
+  syncBlockedUntil <= nowMs + SYNC_BLOCK_MS
 
 /** What to push, the portfolio on the screen first. */
 export function dirtyPortfolioIds(collection: PortfolioCollection, nowMs = Date.now()): string[] {
@@ -44,7 +48,7 @@ export function createSyncGate(minIntervalMs: number, clock: () => number = Date
   let busy = false
   return {
     tryEnter() {
-      if (busy || clock() - lastLanding < minIntervalMs) return false
+      if (busy || isWithin(minIntervalMs, lastLanding, clock())) return false
       busy = true
       return true
     },

@@ -30,6 +30,14 @@ function after(state: RefreshState, outcome: QuoteRefresh['outcome']): RefreshSt
     : { ...settled, lastAttemptFailed: refreshFailed(outcome), lastDeferredCount: outcome.deferred }
 }
 
+/** When the newest of these prices was taken: a page that can't refresh them tells their age all the same. */
+function pricedAt(holdings: readonly Holding[]): Date | null {
+  const times = holdings
+    .map(({ tickerData }) => Date.parse(tickerData.cachedAt ?? ''))
+    .filter(Number.isFinite)
+  return times.length > 0 ? new Date(Math.max(...times)) : null
+}
+
 /** A backend that is still waking up says nothing of a single holding. */
 const saysAnything = ({ results }: QuoteRefresh) =>
   [...results.values()].some((result) => result.kind === 'quote' || result.hasNoQuote)
@@ -79,7 +87,9 @@ export function createPriceRefresh(owner: PortfolioOwner) {
     getViewer: () => person.viewer,
     /** In the background, without a word; also when a portfolio comes on the screen. */
     async refreshQuietly({ isOpening = false } = {}) {
-      if (activePortfolio(owner.collection.get()).holdings.length > 0) await refreshActive(false, isOpening)
+      const { holdings } = activePortfolio(owner.collection.get())
+      if (isOpening) state.set((current) => ({ ...current, lastRefreshed: pricedAt(holdings) }))
+      if (holdings.length > 0) await refreshActive(false, isOpening)
     },
     /** Both answer the ids of the holdings whose value changed. */
     async refreshAll() {

@@ -29,6 +29,7 @@ const isUsable = ({ price }: QuotePayload) => price > 0
 
 /** Asks for prices, and remembers when the backend wants to be left alone. */
 export function createQuoteRefresher() {
+  // By the page's own time: a clock that is put back must not prolong a wait.
   let batchMissingUntil = 0
   let rateLimitedUntil = 0
 
@@ -37,12 +38,12 @@ export function createQuoteRefresher() {
     force: boolean,
     token: string | null,
   ): Promise<BatchStep> {
-    if (!token || Date.now() < batchMissingUntil) return NOTHING
+    if (!token || performance.now() < batchMissingUntil) return NOTHING
     const tickers = holdings
       .map(({ tickerData }) => tickerData.ticker)
       .filter((ticker) => force || !readCachedQuote(ticker))
     if (tickers.length === 0) return NOTHING
-    const waitMs = rateLimitedUntil - Date.now()
+    const waitMs = rateLimitedUntil - performance.now()
     if (waitMs > 0) return { ...NOTHING, deferred: new Set(tickers), retryAfterMs: waitMs }
 
     // Where this part of the application can't be loaded, each is asked for alone.
@@ -51,10 +52,10 @@ export function createQuoteRefresher() {
     const answer = await batch.resolveBatch(tickers)
     const { quotes, failed, pending, rateLimited, retryAfterMs, unsupported } = answer
     if (unsupported) {
-      batchMissingUntil = Date.now() + QUOTE_UNSUPPORTED_BACKOFF_MS
+      batchMissingUntil = performance.now() + QUOTE_UNSUPPORTED_BACKOFF_MS
       return NOTHING
     }
-    if (rateLimited && retryAfterMs) rateLimitedUntil = Date.now() + retryAfterMs
+    if (rateLimited && retryAfterMs) rateLimitedUntil = performance.now() + retryAfterMs
     return {
       quotes,
       failed,

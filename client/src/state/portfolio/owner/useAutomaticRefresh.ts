@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { isOffline } from '../../../services/backend/reachability'
+import { isWithin } from '../../../lib/isWithin'
 import { phoneBridge } from '../../../services/hosts/phoneBridge'
 
 export const AUTO_REFRESH_INTERVAL_MS = 30 * 60_000
@@ -10,8 +11,8 @@ const TIMER_SLACK_MS = 1000
 export function useAutomaticRefresh(refresh: () => void) {
   const lastRefreshAt = useRef(0)
   const refreshIfOld = useEffectEvent((isInFront: boolean) => {
-    const ageMs = Date.now() - lastRefreshAt.current
-    if (!isInFront || isOffline() || ageMs < AUTO_REFRESH_INTERVAL_MS - TIMER_SLACK_MS) return
+    const isRecent = isWithin(AUTO_REFRESH_INTERVAL_MS - TIMER_SLACK_MS, lastRefreshAt.current)
+    if (!isInFront || isOffline() || isRecent) return
     lastRefreshAt.current = Date.now()
     refresh()
   })
