@@ -68,6 +68,14 @@ test('each security has one ticker and plausible figures', () => {
   }
 })
 
+test('a company is found by some words of its name, in any order', async () => {
+  const { call } = testBackend()
+  for (const query of ['royal bank', 'canada  royal', 'ry.to']) {
+    const { body } = await call('GET', `/api/search/${encodeURIComponent(query)}`)
+    expect(body).toMatchObject([{ symbol: 'RY.TO' }])
+  }
+})
+
 test('a batch says which tickers it cannot price', async () => {
   const ann = await testBackend().as('ann')
   const { body } = await ann('POST', '/api/quotes', { tickers: ['AAPL', 'NOPE'] })

@@ -66,10 +66,11 @@ export function marketRoutes({ people, now, guestQuotes }: Backend) {
   routes.get('/search/:query', async (c) => {
     await admit(c)
     const query = c.req.param('query').trim().toUpperCase()
+    const words = query.split(/\s+/)
     const rank = ({ ticker, name }: { ticker: string; name: string }) => {
       if (ticker === query) return 0
       if (ticker.startsWith(query)) return 1
-      if (name.toUpperCase().includes(query)) return 2
+      if (words.every((word) => name.toUpperCase().includes(word))) return 2
       return ticker.includes(query) ? 3 : 4
     }
     const hits = SECURITIES.map((security) => ({ security, rank: rank(security) }))

@@ -3,7 +3,7 @@ import type { Ref } from 'react'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { ComboField } from '../../ui/combo/ComboField'
-import { stripWhitespace, tickerResultMeta } from './holdingForm'
+import { tickerResultMeta } from './holdingForm'
 import { TEXTS } from './texts'
 import { MIN_QUERY_LENGTH, useTickerSearch } from './useTickerSearch'
 
@@ -35,7 +35,8 @@ export function TickerField(props: TickerFieldProps) {
         label={text.ticker}
         listLabel={text.ticker}
         value={value}
-        onChange={(typed) => onChange(stripWhitespace(typed))}
+        // The name of a company may have several words.
+        onChange={(typed) => onChange(typed.trimStart())}
         inputRef={inputRef}
         placeholder={t('addForm.tickerPlaceholder')}
         style={value ? { textTransform: 'uppercase' } : undefined}

@@ -13,6 +13,7 @@ import {
   meantAccount,
   missingHoldingFields,
   quoteError,
+  stripWhitespace,
 } from './holdingForm'
 
 type Fields = Record<FormField, RefObject<HTMLInputElement | null>>
@@ -54,7 +55,7 @@ export function useHoldingForm(fields: Fields) {
     setIsBusy(true)
     setError(null)
     try {
-      const quote = await tickerService.getQuote(ticker.toUpperCase(), token)
+      const quote = await tickerService.getQuote(stripWhitespace(ticker).toUpperCase(), token)
       // The person may have turned to another portfolio in the meantime.
       const options = { portfolioId: activePortfolioId }
       if (addHolding(quote, quantity, amountType === 'shares', accountName, undefined, options)) {

@@ -3,7 +3,6 @@ import { memo, useRef } from 'react'
 import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
-import { isCashHolding } from '../../state/portfolio/holdingRules'
 import type { Holding } from '../../state/portfolio/types'
 import { ActionMenu } from '../../ui/actionMenu/ActionMenu'
 import { Button } from '../../ui/button/Button'
@@ -21,17 +20,14 @@ import { TEXTS } from './texts'
 
 function CardFooter({ holding, isEditing }: { holding: Holding; isEditing: boolean }) {
   const { t } = useLanguage('portfolio')
-  const text = useTexts(TEXTS)
+  const name = useHoldingName(holding)
   const tableText = useTexts(TABLE_TEXTS)
   const table = useHoldingsTable()
   const isAsking = useTableSlice(({ pendingHoldingDelete }) => pendingHoldingDelete === holding.id)
   if (isAsking) {
-    const { ticker, name } = holding.tickerData
     return (
       <div className="card-footer delete-question">
-        <span>
-          {t('table.confirmDeleteHolding', { name: isCashHolding(holding) ? name || text.cash : ticker })}
-        </span>
+        <span>{t('table.confirmDeleteHolding', { name })}</span>
         <Button
           size="sm"
           variant="danger"

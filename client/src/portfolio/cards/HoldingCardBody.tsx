@@ -111,7 +111,7 @@ function FactsLine({
     isAnalyst && pe != null && `PE ${pe.toFixed(1)}`,
     isAnalyst && beta != null && `β ${beta.toFixed(2)}`,
     isAnalyst && !isCash && sector && sectorLabel(sector, t),
-    !isCompact && name,
+    !isCompact && !isCash && name,
   ].filter(Boolean)
   const freshness = freshnessOf(holding, priceMode)
   if (facts.length === 0 && !freshness) return null

@@ -34,7 +34,7 @@ export function HoldingDetailsSheet({ totalValueCad }: { totalValueCad: number }
       head={
         <div>
           <h2 id={titleId}>{isCashHolding(shown) ? t('sector.Cash') : ticker || MISSING}</h2>
-          {name && (
+          {!isCashHolding(shown) && name && (
             <p className="holding-details__name" data-ph-mask="">
               {name}
             </p>

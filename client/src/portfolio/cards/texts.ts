@@ -5,7 +5,6 @@ export const TEXTS = bilingual({
   details: { en: 'Details', fr: 'Détails' },
   edit: { en: 'Edit', fr: 'Modifier' },
   remove: { en: 'Delete', fr: 'Supprimer' },
-  cash: { en: 'Cash', fr: 'Liquidités' },
   close: { en: 'Close', fr: 'Fermer' },
   shares: { en: 'Shares', fr: 'Titres' },
   price: { en: 'Price', fr: 'Prix' },

@@ -3,10 +3,12 @@ import { useLanguage } from '../../state/language/LanguageProvider'
 import { PanelHeading } from '../../ui/collapsible/PanelHeading'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
 import type { Overlap } from '../figures/groupings'
+import { useTickerName } from '../figures/useHoldingName'
 
 /** What stands in several accounts at once. */
 export function OverlapPanel({ overlaps }: { overlaps: readonly Overlap[] }) {
   const { t, language } = useLanguage('portfolio', 'glossary')
+  const nameOf = useTickerName()
   return (
     <section className="panel overlap-panel">
       <PanelHeading>
@@ -16,7 +18,7 @@ export function OverlapPanel({ overlaps }: { overlaps: readonly Overlap[] }) {
       <p>{t('info.overlapDesc')}</p>
       {overlaps.map(({ ticker, total, accounts }) => (
         <div key={ticker} className="overlap">
-          <strong>{ticker}</strong>
+          <strong>{nameOf(ticker)}</strong>
           <dl className="ledger" data-ph-mask="">
             {[...accounts].map(([account, value]) => (
               <div key={account}>

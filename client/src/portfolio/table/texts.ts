@@ -8,7 +8,6 @@ export const TEXTS = bilingual({
   cost: { en: 'Cost', fr: 'Coût' },
   income: { en: 'Dividend', fr: 'Dividende' },
   fundamentals: { en: 'Fundamentals', fr: 'Fondamentaux' },
-  cash: { en: 'Cash', fr: 'Comptant' },
   dragAccount: { en: 'Drag to reorder', fr: 'Glisser pour réordonner' },
   reorderAccount: { en: 'Reorder account', fr: 'Réordonner le compte' },
   holdings: {

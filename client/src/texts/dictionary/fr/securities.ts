@@ -30,7 +30,7 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'sector.Semiconductors': 'Semi-conducteurs',
   'sector.ETF': 'FNB/Autre',
   'sector.AlternativePrivate': 'Marché privé / alternatif',
-  'sector.Cash': 'Comptant',
+  'sector.Cash': 'Liquidités',
   'sector.Commodity': 'Matières premières',
   'sector.Other': 'Autre',
   'sector.GovernmentBonds': 'Obligations gouvernementales',
