@@ -53,10 +53,14 @@ test('both edit the same row: the preferred side keeps it. A removal stands, als
   const contested = mergeHoldings([holding('XIC.TO', 1)], [holding('XIC.TO', 2)], baselineOf(base), false)
   expect(contested).toMatchObject({ holdings: [{ shares: 2 }], contestedTickers: ['XIC.TO'] })
   expect(mergeHoldings([], base, baselineOf(base), true)).toEqual({ holdings: [], contestedTickers: [] })
-  expect(mergeHoldings([holding('XIC.TO', 3)], [], baselineOf(base), true)).toEqual({
-    holdings: [],
-    contestedTickers: ['XIC.TO'],
-  })
+  const edited = [holding('XIC.TO', 3)]
+  // Whichever device merges them, the person hears of it.
+  for (const merged of [
+    mergeHoldings(edited, [], baselineOf(base), true),
+    mergeHoldings([], edited, baselineOf(base), true),
+  ]) {
+    expect(merged).toEqual({ holdings: [], contestedTickers: ['XIC.TO'] })
+  }
 })
 
 /** Numbers that look random and are the same in every run. */

@@ -40,8 +40,8 @@ function mergeOne({ mine: [mine], theirs: [theirs], agreed: [agreed] }: Position
   }
   const only = mine ?? theirs
   if (agreed === undefined) return { rows: only ? [only] : [], isContested: false }
-  // Removed over there, edited here: the removal stands, and the person hears of it.
-  return { rows: [], isContested: mine !== undefined && holdingSyncValue(mine) !== agreed }
+  // Removed on one side, edited on the other: the removal stands, and the person hears of it on either device.
+  return { rows: [], isContested: only !== undefined && holdingSyncValue(only) !== agreed }
 }
 
 /** Devices have given the same old row different ids: two of one value that have no partner are taken for one. */
