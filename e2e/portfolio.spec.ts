@@ -127,6 +127,22 @@ test('a holding whose price no longer comes keeps its last one, and says so', as
   await expect(page.getByText('$7,100.00')).toBeVisible()
 })
 
+test('prices and rates that can’t be refreshed tell their age, and nothing speaks of today', async ({
+  page,
+}) => {
+  await openPortfolio(page)
+  const card = page.locator('.kpi-card--hero')
+  await expect(card).toContainText('today')
+  await page.route('**/api/**', (route) => route.fulfill({ status: 429 }))
+  await page.clock.setFixedTime('2026-09-17T01:00:00Z')
+  await page.reload()
+  await showPortfolio(page)
+  for (const text of ['$7,100.00', 'Oldest prices: 1d ago', '1 USD = 1.40 CAD', 'Last known rate']) {
+    await expect(card).toContainText(text)
+  }
+  await expect(card).not.toContainText('today')
+})
+
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
 

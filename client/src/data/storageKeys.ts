@@ -17,7 +17,9 @@ export const STORAGE_KEYS = {
 
   // Portfolios and the financial profile
   portfolios: 'finance_portfolios_v1',
+  unsavedPortfolios: 'finance_portfolios_unsaved',
   unreadablePortfolios: 'finance_portfolios_unreadable',
+  unreadableTold: 'finance_portfolios_unreadable_told',
   legacyHoldings: 'finance_portfolio_holdings',
   cloudPortfolioId: 'talvo_cloud_portfolio_id',
   targetAllocations: 'finance_target_allocations',

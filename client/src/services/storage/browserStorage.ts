@@ -1,4 +1,5 @@
 import type { StorageKey } from '../../data/storageKeys'
+import { dropLateWrite, settleLateWrite } from './lateWrites'
 
 /** The part of the browser's storage that the application uses; tests pass one of their own. */
 export type KeyValueStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>
@@ -16,6 +17,7 @@ export const safeLocalStorage = () => guarded(() => globalThis.localStorage)
 export const safeSessionStorage = () => guarded(() => globalThis.sessionStorage)
 
 export function readKey(storage: KeyValueStorage | null, key: StorageKey): string | null {
+  settleLateWrite(key)
   try {
     return storage?.getItem(key) ?? null
   } catch {
@@ -25,6 +27,7 @@ export function readKey(storage: KeyValueStorage | null, key: StorageKey): strin
 
 /** False when the browser refuses: storage switched off, or full. */
 export function writeKey(storage: KeyValueStorage | null, key: StorageKey, text: string): boolean {
+  dropLateWrite(key)
   if (!storage) return false
   try {
     storage.setItem(key, text)
@@ -35,6 +38,7 @@ export function writeKey(storage: KeyValueStorage | null, key: StorageKey, text:
 }
 
 export function removeKey(storage: KeyValueStorage | null, key: StorageKey): boolean {
+  dropLateWrite(key)
   if (!storage) return false
   try {
     storage.removeItem(key)

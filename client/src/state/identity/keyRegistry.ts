@@ -45,7 +45,9 @@ export const PHONE_DEVICE_KEYS = [
 /** The keys that signing out and holding data reason about. */
 export const STORAGE_KEY_REGISTRY: readonly StorageKeyEntry[] = [
   held(keys.portfolios, 'the portfolios; without cloud sync the only copy'),
+  held(keys.unsavedPortfolios, 'what was entered last, until the portfolios themselves are stored'),
   held(keys.unreadablePortfolios, 'a damaged copy of the portfolios, kept until somebody could mend it'),
+  held(keys.unreadableTold, 'which damaged copy the person has heard of'),
   held(keys.legacyHoldings, 'the active holdings as one list, which the portfolio assistant reads'),
   held(keys.cloudPortfolioId, 'the cloud copy that a merge starts from'),
   held(keys.syncEnabled, 'so that signing in again turns portfolio sync back on'),

@@ -37,9 +37,6 @@ export interface PortfolioContextValue {
   /** Both answer the ids of the holdings that changed. */
   refreshAll: () => Promise<string[]>
   refreshAccount: (accountName: string) => Promise<string[]>
-  /** Sums of amounts in their own currencies, unconverted. */
-  totalPortfolioValue: number
-  totalAnnualDividends: number
   lastRefreshed: Date | null
   isRefreshing: boolean
   lastAttemptFailed: boolean | null

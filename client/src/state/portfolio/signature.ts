@@ -19,16 +19,22 @@ export function holdingSyncValue(holding: Holding): string {
   return parts.join(SEPARATOR)
 }
 
+const entryOf = (holding: Holding) => holdingSyncKey(holding) + SEPARATOR + holdingSyncValue(holding)
+
 const byCodeUnits = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0)
 
 export function portfolioSignature(name: unknown, holdings: unknown): string {
-  const entries = Array.isArray(holdings)
-    ? (holdings as Holding[]).map(
-        (holding) => holdingSyncKey(holding) + SEPARATOR + holdingSyncValue(holding),
-      )
-    : []
+  const entries = Array.isArray(holdings) ? (holdings as Holding[]).map(entryOf) : []
   return nameOrFallback(name, FALLBACK_PORTFOLIO_NAME) + NUL + JSON.stringify(entries.sort(byCodeUnits))
 }
+
+/** Of two lists in the same order, without writing either down. */
+export const hasSameContent = (some: readonly Holding[], others: readonly Holding[]) =>
+  some.length === others.length &&
+  some.every((holding, i) => {
+    const other = others[i]
+    return other === holding || (other !== undefined && entryOf(other) === entryOf(holding))
+  })
 
 export const nameInSignature = (signature = '') => signature.slice(0, Math.max(0, signature.indexOf(NUL)))
 

@@ -45,6 +45,17 @@ export function mendCollection(value: unknown): PortfolioCollection | null {
   return { portfolios: readable, activeId: typeof value.activeId === 'string' ? value.activeId : first.id }
 }
 
+/** Whether nothing of a damaged collection is beyond mending: no portfolio, and no row. */
+export function isMendedWhole(value: unknown): boolean {
+  const mended = mendCollection(value)?.portfolios
+  const stored = mended && (value as PortfolioCollection).portfolios
+  return (
+    mended?.length === stored?.length &&
+    mended !== undefined &&
+    mended.every(({ holdings }, i) => holdings.length === stored?.[i]?.holdings.length)
+  )
+}
+
 export const savePortfolioCollection = (
   collection: PortfolioCollection,
   write: (key: StorageKey, text: string) => void,

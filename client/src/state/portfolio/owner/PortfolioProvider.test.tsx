@@ -3,6 +3,9 @@ import { act, renderHook } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { tickerService } from '../../../services/market/tickerService'
+import { readJson } from '../../../services/storage/browserStorage'
+import { dropLateWrites } from '../../../services/storage/lateWrites'
+import { cash, portfolio } from '../../../../test/holdings'
 import { signedIn } from '../../../../test/signedIn'
 import { AuthContext, GUEST } from '../../auth/authContext'
 import { holdGuestData } from '../../heldData/holdGuestData'
@@ -23,6 +26,7 @@ const getQuote = vi.spyOn(tickerService, 'getQuote')
 
 beforeEach(() => {
   vi.spyOn(tickerService, 'warmUp').mockReturnValue()
+  dropLateWrites()
   localStorage.clear()
   getQuote.mockRejectedValue(new Error('SERVER_WAKING'))
   toastStore.set([])
@@ -38,7 +42,15 @@ async function open(person = GUEST) {
   await act(async () => {})
   return result
 }
-const stored = (): PortfolioCollection => JSON.parse(localStorage.getItem('finance_portfolios_v1') ?? '{}')
+const KEY = 'finance_portfolios_v1'
+const stored = () => readJson(localStorage, KEY) as PortfolioCollection
+const leavePage = () => act(() => void window.dispatchEvent(new Event('pagehide')))
+/** What a browser does in its other tabs. */
+const tellOfStorage = () =>
+  act(() => {
+    const newValue = localStorage.getItem(KEY)
+    window.dispatchEvent(new StorageEvent('storage', { key: KEY, newValue }))
+  })
 
 test('a purchase in dollars becomes shares; one without a price is refused and harms nothing', async () => {
   const page = await open()
@@ -83,7 +95,7 @@ test('new prices are no change that another device must hear of', async () => {
   act(() => void page.current.addHolding(quote('XIC.TO', 50), 10, true))
   const clean = stored()
   delete clean.portfolios[0]?.dirtySince
-  localStorage.setItem('finance_portfolios_v1', JSON.stringify(clean))
+  localStorage.setItem(KEY, JSON.stringify(clean))
   const again = await open()
   getQuote.mockResolvedValue(quote('XIC.TO', 60))
   await act(async () => expect(await again.current.refreshAll()).toHaveLength(1))
@@ -121,22 +133,90 @@ test('a full storage keeps the change on the page and says so once', async () =>
   const write = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('full', 'QuotaExceededError')
   })
-  act(() => page.current.addCashHolding(100))
-  act(() => page.current.addCashHolding(100))
+  for (const _change of [1, 2]) {
+    act(() => page.current.addCashHolding(100))
+    leavePage()
+  }
   expect(page.current.holdings[0]?.totalValue).toBe(200)
   expect(toastStore.get()).toHaveLength(1)
   write.mockRestore()
   act(() => page.current.addCashHolding(100))
+  leavePage()
   expect(stored().portfolios[0]?.holdings[0]?.totalValue).toBe(300)
+  expect(toastStore.get()).toMatchObject([{ leaving: true }])
+})
+
+test('a change is drawn before it is stored, and stored when the page closes', async () => {
+  const page = await open()
+  act(() => page.current.addCashHolding(100))
+  expect(page.current.holdings).toHaveLength(1)
+  expect(localStorage.getItem(KEY)).toBeNull()
+  leavePage()
+  expect(JSON.parse(localStorage.getItem(KEY) ?? '')).toMatchObject({ portfolios: [{ holdings: [{}] }] })
+  act(() => page.current.addCashHolding(50))
+  await vi.waitFor(() => expect(localStorage.getItem(KEY)).toContain('150'))
+})
+
+test('a change outlives a crash that comes before it is stored', async () => {
+  const page = await open()
+  act(() => page.current.addCashHolding(100))
+  leavePage()
+  act(() => page.current.addCashHolding(50))
+  act(() => page.current.addCashHolding(7, 'RRSP'))
+  // The page is gone, and with it what it was about to store.
+  dropLateWrites()
+  const amounts = (await open()).current.holdings.map(({ totalValue }) => totalValue)
+  expect(amounts).toEqual([150, 7])
+  expect(stored().portfolios[0]?.holdings).toHaveLength(2)
+  expect(localStorage.getItem('finance_portfolios_unsaved')).toBeNull()
+})
+
+test('another tab takes nothing away that couldn’t be saved here', async () => {
+  const page = await open()
+  act(() => page.current.addCashHolding(100, 'TFSA'))
+  const before = JSON.stringify(stored())
+  const write = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('full', 'QuotaExceededError')
+  })
+  act(() => page.current.addCashHolding(7, 'RRSP'))
+  leavePage()
+  write.mockRestore()
+  // The other tab knows only what was stored, and adds to it.
+  const other = JSON.parse(before) as PortfolioCollection
+  other.portfolios[0]?.holdings.push(cash(30, 'CAD', { accountName: 'FHSA' }))
+  localStorage.setItem(KEY, JSON.stringify(other))
+  tellOfStorage()
+  const amounts = [100, 7, 30]
+  expect(page.current.holdings.map(({ totalValue }) => totalValue)).toEqual(amounts)
+  expect(stored().portfolios[0]?.holdings.map(({ totalValue }) => totalValue)).toEqual(amounts)
+})
+
+test('what is unsaved here is not given to the next person on the device', async () => {
+  localStorage.setItem('talvo_last_user_id', 'ada')
+  const page = await open()
+  act(() => page.current.addCashHolding(100))
+  localStorage.setItem('talvo_last_user_id', 'bob')
+  localStorage.setItem(KEY, JSON.stringify({ portfolios: [portfolio('of bob')], activeId: 'of bob' }))
+  tellOfStorage()
+  expect(page.current.holdings).toEqual([])
+  leavePage()
+  expect(stored().portfolios).toEqual([portfolio('of bob')])
+})
+
+test('a text that can’t be read is offered for download, once', async () => {
+  localStorage.setItem(KEY, '{"portfolios":[{"id":"a"')
+  await open()
+  expect(toastStore.get()).toMatchObject([{ actionLabel: 'Download', durationMs: 0 }])
+  toastStore.set([])
+  await open()
+  expect(toastStore.get()).toEqual([])
 })
 
 test('what another tab saves shows here too', async () => {
   const [one, other] = [await open(), await open()]
   act(() => other.current.addCashHolding(100))
-  const newValue = localStorage.getItem('finance_portfolios_v1')
-  act(
-    () => void window.dispatchEvent(new StorageEvent('storage', { key: 'finance_portfolios_v1', newValue })),
-  )
+  leavePage()
+  tellOfStorage()
   act(() => one.current.addCashHolding(50))
   expect(stored().portfolios[0]?.holdings[0]?.totalValue).toBe(150)
 })

@@ -15,6 +15,7 @@ import { createHoldingOperations } from './holdingOperations'
 import { createPortfolioOperations } from './portfolioOperations'
 import { createPortfolioOwner } from './portfolioOwner'
 import { createPriceRefresh } from './priceRefresh'
+import { tellUnreadable } from './unreadableNotice'
 import { useAutomaticRefresh } from './useAutomaticRefresh'
 
 function createPortfolios() {
@@ -43,6 +44,7 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
     knownHandover.current = handover
   }, [owner, handover])
   useEffect(() => {
+    owner.saveAgain()
     window.addEventListener('storage', owner.followStorage)
     window.addEventListener('pagehide', owner.saveAgain)
     return () => {
@@ -51,15 +53,19 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
     }
   }, [owner])
 
+  const { rates, refetch } = useExchangeRate()
   const collection = useStore(owner.collection)
   const { id: activeId } = activePortfolio(collection)
   useEffect(() => tickerService.warmUp(), [])
+  useEffect(tellUnreadable, [])
   // Prices are kept fresh on the screen only: the portfolio that comes next may still have last week's.
   useEffect(() => void prices.refreshQuietly({ isOpening: true }), [prices, activeId])
-  useAutomaticRefresh(() => void prices.refreshQuietly())
+  useAutomaticRefresh(() => {
+    void prices.refreshQuietly()
+    void refetch()
+  })
 
   const refreshState = useStore(prices.state)
-  const { rates } = useExchangeRate()
   useHomeWidget({ collection, rates, signedIn }, refreshState.lastRefreshed)
 
   const added = useStore(lastAdded)
@@ -74,11 +80,6 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
     const liabilities = overviewMode ? allLiabilities(collection) : liabilitiesOf(active)
     return {
       holdings: active.holdings,
-      totalPortfolioValue: active.holdings.reduce((sum, { totalValue }) => sum + totalValue, 0),
-      totalAnnualDividends: active.holdings.reduce(
-        (sum, { totalValue, tickerData }) => sum + (totalValue * (tickerData.dividendYield ?? 0)) / 100,
-        0,
-      ),
       portfolios: portfolioSummaries(collection),
       activePortfolioId: active.id,
       overviewMode,

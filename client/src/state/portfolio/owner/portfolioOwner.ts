@@ -1,9 +1,17 @@
+import { STORAGE_KEYS } from '../../../data/storageKeys'
 import { createStore } from '../../../lib/store'
-import { safeLocalStorage, writeKey } from '../../../services/storage/browserStorage'
+import {
+  readJson,
+  readKey,
+  removeKey,
+  safeLocalStorage,
+  writeKey,
+} from '../../../services/storage/browserStorage'
+import { dropLateWrite, writeAfterPaint } from '../../../services/storage/lateWrites'
 import { storedLanguage } from '../../../services/storage/storedLanguage'
 import { toast } from '../../toasts/toasts'
 import { activePortfolio, changePortfolio, defaultPortfolioState, isLive } from '../collection'
-import { portfolioSignature } from '../signature'
+import { hasSameContent } from '../signature'
 import {
   LEGACY_HOLDINGS_KEY,
   loadPortfolioCollection,
@@ -12,34 +20,66 @@ import {
 } from '../storedCollection'
 import { markPortfolioDirty } from '../syncMarks'
 import type { Holding, PortfolioCollection } from '../types'
+import { changeSince, withChange } from '../unsavedChange'
+import { keepUnsaved } from './keepUnsaved'
+import { tellUnreadable } from './unreadableNotice'
 
 const NOT_SAVED = {
   en: 'Your device’s storage is full or switched off: changes to your portfolios last only until this page closes. Free some space, then change anything to save again.',
   fr: 'L’espace de stockage de votre appareil est plein ou désactivé\u00a0: vos changements ne dureront que jusqu’à la fermeture de cette page. Libérez de l’espace, puis changez quelque chose pour enregistrer de nouveau.',
 }
 
-function open(): PortfolioCollection {
+function read(): PortfolioCollection {
   const storage = safeLocalStorage()
   return storage ? loadPortfolioCollection(storage) : defaultPortfolioState()
 }
 
+const withNotedChange = (stored: PortfolioCollection) =>
+  withChange(stored, readJson(safeLocalStorage(), STORAGE_KEYS.unsavedPortfolios))
+
+/** Whose portfolios the device holds; null for a guest's. */
+const personOnDevice = () => readKey(safeLocalStorage(), STORAGE_KEYS.lastUserId)
+
+/** False when the browser refuses. */
+function write(collection: PortfolioCollection): boolean {
+  const storage = safeLocalStorage()
+  const { holdings } = activePortfolio(collection)
+  let isSaved = false
+  savePortfolioCollection(collection, (key, text) => {
+    // In a full storage the copy below makes way.
+    isSaved =
+      writeKey(storage, key, text) ||
+      (removeKey(storage, LEGACY_HOLDINGS_KEY) && writeKey(storage, key, text))
+  })
+  // The assistant reads the active holdings from here.
+  if (isSaved && holdings.length > 0) {
+    writeAfterPaint(LEGACY_HOLDINGS_KEY, () =>
+      writeKey(storage, LEGACY_HOLDINGS_KEY, JSON.stringify(holdings)),
+    )
+  }
+  return isSaved
+}
+
 /** The one who keeps the portfolios while the application runs: in memory, and on the device after each change. */
 export function createPortfolioOwner() {
-  const collection = createStore(open())
-  let hasWarned = false
+  /** What the device holds, as far as this page knows. */
+  let saved = read()
+  const collection = createStore(withNotedChange(saved))
+  let person = personOnDevice()
+  /** The notice that the storage refuses. */
+  let warning: number | null = null
 
   function save() {
-    let isSaved = true
-    savePortfolioCollection(collection.get(), (key, text) => {
-      isSaved = writeKey(safeLocalStorage(), key, text)
-    })
-    const { holdings } = activePortfolio(collection.get())
-    // The assistant reads the active holdings from here.
-    if (holdings.length > 0) writeKey(safeLocalStorage(), LEGACY_HOLDINGS_KEY, JSON.stringify(holdings))
-    if (isSaved) hasWarned = false
-    else if (!hasWarned) {
-      hasWarned = true
-      toast.error(NOT_SAVED[storedLanguage()], { durationMs: 0 })
+    const current = collection.get()
+    if (write(current)) {
+      saved = current
+      // What a guest has belongs to the person who signs in.
+      person ??= personOnDevice()
+      removeKey(safeLocalStorage(), STORAGE_KEYS.unsavedPortfolios)
+      if (warning !== null) toast.dismiss(warning)
+      warning = null
+    } else {
+      warning ??= toast.error(NOT_SAVED[storedLanguage()], { durationMs: 0 })
     }
   }
 
@@ -47,8 +87,10 @@ export function createPortfolioOwner() {
     const before = collection.get()
     const next = update(before)
     if (next === before) return false
+    const entered = JSON.stringify(changeSince(saved, next))
+    writeKey(safeLocalStorage(), STORAGE_KEYS.unsavedPortfolios, entered)
     collection.set(next)
-    save()
+    writeAfterPaint(PORTFOLIOS_STORAGE_KEY, save)
     return true
   }
 
@@ -63,35 +105,49 @@ export function createPortfolioOwner() {
     return change((current) => {
       const portfolio = current.portfolios.find(({ id }) => id === portfolioId)
       if (!portfolio) return current
-      const { id, name, holdings } = portfolio
+      const { id, holdings } = portfolio
       const next = update(holdings)
       if (next === holdings) return current
       const changed = changePortfolio(current, id, (before) => ({ ...before, holdings: [...next] }))
-      return portfolioSignature(name, next) === portfolioSignature(name, holdings)
-        ? changed
-        : markPortfolioDirty(changed, id, Date.now())
+      return hasSameContent(next, holdings) ? changed : markPortfolioDirty(changed, id, Date.now())
     })
   }
 
-  /** What another tab has saved, with the portfolio that this one shows. */
-  function followStorage(event: Pick<StorageEvent, 'key' | 'newValue'>) {
-    if (event.key !== PORTFOLIOS_STORAGE_KEY || !event.newValue) return
-    const stored = open()
-    const { activeId } = collection.get()
-    const isStillThere = stored.portfolios.some((portfolio) => portfolio.id === activeId && isLive(portfolio))
-    collection.set(isStillThere ? { ...stored, activeId } : stored)
+  /**
+   * Shows what the device holds now, with what this page hasn't been able to save, unless that is another person's.
+   * With a portfolio's id it goes on showing that one.
+   */
+  function reread(withLastChange: boolean, activeId?: string) {
+    const [here, before, owner] = [collection.get(), saved, personOnDevice()]
+    const hasUnsaved = here !== before && (person === null || person === owner)
+    person = owner
+    // Reading the key would first write this page's text over the one that is to be read.
+    dropLateWrite(PORTFOLIOS_STORAGE_KEY)
+    const device = read()
+    const latest = withLastChange ? withNotedChange(device) : device
+    const next = hasUnsaved ? keepUnsaved(latest, here, before) : latest
+    const isStillThere = next.portfolios.some((portfolio) => portfolio.id === activeId && isLive(portfolio))
+    const shown = activeId && isStillThere ? { ...next, activeId } : next
+    const isSaved = !hasUnsaved && latest === device
+    saved = isSaved ? shown : device
+    collection.set(shown)
+    if (!isSaved) writeAfterPaint(PORTFOLIOS_STORAGE_KEY, save)
+    tellUnreadable()
   }
 
   return {
     collection,
     change,
     changeHoldings,
-    followStorage,
+    /** Another tab has saved. Its last change is its own to store: both would otherwise write in turn. */
+    followStorage(event: Pick<StorageEvent, 'key' | 'newValue'>) {
+      if (event.key === PORTFOLIOS_STORAGE_KEY && event.newValue) reread(false, collection.get().activeId)
+    },
     /** The device's portfolios are somebody else's now, or were put back. */
-    reopen: () => collection.set(open()),
-    /** A change that was made while the storage refused is tried once more when the page is left. */
+    reopen: () => reread(true),
+    /** What the storage refused, or what a crash cut off, is tried once more. */
     saveAgain: () => {
-      if (hasWarned) save()
+      if (collection.get() !== saved) save()
     },
   }
 }
