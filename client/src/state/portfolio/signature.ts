@@ -25,7 +25,7 @@ const byCodeUnits = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0)
 
 export function portfolioSignature(name: unknown, holdings: unknown): string {
   const entries = Array.isArray(holdings) ? (holdings as Holding[]).map(entryOf) : []
-  return nameOrFallback(name, FALLBACK_PORTFOLIO_NAME) + NUL + JSON.stringify(entries.sort(byCodeUnits))
+  return writeSignature(nameOrFallback(name, FALLBACK_PORTFOLIO_NAME), entries)
 }
 
 /** Of two lists in the same order, without writing either down. */
@@ -35,6 +35,16 @@ export const hasSameContent = (some: readonly Holding[], others: readonly Holdin
     const other = others[i]
     return other === holding || (other !== undefined && entryOf(other) === entryOf(holding))
   })
+
+const writeSignature = (name: string, entries: string[]) =>
+  name + NUL + JSON.stringify(entries.sort(byCodeUnits))
+
+/** The text of a name and of rows that `parseSignatureBaseline` has read. */
+export const signatureOfRows = (name: string, rows: ReadonlyMap<string, readonly string[]>) =>
+  writeSignature(
+    name,
+    [...rows].flatMap(([key, values]) => values.map((value) => key + SEPARATOR + value)),
+  )
 
 export const nameInSignature = (signature = '') => signature.slice(0, Math.max(0, signature.indexOf(NUL)))
 

@@ -32,6 +32,21 @@ export interface Liability {
   asOf?: string
 }
 
+/** What a push changed since the last agreement. Texts as in a signature. */
+export interface SentChange {
+  name: string
+  /** Each position with its values; a position without any was removed. */
+  rows: [position: string, values: readonly string[]][]
+  hasArrived?: boolean
+}
+
+/** What was pushed, until the cloud is known to have kept it. */
+export interface Unsettled {
+  changes: SentChange[]
+  /** How often a position had to be sent again. */
+  repeats: [position: string, times: number][]
+}
+
 export interface Portfolio {
   id: string
   name: string
@@ -42,6 +57,7 @@ export interface Portfolio {
   liabilities?: Liability[]
   /** The content last known to equal the cloud copy. */
   lastSyncedSignature?: string
+  unsettled?: Unsettled
   /** Milliseconds: the first change that hasn't been pushed. */
   dirtySince?: number
   syncBlockedReason?: string

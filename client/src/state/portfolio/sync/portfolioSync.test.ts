@@ -1,0 +1,191 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { holding } from '../../../../test/holdings'
+import type { ApiError } from '../../../services/backend/apiResult'
+import { changePortfolio, createPortfolio, defaultPortfolioState, isLive } from '../collection'
+import { holdingSyncKey, holdingSyncValue } from '../signature'
+import { markPortfolioDirty } from '../syncMarks'
+import type { CloudPortfolioRow, Holding, PortfolioCollection } from '../types'
+import { createPortfolioSync, type PortfolioCloud, type PushAnswer } from './portfolioSync'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
+
+/** Numbers that look random and are the same in every run. */
+function random(seed: number) {
+  let state = seed
+  return (below: number) => {
+    state = (Math.imul(state, 1_103_515_245) + 12_345) & 0x7fffffff
+    return Math.floor((state / 0x7fffffff) * below) % below
+  }
+}
+
+/** Milliseconds each way; "lost" says which way breaks off. */
+interface Trip {
+  thereMs: number
+  backMs: number
+  lost?: 'request' | 'answer'
+}
+
+const QUICK: Trip = { thereMs: 20, backMs: 20 }
+const CUT: PushAnswer = {
+  ok: false,
+  error: { status: 0, code: 'NETWORK_ERROR', retryable: true } as ApiError,
+}
+
+/** Keeps whatever was sent last, as the backend does. */
+function cloudOver(line: () => Trip) {
+  const rows = new Map<string, CloudPortfolioRow>()
+  async function request<T>(serve: () => T, otherwise: T): Promise<T> {
+    const { thereMs, backMs, lost } = line()
+    await new Promise((resolve) => setTimeout(resolve, thereMs))
+    const answer = lost === 'request' ? otherwise : structuredClone(serve())
+    await new Promise((resolve) => setTimeout(resolve, backMs))
+    return lost ? otherwise : answer
+  }
+  const cloud: PortfolioCloud = {
+    pull: () => request(() => ({ rows: [...rows.values()] }), null),
+    push: (row) =>
+      request<PushAnswer>(() => {
+        rows.set(row.id, structuredClone(row))
+        return { ok: true, id: row.id }
+      }, CUT),
+    remove: async () => {},
+  }
+  return cloud
+}
+
+function openDevice(cloud: PortfolioCloud, initial = defaultPortfolioState()) {
+  let collection: PortfolioCollection = initial
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const contested: string[] = []
+  let page = 0
+  function openPage() {
+    const own = ++page
+    return createPortfolioSync({
+      read: () => collection,
+      replace: (update) => {
+        if (own === page) collection = update(collection)
+      },
+      cloud: { ...cloud, push: async (row) => (own === page ? cloud.push(row) : CUT) },
+      elapsedMs: () => performance.now(),
+      onMerged: ({ merges }) => contested.push(...merges.flatMap(({ contestedTickers }) => contestedTickers)),
+    })
+  }
+  let sync = openPage()
+  async function run() {
+    const current = sync
+    await current.run()
+    const ms = sync.msUntilSettled()
+    if (current === sync && ms !== null) runIn(ms)
+  }
+  function runIn(ms: number) {
+    clearTimeout(timer)
+    timer = setTimeout(() => void run(), ms)
+  }
+  return {
+    contested,
+    run,
+    held: () => collection.portfolios.filter(isLive).flatMap(({ holdings }) => holdings),
+    edit(update: (holdings: Holding[]) => Holding[]) {
+      const { activeId: id } = collection
+      const edited = changePortfolio(collection, id, (one) => ({ ...one, holdings: update(one.holdings) }))
+      collection = markPortfolioDirty(edited, id, Date.now())
+      runIn(800)
+    },
+    /** The page ends, whatever is on its way, and is opened again. */
+    reopen() {
+      collection = structuredClone(collection)
+      sync = openPage()
+      void run()
+    },
+  }
+}
+
+async function openThree(line: () => Trip) {
+  const cloud = cloudOver(line)
+  const portfolio = createPortfolio('P', [holding('XIC.TO', 10)])
+  const devices = [openDevice(cloud, { portfolios: [portfolio], activeId: portfolio.id })]
+  void devices[0]?.run()
+  await pass(12_000)
+  devices.push(openDevice(cloud), openDevice(cloud))
+  for (const device of devices) void device.run()
+  await pass(12_000)
+  return devices as [(typeof devices)[0], (typeof devices)[0], (typeof devices)[0]]
+}
+
+const content = (holdings: Holding[]) =>
+  holdings.map((one) => `${holdingSyncKey(one)}=${holdingSyncValue(one)}`).sort()
+
+test('two devices that push at the same moment both end with everything', async () => {
+  const [a, b] = await openThree(() => QUICK)
+  a.edit(([first]) => [{ ...(first as Holding), shares: 25 }])
+  b.edit((all) => [...all, holding('VFV.TO', 1)])
+  await pass(20_000)
+  for (const device of [a, b]) void device.run()
+  await pass(100)
+  const both = content([holding('XIC.TO', 25), holding('VFV.TO', 1)])
+  expect([a, b].map((device) => content(device.held()))).toEqual([both, both])
+  expect([...a.contested, ...b.contested]).toEqual([])
+})
+
+test('an addition that another device removes at once stays removed, and the devices come to rest', async () => {
+  let requests = 0
+  const [a, b] = await openThree(() => {
+    requests++
+    return QUICK
+  })
+  a.edit((all) => [...all, holding('VFV.TO', 1)])
+  await pass(1000)
+  void b.run()
+  await pass(100)
+  b.edit((all) => all.filter(({ tickerData }) => tickerData.ticker !== 'VFV.TO'))
+  await pass(90_000)
+  expect([a, b].map((device) => device.held().length)).toEqual([1, 1])
+  requests = 0
+  await pass(60_000)
+  expect(requests).toBe(0)
+})
+
+test('random edits on three devices, over a bad line and with pages that end: nothing is lost, all end alike', async () => {
+  for (let seed = 1; seed <= 30; seed++) {
+    const pick = random(seed * 7_919)
+    let isBad = false
+    const devices = await openThree(() => {
+      if (!isBad) return QUICK
+      const backMs = pick(5) === 0 ? 9000 : 20 + pick(800)
+      const lost = pick(8) > 0 ? undefined : pick(2) ? 'request' : 'answer'
+      return { thereMs: 20 + pick(1500), backMs, lost }
+    })
+    isBad = true
+    /** Each row belongs to one device, which alone changes it. */
+    const expected = new Map<string, { by: number; shares: number }>()
+    for (let step = 0; step < 24; step++) {
+      const by = pick(3)
+      const own = [...expected].filter(([, row]) => row.by === by).map(([ticker]) => ticker)
+      const ticker = own[pick(own.length + 2)] ?? `T${step}`
+      const others = (all: Holding[]) => all.filter((row) => row.tickerData.ticker !== ticker)
+      if (expected.has(ticker) && pick(2)) {
+        expected.delete(ticker)
+        devices[by]?.edit(others)
+      } else {
+        expected.set(ticker, { by, shares: step + 1 })
+        devices[by]?.edit((all) => [...others(all), holding(ticker, step + 1)])
+      }
+      if (pick(6) === 0) devices[pick(3)]?.reopen()
+      await pass([0, 300, 900, 2500, 6000][pick(5)] ?? 0)
+    }
+    isBad = false
+    await pass(60_000)
+    for (const device of [...devices, ...devices]) {
+      void device.run()
+      await pass(12_000)
+    }
+    const all = [
+      holding('XIC.TO', 10),
+      ...[...expected].map(([ticker, { shares }]) => holding(ticker, shares)),
+    ]
+    for (const device of devices) expect(content(device.held()), `seed ${seed}`).toEqual(content(all))
+  }
+})

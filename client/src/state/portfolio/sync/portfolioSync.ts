@@ -1,0 +1,142 @@
+import type { ApiError } from '../../../services/backend/apiResult'
+import { changePortfolio, isLive } from '../collection'
+import { type CloudSnapshot, type ReconcileResult, reconcilePortfolios } from '../reconcile'
+import { portfolioSignature } from '../signature'
+import { SYNC_BLOCK_MS } from '../syncMarks'
+import type { CloudPortfolioRow, Portfolio, PortfolioCollection } from '../types'
+import { withValues } from '../withValues'
+import { agreementsWith, withArrival, withSentContent } from './unsettled'
+
+/** A copy that is older is read again before anything is sent over it. */
+const FRESH_PULL_MS = 3000
+/** By then every device that hadn't seen our last push has sent what it was about to. */
+export const SETTLED_AFTER_MS = 5000
+/** On a line that is always slow, the third reading has to do. */
+const MAX_PULLS = 3
+
+export type PushAnswer = { ok: true; id?: string } | { ok: false; error: ApiError }
+
+/** The cloud's side. Nothing here fails by throwing. */
+export interface PortfolioCloud {
+  /** Null when it can't be read. */
+  pull: () => Promise<CloudSnapshot | null>
+  push: (row: CloudPortfolioRow) => Promise<PushAnswer>
+  remove: (cloudId: string) => Promise<void>
+}
+
+interface Dependencies {
+  read: () => PortfolioCollection
+  /** Replaces the collection, without marking anything as changed by the person. */
+  replace: (update: (current: PortfolioCollection) => PortfolioCollection) => void
+  cloud: PortfolioCloud
+  /** Milliseconds that only grow: the device's clock may be wrong, or change. */
+  elapsedMs: () => number
+  onMerged: (result: ReconcileResult, before: PortfolioCollection) => void
+}
+
+export type SyncOutcome = 'synced' | 'unavailable' | { failed: ApiError }
+
+function afterPush(portfolio: Portfolio, cloudId: string, signature: string): Portfolio {
+  const isLatest = portfolioSignature(portfolio.name, portfolio.holdings) === signature
+  return withValues(withArrival(portfolio), {
+    cloudId,
+    syncBlockedReason: undefined,
+    syncBlockedUntil: undefined,
+    // What was changed while this was on its way is still to be sent.
+    dirtySince: isLatest ? undefined : portfolio.dirtySince,
+    // Nobody else can have written to a row that is new. Any other is agreed on when it is read again.
+    lastSyncedSignature: portfolio.lastSyncedSignature ?? signature,
+  })
+}
+
+/** Brings the portfolios here and in the cloud together: reads, merges, sends. */
+export function createPortfolioSync({ read, replace, cloud, elapsedMs, onMerged }: Dependencies) {
+  // The page before this one may have sent something in its last moment.
+  let lastPushEndedMs = elapsedMs()
+
+  /** What was sent lately stays outside the agreement that the merge leaves behind. */
+  function merge(snapshot: CloudSnapshot, askedAtMs: number): ReconcileResult {
+    const isSettled = askedAtMs - lastPushEndedMs >= SETTLED_AFTER_MS
+    const before = read()
+    const rows = new Map(snapshot.rows.map((row) => [row.id, row]))
+    const after = new Map<string, Partial<Portfolio>>()
+    const portfolios = before.portfolios.map((portfolio) => {
+      const row = isLive(portfolio) ? rows.get(portfolio.cloudId ?? '') : undefined
+      const agreements = row && agreementsWith(portfolio, row, isSettled)
+      if (!agreements) return portfolio
+      after.set(portfolio.id, agreements.after)
+      return { ...portfolio, lastSyncedSignature: agreements.start }
+    })
+    const result = reconcilePortfolios({ ...before, portfolios }, snapshot)
+    const merged = result.state.portfolios.map((portfolio) =>
+      withValues(portfolio, (portfolio.cloudId && after.get(portfolio.id)) || {}),
+    )
+    result.state = { ...result.state, portfolios: merged }
+    replace(() => result.state)
+    onMerged(result, before)
+    return result
+  }
+
+  async function push(id: string): Promise<ApiError | null> {
+    const portfolio = read().portfolios.find((one) => one.id === id)
+    if (!portfolio || !isLive(portfolio)) return null
+    const { name, holdings, cloudId = id } = portfolio
+    const signature = portfolioSignature(name, holdings)
+    replace((current) => changePortfolio(current, id, (one) => withSentContent(one, signature)))
+    const answer = await cloud.push({ id: cloudId, name, holdings, sync_enabled: true })
+    lastPushEndedMs = elapsedMs()
+    if (answer.ok) {
+      replace((current) =>
+        changePortfolio(current, id, (one) => afterPush(one, answer.id ?? cloudId, signature)),
+      )
+      return null
+    }
+    const { error } = answer
+    if (!error.retryable) {
+      const block = { syncBlockedReason: error.code, syncBlockedUntil: Date.now() + SYNC_BLOCK_MS }
+      replace((current) => changePortfolio(current, id, (one) => withValues(one, block)))
+    }
+    return error
+  }
+
+  /** Sends each of them over a copy that was read just before; the first of them that isn't sent any more says so. */
+  async function pass(pullsLeft: number, failures: ApiError[]): Promise<SyncOutcome> {
+    const askedAtMs = elapsedMs()
+    const snapshot = await cloud.pull()
+    if (!snapshot) return 'unavailable'
+    const { pushIds, tombstoneCloudIds } = merge(snapshot, askedAtMs)
+    for (const id of pushIds) {
+      if (elapsedMs() - askedAtMs > FRESH_PULL_MS && pullsLeft > 1) return pass(pullsLeft - 1, failures)
+      const failure = await push(id)
+      if (failure) failures.push(failure)
+    }
+    for (const cloudId of tombstoneCloudIds) await cloud.remove(cloudId)
+    const [failed] = failures
+    return failed ? { failed } : 'synced'
+  }
+
+  let running: Promise<SyncOutcome> | null = null
+  let next: Promise<SyncOutcome> | null = null
+
+  return {
+    /** One at a time. Who asks while one runs gets the next: the running one may have passed their change by. */
+    run(): Promise<SyncOutcome> {
+      if (running) {
+        next ??= running.then(() => {
+          next = null
+          return this.run()
+        })
+        return next
+      }
+      running = pass(MAX_PULLS, []).finally(() => {
+        running = null
+      })
+      return running
+    },
+    /** How long until a reading can settle what was sent; null when everything is agreed on. */
+    msUntilSettled: () =>
+      read().portfolios.some((portfolio) => isLive(portfolio) && portfolio.unsettled)
+        ? Math.max(0, lastPushEndedMs + SETTLED_AFTER_MS - elapsedMs())
+        : null,
+  }
+}
