@@ -16,6 +16,10 @@ interface ActionMenuProps {
   items: readonly ActionMenuItem[]
   /** Names the button. */
   label: string
+  /** On the button, in place of the dots. */
+  icon?: ReactNode
+  /** The edge of the button at which the menu begins. */
+  align?: 'left' | 'right'
   className?: string
   style?: CSSProperties
   /** The button. */
@@ -23,7 +27,7 @@ interface ActionMenuProps {
 }
 
 /** A button with what can be done to something. */
-export function ActionMenu({ items, label, className = '', style, ref }: ActionMenuProps) {
+export function ActionMenu({ items, label, icon, align, className = '', style, ref }: ActionMenuProps) {
   const menu = usePortalDropdown()
   const { triggerRef, dropdownRef, isOpen, mounted, closing, toggle, close, pos } = menu
   useImperativeHandle(ref, () => triggerRef.current as HTMLButtonElement, [triggerRef])
@@ -40,10 +44,16 @@ export function ActionMenu({ items, label, className = '', style, ref }: ActionM
         onKeyDown={menu.onButtonKey}
         onClick={toggle}
       >
-        <Ellipsis size={18} aria-hidden />
+        {icon ?? <Ellipsis size={18} aria-hidden />}
       </button>
       {mounted && (
-        <PortalDropdown pos={pos} dropdownRef={dropdownRef} closing={closing} style={{ minWidth: 168 }}>
+        <PortalDropdown
+          pos={pos}
+          align={align}
+          dropdownRef={dropdownRef}
+          closing={closing}
+          style={{ minWidth: 168 }}
+        >
           <div role="menu" aria-label={label}>
             {items.map((item) => (
               <button

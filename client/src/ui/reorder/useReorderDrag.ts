@@ -169,7 +169,7 @@ export function useReorderDrag(options: ReorderOptions) {
     drag.current = null
     if (!current?.started) return
     release(current)
-    swallowsClick.current = current.isSurface
+    swallowsClick.current = true
     settleFrom.current = startsOnScreen(items.current, axis)
     setDragging(null)
     if (commit && current.to !== current.from) {
@@ -243,6 +243,7 @@ export function useReorderDrag(options: ReorderOptions) {
   }
 
   const start = (event: PointerEvent<HTMLElement>) => {
+    swallowsClick.current = false
     cancelPress()
     if (disabled || keys.length < 2) return
     const { currentTarget: handle, pointerId, pointerType, clientX: x, clientY: y } = event
@@ -278,6 +279,13 @@ export function useReorderDrag(options: ReorderOptions) {
     onPointerMove,
     onPointerUp: onPointerEnd(true),
     onPointerCancel: onPointerEnd(false),
+    /** The end of a drag is no press on what was dragged. */
+    onClickCapture: (event: MouseEvent) => {
+      if (!swallowsClick.current) return
+      swallowsClick.current = false
+      event.preventDefault()
+      event.stopPropagation()
+    },
   }
 
   /** Answers the same function for the same key, so that a redraw doesn't register the element anew. */
@@ -331,12 +339,6 @@ export function useReorderDrag(options: ReorderOptions) {
     ...pointerProps,
     onContextMenu: (event: MouseEvent) => {
       if (press.current || drag.current?.started) event.preventDefault()
-    },
-    onClickCapture: (event: MouseEvent) => {
-      if (!swallowsClick.current) return
-      swallowsClick.current = false
-      event.preventDefault()
-      event.stopPropagation()
     },
   })
 
