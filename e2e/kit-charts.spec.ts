@@ -31,16 +31,22 @@ test('a ring names the slice under the pointer in its middle', async ({ page }) 
   await expect(ring.locator('[data-chart-tooltip]')).toBeHidden()
 })
 
-test('only the keyboard frames a chart', async ({ page }) => {
+test('only the keyboard frames a chart, and then it speaks', async ({ page }) => {
   const chart = page.getByRole('application', { name: 'Growth at three rates' })
   await chart.click()
   await expect(page.locator('[data-chart-frame] :focus')).toHaveCSS('outline-style', 'none')
+  await page.mouse.move(0, 0)
   await page.keyboard.press('Tab')
   await page.keyboard.press('Shift+Tab')
   await expect(chart).toBeFocused()
   await expect(chart).not.toHaveCSS('box-shadow', 'none')
   await page.keyboard.press('ArrowRight')
   await expect(page.locator('[data-chart-tooltip]')).toContainText('Middle')
+  await expect(page.getByRole('status').filter({ hasText: /Low \$.+, Middle \$.+, High \$/ })).toBeAttached()
+
+  const table = page.getByRole('table', { name: 'Growth at three rates' })
+  await expect(table.getByRole('row').first()).toHaveText('YearLowMiddleHigh')
+  await expect(table.getByRole('row').nth(1)).toHaveText('Y0$10,000$10,000$10,000')
 })
 
 test('500 points follow a moving pointer without a stutter', async ({ page }) => {

@@ -43,3 +43,15 @@ export function useElementVisible<E extends Element = HTMLDivElement>() {
   }, [])
   return { ref, visible }
 }
+
+/** Pixels; 0 until the element is there. */
+export function useElementWidth() {
+  const [width, setWidth] = useState(0)
+  const ref = useCallback((element: HTMLElement | null) => {
+    if (!element) return
+    const update = () => setWidth(element.offsetWidth)
+    update()
+    return observeSize(element, update)
+  }, [])
+  return { ref, width }
+}

@@ -15,5 +15,7 @@ export const TEXTS = bilingual({
     en: (ticker: string) => `${ticker} price history`,
     fr: (ticker: string) => `Historique du prix de ${ticker}`,
   },
+  date: { en: 'Date', fr: 'Date' },
+  time: { en: 'Time', fr: 'Heure' },
   price: { en: 'Price', fr: 'Prix' },
 })

@@ -1,5 +1,6 @@
 import { type ComponentProps, useEffect } from 'react'
 import { Legend, type LegendPayload } from 'recharts'
+import './chart.css'
 import { type Mark, type Readout, useChartFrame } from './frameContext'
 import { legendEntryMark } from './marks'
 import { SeriesMark } from './SeriesMark'

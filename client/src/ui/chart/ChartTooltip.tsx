@@ -9,6 +9,7 @@ import {
 import { useTheme } from '../../state/theme/ThemeProvider'
 import { useChartFrame } from './frameContext'
 import { tooltipEntryMark } from './marks'
+import { useSpokenFigure } from './spokenFigure'
 import { ChartTooltipCard } from './TooltipCard'
 import { cursorFill, cursorStroke } from './theme'
 import { buildTooltipRows, textOf } from './tooltipRows'
@@ -112,6 +113,10 @@ function ReadoutPublisher(tooltip: TooltipContentProps) {
     )
   })
   useEffect(() => () => publish?.(null), [publish])
+  useSpokenFigure([
+    built?.heading,
+    ...(built?.rows ?? []).map(({ name, value, entry }) => [name, ' ', value, entry.unit]),
+  ])
   return null
 }
 

@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { useActiveTooltipDataPoints, usePlotArea } from 'recharts'
 import { formatCompactCurrency } from '../../lib/compactCurrency'
 import { useLanguage } from '../../state/language/LanguageProvider'
+import './chart.css'
 import { useChartFrame } from './frameContext'
 import {
   RING_AMOUNT_FONT_STEPS,
@@ -13,6 +14,7 @@ import {
   ringNameLayout,
   ringShareText,
 } from './ringLayout'
+import { useSpokenFigure } from './spokenFigure'
 
 export interface Slice {
   name: string
@@ -97,6 +99,8 @@ export function RingCentreReadout({ inner, format, total }: RingCentreReadoutPro
     const next = nextFit(fit, nameRef.current, amountRef.current, inner, width)
     if (next !== fit) setFit(next)
   })
+
+  useSpokenFigure(slice ? [line, format(slice.value)] : [])
 
   const setRingCard = useChartFrame()?.setRingCard
   const needsCard = slice !== undefined && !fit.fits

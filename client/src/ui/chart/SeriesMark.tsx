@@ -1,3 +1,4 @@
+import './chart.css'
 import type { Mark } from './frameContext'
 
 /** The sign of a series: a dot, or a piece of its line. Off, it is faint or empty. */

@@ -1,7 +1,9 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { useTheme } from '../../state/theme/ThemeProvider'
+import './chart.css'
 import type { Mark } from './frameContext'
 import { SeriesMark } from './SeriesMark'
+import { useSpokenFigure } from './spokenFigure'
 import { CHART_FONT, chartSurfaceColors } from './theme'
 
 export interface CardRow {
@@ -17,7 +19,7 @@ const GAP_PX = 8
 /** How far the card must move down to stand clear of a header that covers the chart's top. */
 function offsetUnderHeader(card: HTMLElement): number | null {
   const parent = card.parentElement
-  const chart = card.closest('.recharts-wrapper')
+  const chart = card.closest('[data-chart-plot]')
   if (!parent || !chart || !document.elementFromPoint) return null
   const { top } = parent.getBoundingClientRect()
   const { left, width, height } = card.getBoundingClientRect()
@@ -59,6 +61,11 @@ export function ChartTooltipCard({ heading, rows, footerRows, footer }: ChartToo
   const { bg, border, primary, second } = chartSurfaceColors(useTheme().theme)
   const ref = useRef<HTMLDivElement>(null)
   const [offset, setOffset] = useState(0)
+  useSpokenFigure([
+    heading,
+    ...[...rows, ...(footerRows ?? [])].map(({ name, value }) => [name, ' ', value]),
+    footer,
+  ])
   // After every drawing: the card moves with the pointer.
   // oxlint-disable-next-line react/exhaustive-deps
   useLayoutEffect(() => {

@@ -3,7 +3,7 @@ import { CartesianGrid, XAxis, YAxis } from 'recharts'
 import { formatCompactCurrency } from '../../lib/compactCurrency'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTheme } from '../../state/theme/ThemeProvider'
-import { type AxisPeriod, formatAxisLabel } from './axisLabels'
+import { type AxisPeriod, axisLabel } from './axisLabels'
 import { CURRENCY_AXIS_WIDTH, gridProps, xAxisProps, yAxisProps } from './theme'
 
 export const ChartGrid = (options: ComponentProps<typeof CartesianGrid>) => (
@@ -18,10 +18,7 @@ interface ChartXAxisProps extends Omit<ComponentProps<typeof XAxis>, 'ref' | 'fo
 export function ChartXAxis({ period, format, ...options }: ChartXAxisProps) {
   const { theme } = useTheme()
   const { language } = useLanguage()
-  const label = (value: string | number) => {
-    if (period) return formatAxisLabel(Number(value), period, language)
-    return format ? format(value) : String(value)
-  }
+  const label = (value: string | number) => axisLabel(value, { period, format }, language)
   return <XAxis {...xAxisProps(theme)} tickFormatter={label} {...options} />
 }
 

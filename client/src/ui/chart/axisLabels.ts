@@ -11,5 +11,19 @@ const LABELS: Record<AxisPeriod, Record<Language, (n: number) => string>> = {
   monthLabel: { en: (n) => `Month ${n}`, fr: (n) => `Mois ${n}` },
 }
 
+export interface AxisLabelOptions {
+  period?: AxisPeriod
+  format?(value: string | number): string
+}
+
 export const formatAxisLabel = (value: number, period: AxisPeriod, language: Language) =>
   LABELS[period][language](value)
+
+export function axisLabel(
+  value: string | number,
+  { period, format }: AxisLabelOptions,
+  language: Language,
+): string {
+  if (period) return formatAxisLabel(Number(value), period, language)
+  return format ? format(value) : String(value)
+}

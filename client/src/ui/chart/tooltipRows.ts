@@ -12,7 +12,10 @@ interface TooltipRow {
 type Formatted = ReactNode | [ReactNode, ReactNode]
 type Formatter = (...args: unknown[]) => Formatted
 
-type TooltipInput = Pick<TooltipContentProps, 'active' | 'payload' | 'label' | 'formatter' | 'labelFormatter'>
+export type TooltipInput = Pick<
+  TooltipContentProps,
+  'active' | 'payload' | 'label' | 'formatter' | 'labelFormatter'
+>
 
 /** What a tooltip says; null when there is nothing to say. */
 export function buildTooltipRows(

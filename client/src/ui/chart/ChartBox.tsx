@@ -1,0 +1,65 @@
+import { type CSSProperties, type ReactNode, useRef } from 'react'
+import { TouchAwareChart } from '../panes/TouchAwareChart'
+import './chart.css'
+import type { ChartA11y } from './frameContext'
+import { PlotContext } from './spokenFigure'
+
+const PLOT_HEIGHTS = ['compact', 'standard', 'tall'] as const
+type PlotHeight = (typeof PLOT_HEIGHTS)[number]
+
+const isPlotHeight = (height: unknown): height is PlotHeight => PLOT_HEIGHTS.some((name) => name === height)
+
+export interface ChartBoxProps {
+  /** A name for the usual heights, or any other height. */
+  height: PlotHeight | number | (string & {})
+  /**
+   * "default" lets the keyboard walk through the values; "namedImage" is for a chart whose figures stand beside it;
+   * "hidden" for one that adds nothing to them.
+   */
+  a11y: ChartA11y
+  /** Says what the chart shows. */
+  name: string
+  className?: string
+  style?: CSSProperties
+}
+
+interface Contents {
+  children: ReactNode
+  /** Under the drawing. */
+  below?: ReactNode
+}
+
+/** The place of a drawing, with or without the chart library. */
+export function ChartBox({
+  height,
+  a11y,
+  name,
+  className = '',
+  style,
+  children,
+  below,
+}: ChartBoxProps & Contents) {
+  const plot = useRef<HTMLDivElement>(null)
+  const isNamed = isPlotHeight(height)
+  const plotRole =
+    a11y === 'namedImage'
+      ? { role: 'img', 'aria-label': name }
+      : { 'aria-hidden': a11y === 'hidden' || undefined }
+  return (
+    <PlotContext value={plot}>
+      <div className={`chart-frame ${className}`.trimEnd()} style={style} data-chart-frame={a11y}>
+        <div
+          ref={plot}
+          className="chart-plot"
+          style={isNamed ? undefined : { height }}
+          data-chart-plot=""
+          data-chart-height={isNamed ? height : 'custom'}
+          {...plotRole}
+        >
+          <TouchAwareChart style={{ height: '100%' }}>{children}</TouchAwareChart>
+        </div>
+        {below}
+      </div>
+    </PlotContext>
+  )
+}

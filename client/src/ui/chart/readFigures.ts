@@ -1,0 +1,111 @@
+import { Children, Fragment, isValidElement, type ReactElement, type ReactNode } from 'react'
+import { bilingual } from '../../lib/bilingual'
+import { formatCurrency, formatNumber, MISSING } from '../../lib/format'
+import type { Language } from '../../lib/language'
+import { textOfNode } from '../textOfNode'
+import { type AxisLabelOptions, axisLabel } from './axisLabels'
+import { type Figures, thinOut } from './FigureTable'
+import { buildTooltipRows, type TooltipInput } from './tooltipRows'
+
+const TEXTS = bilingual({
+  point: { en: 'Point', fr: 'Point' },
+  year: { en: 'Year', fr: 'Année' },
+  month: { en: 'Month', fr: 'Mois' },
+  share: { en: 'Share', fr: 'Part' },
+  value: { en: 'Value', fr: 'Valeur' },
+})
+
+/** What a chart and what stands in it may hold; the library's own types differ from chart to chart. */
+export interface ChartProps extends AxisLabelOptions {
+  children?: ReactNode
+  data?: readonly object[]
+  dataKey?: string | number | ((datum: object) => unknown)
+  name?: string
+  unit?: ReactNode
+  hide?: boolean
+  tooltipType?: 'none'
+  /** Of an axis. */
+  kind?: 'currency' | 'plain'
+  /** Of a tooltip. */
+  formatter?: TooltipInput['formatter']
+  labelFormatter?: TooltipInput['labelFormatter']
+}
+
+type ChartPart = ReactElement<ChartProps>
+
+/** By the names that the library gives them: to import them all would load those that a page doesn't draw. */
+const SERIES = ['Line', 'Bar', 'Area', 'Scatter']
+
+const isSeries = ({ type }: ChartPart) =>
+  SERIES.includes((type as { displayName?: string }).displayName ?? '')
+
+const partsOf = (children: ReactNode): ChartPart[] =>
+  Children.toArray(children).flatMap((child) => {
+    if (!isValidElement<ChartProps>(child)) return []
+    return child.type === Fragment ? partsOf(child.props.children) : [child]
+  })
+
+export const seriesKeys = (chart: ChartPart) =>
+  partsOf(chart.props.children)
+    .filter(isSeries)
+    .map(({ props }) => String(props.dataKey))
+
+const valueOf = (datum: object, key: ChartProps['dataKey']) =>
+  typeof key === 'function' ? key(datum) : (datum as Record<string, unknown>)[key ?? '']
+
+/** What the chart would say under a pointer, for each of its points; null when it holds nothing to read. */
+export function readFigures(chart: ChartPart, language: Language): Figures | null {
+  const text = TEXTS[language]
+  const parts = partsOf(chart.props.children)
+  const ring = parts.find(({ props }) => props.data && props.format && !props.dataKey)
+  if (ring) {
+    const slices = ring.props.data as readonly { name: string; value: number }[]
+    return {
+      columns: [text.share, text.value],
+      rows: slices.map(({ name, value }) => [name, ring.props.format?.(value)]),
+    }
+  }
+
+  const series = parts.filter((part) => isSeries(part) && !part.props.hide)
+  const others = parts.filter((part) => !isSeries(part))
+  const steps = others.find(({ props }) => props.dataKey !== undefined)?.props ?? {}
+  const scale = others.find(({ props }) => props.kind)?.props
+  const tooltip = others.find(({ props }) => props.formatter ?? props.labelFormatter)?.props
+  const write = (value: unknown) => {
+    if (typeof value !== 'number') return textOfNode(value as ReactNode) || MISSING
+    if (scale?.kind === 'currency') return formatCurrency(value, language)
+    return scale?.format?.(value) ?? formatNumber(value, language, Number.isInteger(value) ? 0 : 2)
+  }
+
+  const points = thinOut(chart.props.data ?? []).flatMap((datum) => {
+    const label = valueOf(datum, steps.dataKey) as string | number
+    const built = buildTooltipRows({
+      active: true,
+      label,
+      labelFormatter: tooltip?.labelFormatter,
+      formatter: tooltip?.formatter ?? write,
+      payload: series.map(({ props }) => ({
+        dataKey: String(props.dataKey),
+        name: props.name ?? String(props.dataKey),
+        value: valueOf(datum, props.dataKey) as number,
+        type: props.tooltipType,
+        payload: datum,
+        graphicalItemId: '',
+      })),
+    })
+    if (!built) return []
+    const heading = tooltip?.labelFormatter ? built.heading : axisLabel(label, steps, language)
+    return [{ heading, rows: built.rows }]
+  })
+  const [first] = points
+  if (!first) return null
+  const period = steps.period ?? ''
+  const step = period.startsWith('year') ? text.year : period.startsWith('month') ? text.month : text.point
+  return {
+    columns: [steps.name ?? step, ...first.rows.map(({ name }) => textOfNode(name))],
+    rows: points.map(({ heading, rows }) => [
+      heading,
+      ...rows.map(({ value, entry }) => (entry.value == null ? MISSING : value)),
+    ]),
+  }
+}
