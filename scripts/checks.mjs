@@ -6,6 +6,7 @@ const CHECKS = {
   lint: ['node_modules/oxlint/bin/oxlint', '--type-aware', '--quiet'],
   format: ['node_modules/@biomejs/biome/bin/biome', 'format', '--reporter=summary'],
   rooms: ['scripts/rooms.mjs'],
+  styles: ['scripts/styles.mjs'],
 }
 
 /** All side by side. Answers what failed, with its output. */

@@ -51,7 +51,7 @@ function Swiped() {
     onSwipeRight: () => setLast('right'),
   })
   return (
-    <div {...bind} className="kit-panel">
+    <div {...bind} className="surface-flat kit-panel">
       <div ref={card}>Swipe this card. Last swiped: {last}</div>
     </div>
   )
@@ -62,7 +62,7 @@ function Pulled() {
     onRefresh: () => new Promise((resolve) => setTimeout(resolve, 800)),
   })
   return (
-    <div {...handlers} className="kit-panel" style={{ marginTop: pullDistance }}>
+    <div {...handlers} className="surface-flat kit-panel" style={{ marginTop: pullDistance }}>
       {isRefreshing ? 'Refreshing…' : 'On a phone, with the page at its top: pull me down'}
     </div>
   )

@@ -49,7 +49,7 @@ function Look() {
           </span>
         ))}
       </div>
-      <div className="kit-panel">
+      <div className="surface-flat kit-panel">
         {TEXTS.map((token) => (
           <p key={token} style={{ color: `var(${token})` }}>
             {token}

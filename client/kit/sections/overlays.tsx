@@ -154,7 +154,7 @@ function Panes() {
       />
       <SlidePanes
         index={index}
-        paneClassName="kit-panel"
+        paneClassName="surface-flat kit-panel"
         paneProps={{ role: 'tabpanel', id: 'kit-pane', 'aria-label': 'Pane' }}
       >
         <StepLabel

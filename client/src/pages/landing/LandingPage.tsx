@@ -5,7 +5,9 @@ import { errorMessage } from '../../services/backend/errorCatalogue'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
+import '../../ui/button/button.css'
 import { passFocusOn } from '../../ui/overlay/focus'
+import '../../ui/surface/surface.css'
 import './landing.css'
 import { TEXTS } from './texts'
 import { useFundPrice } from './useFundPrice'
@@ -66,7 +68,7 @@ export function LandingPage() {
             {text.open}
           </Link>
         </div>
-        <section className="landing__card" aria-label={text.sample}>
+        <section className="surface-flat landing__card" aria-label={text.sample}>
           <p className="landing__label">{text.sample}</p>
           <FundPrice />
         </section>

@@ -7,13 +7,16 @@ import { useTexts } from '../../state/language/useTexts'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { Button } from '../../ui/button/Button'
 import { AnimatedPanelSlot } from '../../ui/collapsible/AnimatedPanelSlot'
+import '../../ui/collapsible/collapsible.css'
 import { PanelPill } from '../../ui/collapsible/PanelPill'
 import '../../ui/combo/combo.css'
 import { FieldErrorText } from '../../ui/fields/FieldErrorText'
 import { NumberInput } from '../../ui/numberInput/NumberInput'
 import { useClickGuard } from '../../ui/overlay/clickGuard'
 import { CustomSelect } from '../../ui/select/CustomSelect'
+import '../../ui/surface/surface.css'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
+import '../page/dashboard.css'
 import { AccountField } from './AccountField'
 import './addHolding.css'
 import { Segmented } from '../../ui/segmented/Segmented'
@@ -211,7 +214,7 @@ export function AddHoldingForm() {
         <PanelPill ref={pillRef} icon={<Plus size={18} aria-hidden />} label={text.title} onOpen={open} />
       }
     >
-      <section className="panel add-form">
+      <section className="surface-flat panel add-form">
         <div className="panel-heading" data-toggle onClick={onHeading}>
           <h2>{text.title}</h2>
           <button

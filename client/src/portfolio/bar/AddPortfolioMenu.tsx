@@ -1,8 +1,10 @@
 import { Plus } from 'lucide-react'
 import { useTexts } from '../../state/language/useTexts'
 import { MAX_PORTFOLIOS } from '../../state/portfolio/collection'
+import '../../ui/actionMenu/actionMenu.css'
 import { PortalDropdown } from '../../ui/dropdown/PortalDropdown'
 import { usePortalDropdown } from '../../ui/dropdown/usePortalDropdown'
+import './bar.css'
 import { TEXTS } from './texts'
 
 export type NewPortfolioKind = 'duplicate' | 'blank'

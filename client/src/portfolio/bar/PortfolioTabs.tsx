@@ -16,6 +16,7 @@ import type { PortfolioSummary } from '../../state/portfolio/types'
 import { useReorderDrag } from '../../ui/reorder/useReorderDrag'
 import { useTabStripScroll } from '../../ui/tabs/useTabStripScroll'
 import { AddPortfolioMenu, type NewPortfolioKind } from './AddPortfolioMenu'
+import './bar.css'
 import { TEXTS } from './texts'
 
 interface PortfolioTabsProps {

@@ -5,6 +5,7 @@ import { haptic } from '../../services/hosts/haptics'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
 import { tryFocus } from '../../ui/overlay/focus'
+import './bar.css'
 import { TEXTS } from './texts'
 import type { UndoToasts } from './undoToasts'
 

@@ -11,11 +11,13 @@ import { formatHoldingMoney, formatShareCount, formatWeight } from '../figures/f
 import type { HoldingFigures } from '../figures/holdingFigures'
 import { sectorLabel } from '../figures/sectorLabel'
 import { useHoldingName } from '../figures/useHoldingName'
+import '../page/dashboard.css'
 import { GainText } from '../table/GainText'
 import { EditInput } from '../table/HoldingCell'
 import { TEXTS as TABLE_TEXTS } from '../table/texts'
 import { useHoldingsView } from '../table/view'
 import { WeekRange52Bar } from '../table/WeekRange52Bar'
+import './cards.css'
 import { freshnessOf } from './holdingFacts'
 import { TEXTS } from './texts'
 

@@ -4,6 +4,7 @@ import { useTexts } from '../../state/language/useTexts'
 import { useLongPress } from '../../ui/gestures/useLongPress'
 import { useSwipe } from '../../ui/gestures/useSwipe'
 import { useClickGuard } from '../../ui/overlay/clickGuard'
+import './cards.css'
 import { TEXTS } from './texts'
 
 export const SWIPE_ACTIONS_WIDTH = 120

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { deltaArrow } from '../../lib/deltaArrow'
 import { rounded } from '../../lib/format'
 import { useColorblindCues } from '../../state/colorCues/ColorblindCuesProvider'
+import './kpi.css'
 
 interface ChangeTextProps {
   /** Colours the text, and leads it with an arrow for who doesn't tell green from red. */

@@ -1,8 +1,11 @@
 import { formatCurrency } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
+import '../../ui/metricCard/metricCard.css'
+import '../../ui/surface/surface.css'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
 import { formatKpiPercent } from '../figures/formats'
 import { useHoldingTotals } from '../figures/useHoldingTotals'
+import './kpi.css'
 import { useCue } from './useCue'
 
 /** What the holdings pay out in a year. */
@@ -13,7 +16,7 @@ export function DividendsCard() {
   const money = (amount: number) => formatCurrency(amount, language, { decimals: 2 })
   const yieldPercent = totalValueCad > 0 ? (totalAnnualDivCad / totalValueCad) * 100 : 0
   return (
-    <section className={`kpi-card${cue.isPulsing ? ' metric-cue' : ''}`}>
+    <section className={`surface-flat kpi-card${cue.isPulsing ? ' metric-cue' : ''}`}>
       <h2 className="kpi-label">
         {t('stats.dividends')}
         <GlossaryTip fieldKey="portfolio.annualDividends" />

@@ -13,6 +13,8 @@ import { isMarketOpen } from '../../state/portfolio/marketHours'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { pricesAreCurrent } from '../../state/portfolio/priceForViewer'
 import { owedCad } from '../../state/portfolio/valuation/valuation'
+import '../../ui/metricCard/metricCard.css'
+import '../../ui/surface/surface.css'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
 import { InfoTip } from '../../ui/tooltip/InfoTip'
 import { formatKpiPercent, signed } from '../figures/formats'
@@ -20,6 +22,7 @@ import { cashByCurrency, valueByCurrency } from '../figures/groupings'
 import { useHoldingTotals } from '../figures/useHoldingTotals'
 import { ChangeText } from './ChangeText'
 import { currencyTotalsTooltip } from './currencyTooltip'
+import './kpi.css'
 import { TEXTS } from './texts'
 import { useCue } from './useCue'
 
@@ -154,7 +157,9 @@ export function HeroCard() {
   const cue = useCue(totalValueCad)
   const dayCue = useCue(change.changeCAD)
   return (
-    <section className={`kpi-card kpi-card--hero${cue.isPulsing || dayCue.isPulsing ? ' metric-cue' : ''}`}>
+    <section
+      className={`surface-flat kpi-card kpi-card--hero${cue.isPulsing || dayCue.isPulsing ? ' metric-cue' : ''}`}
+    >
       <h2 className="kpi-label">
         {t('stats.totalValue')}
         <InfoTip text={currencyTotalsTooltip(displayHoldings, exchange, unpricedCodes, language)} />

@@ -3,12 +3,15 @@ import { formatCurrency } from '../../lib/format'
 import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
+import '../../ui/metricCard/metricCard.css'
+import '../../ui/surface/surface.css'
 import { TabSelector } from '../../ui/tabs/TabSelector'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
 import { formatKpiPercent, signed } from '../figures/formats'
 import { useHoldingTotals } from '../figures/useHoldingTotals'
 import { yearToDate } from '../figures/yearToDate'
 import { ChangeText } from './ChangeText'
+import './kpi.css'
 import { KpiSkeletonCard } from './KpiSkeletonCard'
 import { useReturnPeriod } from './returnPeriod'
 import { useCue } from './useCue'
@@ -39,7 +42,7 @@ export function ReturnCard() {
   const percent = period === 'total' ? gainLossPct : year.pct
   const money = (value: number) => formatCurrency(value, language, { decimals: 2 })
   return (
-    <section className={`kpi-card${cue.isPulsing ? ' metric-cue' : ''}`}>
+    <section className={`surface-flat kpi-card${cue.isPulsing ? ' metric-cue' : ''}`}>
       <div className="kpi-card__head">
         <h2 className="kpi-label">
           {t('stats.return')}

@@ -1,16 +1,18 @@
 import { formatShareText } from '../../lib/shareText'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { PanelHeading } from '../../ui/collapsible/PanelHeading'
+import '../../ui/surface/surface.css'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
 import type { Overlap } from '../figures/groupings'
 import { useTickerName } from '../figures/useHoldingName'
+import './dashboard.css'
 
 /** What stands in several accounts at once. */
 export function OverlapPanel({ overlaps }: { overlaps: readonly Overlap[] }) {
   const { t, language } = useLanguage('portfolio', 'glossary')
   const nameOf = useTickerName()
   return (
-    <section className="panel overlap-panel">
+    <section className="surface-flat panel overlap-panel">
       <PanelHeading>
         {t('info.overlap')}
         <GlossaryTip fieldKey="portfolio.overlap" />

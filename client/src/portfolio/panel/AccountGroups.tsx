@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent } from 'react'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { accountOf } from '../../state/portfolio/holdingRules'
+import { MoveMenu } from '../../ui/reorder/MoveMenu'
 import { useReorderDrag } from '../../ui/reorder/useReorderDrag'
 import type { ColumnSettings } from '../columns/columnSettings'
 import { useHoldingTotals } from '../figures/useHoldingTotals'
 import { AccountGroup } from '../table/AccountGroup'
 import { orderedAccounts } from '../table/sorting'
+import '../table/table.css'
 import { useHoldingsTable, useTableSlice } from '../table/tableStore'
 
 /** The holdings by account, in the person's own order. */
@@ -34,7 +36,7 @@ export function AccountGroups({
   })
   return (
     <div className="accounts">
-      {accounts.map((account) => (
+      {accounts.map((account, place) => (
         <div key={account} ref={itemRef(account)} data-dragging={dragging === account}>
           <AccountGroup
             account={account}
@@ -45,6 +47,15 @@ export function AccountGroups({
             isMobileLayout={isMobileLayout}
             headerProps={surfaceProps(account)}
             handleProps={handleProps(account)}
+            moveMenu={
+              <MoveMenu
+                name={account}
+                place={place}
+                count={accounts.length}
+                axis="y"
+                onMove={(to) => table.moveAccount(accounts, place, to)}
+              />
+            }
           />
         </div>
       ))}

@@ -14,11 +14,13 @@ import { Button } from '../../ui/button/Button'
 import { PanelHeading } from '../../ui/collapsible/PanelHeading'
 import { cycleTab, focusedElement, isFocusLost, passFocusOn } from '../../ui/overlay/focus'
 import { useScrollLock } from '../../ui/overlay/scroll'
+import '../../ui/surface/surface.css'
 import { PortfolioBar } from '../bar/PortfolioBar'
 import { HoldingDetailsSheet } from '../cards/HoldingDetailsSheet'
 import type { SectionId } from '../columns/columnSettings'
 import { useColumnSettings } from '../columns/useColumnSettings'
 import { useHoldingTotals } from '../figures/useHoldingTotals'
+import '../page/dashboard.css'
 import { ColumnDragContext, useColumnDragState } from '../table/columnDrag'
 import { OverflowContext, useTableOverflow } from '../table/overflow'
 import '../table/table.css'
@@ -100,7 +102,7 @@ export function HoldingsPanel() {
   useLastAdded(table)
 
   const moveSection = useStableMove(columns.moveSection)
-  const drag = useColumnDragState(columns.settings.order, moveSection)
+  const drag = useColumnDragState(columns.settings, moveSection)
   const mode = priceMode(priceViewer)
   const hasPriceHistory = hasFeature('chart_price_history')
   const { preset } = columns.settings
@@ -121,7 +123,7 @@ export function HoldingsPanel() {
       <HoldingsViewContext value={view}>
         <ColumnDragContext value={drag}>
           <OverflowContext value={follow}>
-            <section ref={panelRef} className="panel holdings-panel" data-expanded={isExpanded}>
+            <section ref={panelRef} className="surface-flat panel holdings-panel" data-expanded={isExpanded}>
               <PanelHeading
                 aside={
                   <Toolbar

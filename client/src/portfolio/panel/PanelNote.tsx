@@ -4,6 +4,7 @@ import type { StorageKey } from '../../data/storageKeys'
 import { readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { useTexts } from '../../state/language/useTexts'
 import { passFocusOn } from '../../ui/overlay/focus'
+import './panel.css'
 import { TEXTS } from './texts'
 
 /** Something worth saying once: dismissed, it stays away on this device. */

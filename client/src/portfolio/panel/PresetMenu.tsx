@@ -6,6 +6,7 @@ import { Button } from '../../ui/button/Button'
 import { PortalDropdown } from '../../ui/dropdown/PortalDropdown'
 import { usePortalDropdown } from '../../ui/dropdown/usePortalDropdown'
 import { CELL_PRESET_NAMES, type CellPreset } from '../columns/columnSettings'
+import './panel.css'
 import { TEXTS } from './texts'
 
 /** Which columns a person sees. */

@@ -10,6 +10,7 @@ import { Button } from '../../ui/button/Button'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
 import type { CellPreset } from '../columns/columnSettings'
 import { useHoldingsTable } from '../table/tableStore'
+import './panel.css'
 import { PresetMenu } from './PresetMenu'
 import { TEXTS } from './texts'
 

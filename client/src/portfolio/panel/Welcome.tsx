@@ -2,6 +2,7 @@ import { ChartPie, Search } from 'lucide-react'
 import { sendWindowEvent } from '../../services/windowEvents'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
+import './panel.css'
 import { TEXTS } from './texts'
 
 /** For a person who signed in and holds nothing yet. */

@@ -1,9 +1,7 @@
 import { useEffect, useState } from 'react'
-import { isMobileLayout } from '../../ui/gestures/mobileLayout'
+import { isMobileLayout, isNarrowWindow } from '../../ui/gestures/mobileLayout'
 
-const NARROW_PX = 768
-
-const read = () => ({ isMobileLayout: isMobileLayout(), isNarrow: window.innerWidth < NARROW_PX })
+const read = () => ({ isMobileLayout: isMobileLayout(), isNarrow: isNarrowWindow() })
 
 /** Cards on a phone and in a narrow window, else a table. */
 export function useLayoutFlags() {

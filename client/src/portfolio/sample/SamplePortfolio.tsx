@@ -6,6 +6,7 @@ import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
 import { signed } from '../figures/formats'
 import { ChangeText } from '../kpi/ChangeText'
+import '../kpi/kpi.css'
 import './sample.css'
 import {
   formatSampleDate,

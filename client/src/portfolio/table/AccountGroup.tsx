@@ -1,5 +1,5 @@
-import { ChevronDown, GripVertical } from 'lucide-react'
-import { type ComponentProps, type MouseEvent, useMemo } from 'react'
+import { ChevronDown } from 'lucide-react'
+import { type ComponentProps, type MouseEvent, type ReactNode, useMemo } from 'react'
 import { formatCurrency } from '../../lib/format'
 import { formatShareText } from '../../lib/shareText'
 import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
@@ -13,6 +13,7 @@ import { formatWeight } from '../figures/formats'
 import { AccountActions } from './AccountActions'
 import { HoldingsTable } from './HoldingsTable'
 import { sortHoldings } from './sorting'
+import './table.css'
 import { useHoldingsTable, useTableSlice } from './tableStore'
 import { TEXTS } from './texts'
 import { useHoldingsView } from './view'
@@ -30,11 +31,14 @@ interface AccountGroupProps {
   /** Lets the header be dragged, by its handle or by a finger that rests on it. */
   headerProps: ComponentProps<'div'>
   handleProps: ComponentProps<'span'>
+  /** In the handle: moves the account without dragging. */
+  moveMenu: ReactNode
 }
 
 /** The holdings of one account, under a line that sums them up. */
 export function AccountGroup(props: AccountGroupProps) {
   const { account, holdings, liabilities, columns, totals, isMobileLayout, headerProps, handleProps } = props
+  const { moveMenu } = props
   const { language, t } = useLanguage('portfolio')
   const text = useTexts(TEXTS)
   const { rates } = useExchangeRate()
@@ -70,7 +74,7 @@ export function AccountGroup(props: AccountGroupProps) {
     <section className="account" data-open={isOpen} aria-label={account}>
       <div {...headerProps} className="account__header" onClick={toggle}>
         <span {...handleProps} className="account__handle" title={text.dragAccount}>
-          <GripVertical size={16} aria-label={text.reorderAccount} />
+          {moveMenu}
         </span>
         <div className="account__name">
           <h3>{account}</h3>

@@ -5,6 +5,7 @@ import { isCashHolding, isManualHolding, isNonTradable } from '../../state/portf
 import type { Holding } from '../../state/portfolio/types'
 import { sectorLabel } from '../figures/sectorLabel'
 import { useHoldingName } from '../figures/useHoldingName'
+import './table.css'
 
 const hueOf = (ticker: string) =>
   Array.from(ticker || '?', (character) => character.charCodeAt(0)).reduce((sum, code) => sum + code) % 360

@@ -1,9 +1,11 @@
 import { ArrowDown, ChevronsUpDown } from 'lucide-react'
 import { type DragEvent, useEffect, useRef } from 'react'
 import { useTexts } from '../../state/language/useTexts'
+import { MoveMenu } from '../../ui/reorder/MoveMenu'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
 import type { SectionId, SortField } from '../columns/columnSettings'
 import { useColumnDrag } from './columnDrag'
+import './table.css'
 import { useHoldingsTable, useTableSlice } from './tableStore'
 import { TEXTS } from './texts'
 
@@ -51,6 +53,15 @@ export function ColumnHeader({ column, sortField, minWidth, account }: ColumnHea
       {...(dragProps as { onDragStart?: (event: DragEvent) => void })}
     >
       <span className="column-header__content">
+        {column !== 'asset' && (
+          <MoveMenu
+            isQuiet
+            className="column-header__grip"
+            name={text[column]}
+            axis="x"
+            {...drag.moveProps(column)}
+          />
+        )}
         <button
           ref={buttonRef}
           type="button"

@@ -1,5 +1,6 @@
 import { useTexts } from '../../state/language/useTexts'
 import { accessibleTextColor } from '../../ui/accessibleTextColor'
+import './table.css'
 import { TEXTS } from './texts'
 
 /** How often a holding pays, by the months in which it does. */

@@ -13,6 +13,7 @@ import { formatHoldingMoney, formatMarketCap, formatShareCount } from '../figure
 import type { HoldingFigures } from '../figures/holdingFigures'
 import { DividendFrequencyBadge } from './DividendFrequencyBadge'
 import { GainText } from './GainText'
+import './table.css'
 import { useHoldingsTable, useTableSlice } from './tableStore'
 import { TEXTS } from './texts'
 import { useHoldingsView } from './view'

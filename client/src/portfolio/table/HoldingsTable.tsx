@@ -4,6 +4,7 @@ import { CELL_SECTIONS, type SectionId } from '../columns/columnSettings'
 import { ColumnHeader } from './ColumnHeader'
 import { HoldingRow } from './HoldingRow'
 import { useScrollWrapper } from './overflow'
+import './table.css'
 import { TEXTS } from './texts'
 
 interface HoldingsTableProps {

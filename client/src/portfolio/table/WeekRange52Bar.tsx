@@ -1,3 +1,5 @@
+import './table.css'
+
 interface WeekRange52BarProps {
   low: number
   high: number

@@ -1,5 +1,5 @@
 import { createContext, type DragEvent, useContext, useMemo, useState } from 'react'
-import type { SectionId } from '../columns/columnSettings'
+import type { ColumnSettings, SectionId } from '../columns/columnSettings'
 
 interface DropMark {
   column: SectionId
@@ -11,17 +11,20 @@ interface ColumnDrag {
   /** Where a dropped column would stand, on the header under the pointer. */
   edgeAt: (column: SectionId, account: string) => DropMark['edge'] | undefined
   headerProps: (column: SectionId, account: string) => object
+  /** For moving a column without dragging. */
+  moveProps: (column: SectionId) => { place: number; count: number; onMove: (to: number) => void }
 }
 
 export const ColumnDragContext = createContext<ColumnDrag>({
   edgeAt: () => undefined,
   headerProps: () => ({}),
+  moveProps: () => ({ place: 0, count: 0, onMove: () => {} }),
 })
 export const useColumnDrag = () => useContext(ColumnDragContext)
 
 /** Columns are moved by dragging a header onto another one; all accounts share their order. */
 export function useColumnDragState(
-  order: readonly SectionId[],
+  { order, visibility }: ColumnSettings,
   moveSection: (moved: SectionId, target: SectionId) => void,
 ): ColumnDrag {
   const [dragged, setDragged] = useState<SectionId | null>(null)
@@ -31,7 +34,16 @@ export function useColumnDragState(
       setDragged(null)
       setMark(null)
     }
+    const shown = order.filter((id) => visibility[id])
     return {
+      moveProps: (column) => ({
+        place: shown.indexOf(column),
+        count: shown.length,
+        onMove: (to) => {
+          const target = shown[to]
+          if (target) moveSection(column, target)
+        },
+      }),
       edgeAt: (column, account) =>
         mark?.column === column && mark.account === account ? mark.edge : undefined,
       headerProps: (column, account) => ({
@@ -60,5 +72,5 @@ export function useColumnDragState(
         onDragEnd: end,
       }),
     }
-  }, [dragged, mark, order, moveSection])
+  }, [dragged, mark, order, visibility, moveSection])
 }

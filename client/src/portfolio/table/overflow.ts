@@ -1,4 +1,5 @@
 import { createContext, useCallback, useContext, useMemo, useState } from 'react'
+import './table.css'
 
 /** A style sheet fades the right edge of a table that goes on there. */
 const MORE_CLASS = 'hsw-more'

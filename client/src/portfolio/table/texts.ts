@@ -9,7 +9,6 @@ export const TEXTS = bilingual({
   income: { en: 'Dividend', fr: 'Dividende' },
   fundamentals: { en: 'Fundamentals', fr: 'Fondamentaux' },
   dragAccount: { en: 'Drag to reorder', fr: 'Glisser pour réordonner' },
-  reorderAccount: { en: 'Reorder account', fr: 'Réordonner le compte' },
   holdings: {
     en: (count: number) => `${count} holding${count === 1 ? '' : 's'}`,
     fr: (count: number) => `${count} titre${count === 1 ? '' : 's'}`,

@@ -1,10 +1,13 @@
 import { useLanguage } from '../../state/language/LanguageProvider'
+import '../../ui/fields/cells.css'
 import { FieldCell } from '../../ui/fields/FieldCell'
+import '../../ui/fields/fields.css'
 import { ClearButton } from '../../ui/numberInput/ClearButton'
 import { StepLabel } from '../../ui/panes/StepLabel'
 import { PctInput } from '../../ui/percentInput/PctInput'
 import { MoneyField, PercentField } from '../kit/form/FormField'
 import type { ToolForm } from '../kit/form/useToolForm'
+import '../kit/layout/layout.css'
 import type { GOAL_FORM } from './form'
 import { TEXTS } from './texts'
 

@@ -1,6 +1,7 @@
 import { useAuth } from '../../state/auth/authContext'
 import { useTexts } from '../../state/language/useTexts'
 import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
+import './hub.css'
 import { PROFILE_TEXTS } from './texts'
 
 const GLYPHS = { done: '✓', error: '✗', off: '⊘', idle: '☁', syncing: '☁' } as const

@@ -1,5 +1,6 @@
 import { ToolIcon } from '../../blocks/toolIcon/ToolIcon'
 import type { ToolKey } from '../../data/toolKeys'
+import './hub.css'
 import type { HubToolEntry } from './hubToolEntries'
 import { TOOL_ACCENT } from './toolGroups'
 

@@ -11,10 +11,12 @@ import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext
 import { FieldCell, FieldLine } from '../../ui/fields/FieldCell'
 import { NumberInput } from '../../ui/numberInput/NumberInput'
 import { PctInput } from '../../ui/percentInput/PctInput'
+import '../../ui/surface/surface.css'
 import { InfoTip } from '../../ui/tooltip/InfoTip'
 import { ProvinceSelect } from '../kit/layout/ProvinceSelect'
 import { CloudSaveButton } from './CloudSaveButton'
 import { FIELD_TOOLS, FieldToolPills } from './FieldToolPills'
+import './hub.css'
 import { hubToolEntries } from './hubToolEntries'
 import { PROFILE_TEXTS } from './texts'
 import type { Hub } from './useOpenTool'
@@ -70,7 +72,7 @@ export function ProfileStrip({ hub }: { hub: Hub }) {
   )
   const { monthlyDebtPayments } = profile
   return (
-    <section className="profile-strip" aria-label={text.profile}>
+    <section className="surface-flat profile-strip" aria-label={text.profile}>
       <header>
         <h2>
           {text.profile} <small>{text.hint}</small>

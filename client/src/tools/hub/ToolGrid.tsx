@@ -2,6 +2,8 @@ import { type DragEvent, useRef, useState } from 'react'
 import { ToolIcon } from '../../blocks/toolIcon/ToolIcon'
 import type { ToolKey } from '../../data/toolKeys'
 import { useLanguage } from '../../state/language/LanguageProvider'
+import { MoveMenu } from '../../ui/reorder/MoveMenu'
+import './hub.css'
 import { hubToolEntries } from './hubToolEntries'
 import { type HubView, loadToolOrder, saveToolOrder, withMovedTool } from './tileOrder'
 import { groupIconFor } from './toolGroups'
@@ -25,6 +27,12 @@ export function ToolGrid({ view, phase, onOpen }: ToolGridProps) {
   const [dragOver, setDragOver] = useState<ToolKey | null>(null)
   const entries = new Map(hubToolEntries(language).map((entry) => [entry.key, entry]))
 
+  const move = (moved: ToolKey, target: ToolKey | undefined) => {
+    if (!target) return
+    const next = withMovedTool(order, moved, target)
+    setOrder(next)
+    saveToolOrder(next)
+  }
   const endDrag = () => {
     dragged.current = null
     setFaded(null)
@@ -45,11 +53,7 @@ export function ToolGrid({ view, phase, onOpen }: ToolGridProps) {
       },
       onDrop(event: DragEvent) {
         event.preventDefault()
-        if (dragged.current && dragged.current !== key && isAllowed()) {
-          const next = withMovedTool(order, dragged.current, key)
-          setOrder(next)
-          saveToolOrder(next)
-        }
+        if (dragged.current && dragged.current !== key && isAllowed()) move(dragged.current, key)
         endDrag()
       },
       onDragEnd: endDrag,
@@ -72,15 +76,24 @@ export function ToolGrid({ view, phase, onOpen }: ToolGridProps) {
                 const entry = entries.get(key)
                 return (
                   entry && (
-                    <ToolTile
-                      key={key}
-                      entry={entry}
-                      place={place}
-                      data-over={dragOver === key}
-                      data-dragged={faded === key}
-                      onClick={() => onOpen(key)}
-                      {...dragProps(key, group.keys)}
-                    />
+                    <div key={key} className="tool-place">
+                      <ToolTile
+                        entry={entry}
+                        place={place}
+                        data-over={dragOver === key}
+                        data-dragged={faded === key}
+                        onClick={() => onOpen(key)}
+                        {...dragProps(key, group.keys)}
+                      />
+                      <MoveMenu
+                        isQuiet
+                        name={entry.label}
+                        place={place}
+                        count={keys.length}
+                        axis="x"
+                        onMove={(to) => move(key, keys[to])}
+                      />
+                    </div>
                   )
                 )
               })}

@@ -1,5 +1,6 @@
 import { LateBlock } from '../../blocks/errorBoundary/LateBlock'
 import { onDemand } from '../../lib/onDemand'
+import '../kit/layout/layout.css'
 import { CHART_PLACE_PX } from '../kit/results/LazyGrowthChart'
 import { CPI_CATEGORIES, CPI_LATEST_YEAR, CPI_REGIONS } from '../../data/priceIndex/priceIndex'
 import { cpiCagr } from '../../engines/inflation'

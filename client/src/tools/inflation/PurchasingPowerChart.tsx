@@ -8,6 +8,7 @@ import { ChartFrame } from '../../ui/chart/ChartFrame'
 import { ChartTooltip } from '../../ui/chart/ChartTooltip'
 import { mutedTextColor, twoSeriesColors } from '../../ui/chart/theme'
 import { useActiveDotStyle, useChartEntrance } from '../../ui/chart/useChartEntrance'
+import '../kit/layout/layout.css'
 import { TEXTS } from './texts'
 
 /** What one dollar still buys. */

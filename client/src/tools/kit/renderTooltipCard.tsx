@@ -1,3 +1,5 @@
+import './layout/layout.css'
+
 interface TooltipCard {
   punchline: string
   rows: readonly { label: string; text: string }[]

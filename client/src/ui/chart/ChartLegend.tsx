@@ -56,6 +56,7 @@ function Item({ item, toggle }: { item: LegendItem; toggle?: SeriesToggle }) {
     <button
       type="button"
       className="chart-legend__item"
+      data-keeps-colors
       aria-pressed={on}
       onClick={() => toggle.toggle(item.key)}
     >

@@ -1,5 +1,6 @@
 import { ChevronDown } from 'lucide-react'
 import type { ReactNode, Ref } from 'react'
+import '../surface/surface.css'
 import './collapsible.css'
 
 interface PanelPillProps {
@@ -12,7 +13,14 @@ interface PanelPillProps {
 
 /** A closed panel: one line that opens it. */
 export const PanelPill = ({ icon, label, title, onOpen, ref }: PanelPillProps) => (
-  <button ref={ref} type="button" className="panel-pill" title={title} aria-expanded={false} onClick={onOpen}>
+  <button
+    ref={ref}
+    type="button"
+    className="surface-flat panel-pill"
+    title={title}
+    aria-expanded={false}
+    onClick={onOpen}
+  >
     {icon}
     <span>{label}</span>
     <ChevronDown size={18} aria-hidden />

@@ -1,5 +1,6 @@
 import { announceValidation } from '../announce/announce'
 import type { ValidationResult } from './fieldRules'
+import './fields.css'
 import { isSoftWarning } from './validateField'
 
 const INPUT_FLASH_MS = 850

@@ -2,6 +2,7 @@ import { type CSSProperties, type ReactNode, useRef } from 'react'
 import { usePrefersReducedMotion } from '../../lib/reducedMotion'
 import { useLanguageOptional } from '../../state/language/LanguageProvider'
 import { accessibleTextColor } from '../accessibleTextColor'
+import '../surface/surface.css'
 import { textOfNode } from '../textOfNode'
 import { compareDisplayedValues, valueTextCandidates } from './displayedNumber'
 import './metricCard.css'
@@ -43,7 +44,7 @@ export function MetricCard({ value, label, color, muted = false, size = 'main', 
     color: muted ? 'var(--text-secondary)' : color && accessibleTextColor(color),
   } as CSSProperties
   return (
-    <div className={`metric-card${cue}`}>
+    <div className={`surface-flat metric-card${cue}`}>
       <div
         ref={valueRef}
         className="metric-card-value"

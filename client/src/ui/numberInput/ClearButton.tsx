@@ -1,4 +1,5 @@
 import { X } from 'lucide-react'
+import '../fields/fields.css'
 import { preventDefaultHandler } from './fieldEvents'
 
 interface ClearButtonProps {

@@ -1,3 +1,4 @@
+import '../fields/fields.css'
 import { preventDefaultHandler } from './fieldEvents'
 
 export interface UnitToggle {

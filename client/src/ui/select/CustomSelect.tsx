@@ -9,6 +9,7 @@ import {
 } from 'react'
 import { usePortalBackHandler } from '../../state/backStack/backStack'
 import { useOutsidePress } from '../anchored/useOutsidePress'
+import '../fields/fields.css'
 import { nextEnabled } from '../listKeys'
 import { useExit } from '../overlay/useExit'
 import { flattenOptionGroups, parseOptionChildren } from './options'

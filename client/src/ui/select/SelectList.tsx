@@ -4,6 +4,7 @@ import '../anchored/anchored.css'
 import { placeDropdown } from '../anchored/placeDropdown'
 import { useFollowAnchor } from '../anchored/useFollowAnchor'
 import { flattenOptionGroups, type SelectOptionGroup } from './options'
+import './select.css'
 
 interface SelectListProps {
   id: string

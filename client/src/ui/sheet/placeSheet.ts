@@ -1,11 +1,11 @@
+import { over } from '../../lib/breakpoints'
 import { matchesMedia } from '../../lib/mediaQuery'
 import { DROPDOWN_SAFE_MARGIN, placeDropdown } from '../anchored/placeDropdown'
 
-const SHEET_ANCHOR_QUERY = '(min-width: 721px)'
 const SHEET_ANCHOR_GAP_PX = 6
 
 /** On a wide screen a sheet can stand beside what it belongs to. */
-export const canAnchorSheet = () => matchesMedia(SHEET_ANCHOR_QUERY)
+export const canAnchorSheet = () => matchesMedia(over('tablet'))
 
 export type SheetPlace = { top: number; left: number }
 

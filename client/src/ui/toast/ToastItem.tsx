@@ -4,6 +4,7 @@ import { useTexts } from '../../state/language/useTexts'
 import { dismissToast, type Toast } from '../../state/toasts/toasts'
 import { useSwipe } from '../gestures/useSwipe'
 import { TOAST_LABELS } from './texts'
+import './toast.css'
 import { useToastTimer } from './useToastTimer'
 
 const ICONS = { success: CircleCheck, error: CircleAlert, info: Info }

@@ -1,6 +1,7 @@
 import { Info } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { Tooltip } from './Tooltip'
+import './tooltip.css'
 
 /** The small information sign behind a label. */
 export const InfoTip = ({ text, focusable }: { text: ReactNode; focusable?: boolean }) => (

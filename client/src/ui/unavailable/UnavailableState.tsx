@@ -5,6 +5,7 @@ import { bilingual } from '../../lib/bilingual'
 import { localeOf } from '../../lib/language'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
+import '../surface/surface.css'
 import './unavailable.css'
 
 const TEXTS = bilingual({
@@ -40,7 +41,7 @@ export function UnavailableState({
   const end = eta ? new Date(eta) : null
   const format = new Intl.DateTimeFormat(localeOf(language), { dateStyle: 'medium', timeStyle: 'short' })
   return (
-    <div className="unavailable" role="status" aria-live="polite" data-compact={compact}>
+    <div className="surface-flat unavailable" role="status" aria-live="polite" data-compact={compact}>
       <div className="unavailable__title">
         {icon ?? <Construction size={compact ? 18 : 24} aria-hidden />}
         <h2>{title ?? text.title}</h2>

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import '../layout/layout.css'
 
 export const IMPORT_FLASH_MS = 200
 const FLASH = 'field-import-flash'

@@ -1,11 +1,12 @@
 import type { CSSProperties, ReactNode } from 'react'
+import { BREAKPOINTS } from '../../../lib/breakpoints'
 import { useMedia } from '../../../lib/mediaQuery'
+import '../../../ui/surface/surface.css'
 import './layout.css'
 
 export type LayoutSize = 'compact' | 'standard' | 'wide'
 
-const TWO_COLUMNS_FROM_PX = 1100
-const BASE_CLASSES = ['glass-panel', 'tool-panel', 'animate-fade-in', 'tool-layout']
+const BASE_CLASSES = ['surface-flat', 'tool-panel', 'animate-fade-in', 'tool-layout']
 
 export const toolLayoutClassName = (own = '') =>
   [...new Set([...BASE_CLASSES, ...own.split(/\s+/)])].filter(Boolean).join(' ')
@@ -32,7 +33,7 @@ interface ToolLayoutProps {
 /** The page of a calculator: what is asked, beside or above what comes out. */
 export function ToolLayout(props: ToolLayoutProps) {
   const { inputs, results, size = 'standard', header, footer, className, style } = props
-  const { twoColBreakpoint = TWO_COLUMNS_FROM_PX, stickyInputs = true } = props
+  const { twoColBreakpoint = BREAKPOINTS.medium, stickyInputs = true } = props
   const hasTwoColumns = useTwoColumnLayout(twoColBreakpoint, size)
   return (
     <div className={toolLayoutClassName(className)} data-size={size} style={style}>

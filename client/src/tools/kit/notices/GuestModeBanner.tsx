@@ -4,6 +4,7 @@ import { track } from '../../../services/analytics/track'
 import { openAuth } from '../../../state/auth/authDialog'
 import { useTexts } from '../../../state/language/useTexts'
 import { Button } from '../../../ui/button/Button'
+import '../../../ui/surface/surface.css'
 import './notices.css'
 
 const TEXTS = bilingual({
@@ -25,7 +26,7 @@ const TEXTS = bilingual({
 export function GuestModeBanner({ toolLabel }: { toolLabel?: string }) {
   const text = useTexts(TEXTS)
   return (
-    <div className="guest-banner" role="status">
+    <div className="surface-flat guest-banner" role="status">
       <UserRound size={18} aria-hidden />
       <p>{toolLabel ? text.withTool(toolLabel) : text.browsing}</p>
       <div>

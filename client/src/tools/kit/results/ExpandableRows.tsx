@@ -1,6 +1,7 @@
 import { ChevronDown } from 'lucide-react'
 import { useId, useState } from 'react'
 import { accessibleTextColor } from '../../../ui/accessibleTextColor'
+import './results.css'
 import {
   groupColumns,
   largestTotal,
