@@ -4,11 +4,11 @@ const base64url = (value: unknown) =>
   btoa(JSON.stringify(value)).replace(/\+/g, '-').replace(/\//g, '_').replace(/=/g, '')
 
 /** A token that reads like a real one; its signature is worth nothing. */
-export const fakeToken = (claims: { sub: string; session_id?: string; amr?: unknown[] }) =>
+export const fakeToken = (claims: { sub: string; [claim: string]: unknown }) =>
   [
     base64url({ alg: 'HS256', typ: 'JWT' }),
     base64url({ session_id: `session-${claims.sub}`, amr: [], ...claims }),
-    'signature',
+    'c2lnbmVk',
   ].join('.')
 
 /** The account context of a signed-in person. */

@@ -19,7 +19,6 @@ export interface WindowEvents {
   'talvo-restore-font': unknown
   'talvo-restore-colorblind': unknown
   'talvo-restore-columns': unknown
-  'talvo-personal-restored': void
   'talvo-focus-ticker-input': void
   'talvo-tooltip-close-others': number
   'talvo:overview-nudge': void

@@ -64,7 +64,6 @@ function Fields({ form, tickerRef, amountRef }: FieldsProps) {
           <TickerField
             value={values.ticker}
             onChange={form.setTicker}
-            token={form.token}
             disabled={isBusy}
             invalid={missing.includes('ticker') || error?.field === 'ticker'}
             describedBy={`${id}-errors`}

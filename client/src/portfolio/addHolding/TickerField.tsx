@@ -11,7 +11,6 @@ import { MIN_QUERY_LENGTH, useTickerSearch } from './useTickerSearch'
 interface TickerFieldProps {
   value: string
   onChange: (text: string) => void
-  token: string | undefined
   disabled: boolean
   invalid: boolean
   describedBy: string
@@ -21,10 +20,10 @@ interface TickerFieldProps {
 
 /** A symbol, looked up while it is typed. One that the search doesn't know can still be added. */
 export function TickerField(props: TickerFieldProps) {
-  const { value, onChange, token, disabled, invalid, describedBy, inputRef, onEnter } = props
+  const { value, onChange, disabled, invalid, describedBy, inputRef, onEnter } = props
   const { t } = useLanguage('portfolio', 'securities')
   const text = useTexts(TEXTS)
-  const { results, error, isSearching } = useTickerSearch(value, token)
+  const { results, error, isSearching } = useTickerSearch(value)
   const searching = (
     <>
       <LoaderCircle size={12} className="spinning" aria-hidden /> {t('addForm.btn.searching')}

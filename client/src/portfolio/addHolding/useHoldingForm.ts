@@ -1,6 +1,5 @@
 import { type RefObject, useState } from 'react'
 import { tickerService } from '../../services/market/tickerService'
-import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { accountOf } from '../../state/portfolio/holdingRules'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
@@ -32,7 +31,6 @@ function goesOnIn(field: RefObject<HTMLInputElement | null>) {
 export function useHoldingForm(fields: Fields) {
   const { t } = useLanguage('portfolio')
   const { holdings, addHolding, addCashHolding, activePortfolioId } = usePortfolio()
-  const token = useAuth().session?.access_token
   const [kind, setKind] = useState<HoldingKind>('security')
   const [ticker, setTicker] = useState('')
   const [amount, setAmount] = useState('')
@@ -55,7 +53,7 @@ export function useHoldingForm(fields: Fields) {
     setIsBusy(true)
     setError(null)
     try {
-      const quote = await tickerService.getQuote(stripWhitespace(ticker).toUpperCase(), token)
+      const quote = await tickerService.getQuote(stripWhitespace(ticker).toUpperCase())
       // The person may have turned to another portfolio in the meantime.
       const options = { portfolioId: activePortfolioId }
       if (addHolding(quote, quantity, amountType === 'shares', accountName, undefined, options)) {
@@ -104,7 +102,6 @@ export function useHoldingForm(fields: Fields) {
     /** Only after a try to add; each message goes as its field is filled. */
     missing: isSubmitted ? missing : [],
     isIncomplete: missing.length > 0,
-    token,
     submit,
     setAmountType,
     setCurrency,

@@ -15,7 +15,7 @@ interface Search {
 const NOTHING: Search = { query: '', results: [], error: null }
 
 /** Looks symbols up at each pause in typing; only the answer to the latest question counts. */
-export function useTickerSearch(typed: string, token: string | undefined) {
+export function useTickerSearch(typed: string) {
   const [search, setSearch] = useState(NOTHING)
   const query = typed.trim()
   const isLongEnough = query.length >= MIN_QUERY_LENGTH
@@ -23,7 +23,7 @@ export function useTickerSearch(typed: string, token: string | undefined) {
     if (!isLongEnough) return
     let current = true
     const timer = setTimeout(() => {
-      tickerService.searchTickers(query, token).then(
+      tickerService.searchTickers(query).then(
         (results) => current && setSearch({ query, results, error: null }),
         (error: unknown) => current && setSearch({ query, results: [], error: searchError(error) }),
       )
@@ -32,7 +32,7 @@ export function useTickerSearch(typed: string, token: string | undefined) {
       current = false
       clearTimeout(timer)
     }
-  }, [query, isLongEnough, token])
+  }, [query, isLongEnough])
 
   const isAnswered = search.query === query
   return {

@@ -5,6 +5,7 @@ import { apiFetch } from '../../services/backend/apiFetch'
 import { readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { onWindowEvent } from '../../services/windowEvents'
 import { useAuth } from '../../state/auth/authContext'
+import { currentSessionId } from '../../state/session/session'
 import {
   type CellPreset,
   type ColumnSettings,
@@ -19,8 +20,6 @@ import {
 const PUSH_DELAY_MS = 1000
 const MIN_PULL_INTERVAL_MS = 60_000
 
-const bearer = (token: string) => ({ Authorization: `Bearer ${token}` })
-
 const isSwitchedOn = () => readKey(safeLocalStorage(), STORAGE_KEYS.columnsSync) === 'true'
 
 const wasPulledJustNow = () => {
@@ -34,7 +33,7 @@ export function useColumnSettings() {
   const [settings, setSettings] = useState(readColumnSettings)
   const pushTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const isSyncOn = hasFeature('cloud_sync') && isSwitchedOn()
-  const token = session?.access_token
+  const isSignedIn = session !== null
 
   function keep(next: ColumnSettings) {
     writeColumnSettings(next)
@@ -44,17 +43,18 @@ export function useColumnSettings() {
   function change(next: ColumnSettings) {
     if (next === settings) return
     keep(next)
-    if (!isSyncOn || !token) return
+    if (!isSyncOn || !isSignedIn) return
     clearTimeout(pushTimer.current)
     const json: ColumnsWire = {
       column_visibility: next.visibility,
       column_order: next.order,
       column_preset: next.preset,
     }
+    const forSession = currentSessionId()
     // It outlives the panel: who leaves at once has still chosen.
     pushTimer.current = setTimeout(() => {
       if (!isSwitchedOn()) return
-      void apiFetch('/sync/columns', { method: 'POST', json, headers: bearer(token), silent: true })
+      void apiFetch('/sync/columns', { method: 'POST', json, silent: true, forSession })
     }, PUSH_DELAY_MS)
   }
 
@@ -66,13 +66,13 @@ export function useColumnSettings() {
   useEffect(() => onWindowEvent('talvo-restore-columns', (remote) => applyRemote(remote)), [])
 
   useEffect(() => {
-    if (!isSyncOn || !token || wasPulledJustNow()) return
-    void apiFetch('/sync/columns', { headers: bearer(token), silent: true }).then((answer) => {
+    if (!isSyncOn || !isSignedIn || wasPulledJustNow()) return
+    void apiFetch('/sync/columns', { silent: true }).then((answer) => {
       if (!answer.ok) return
       writeKey(safeLocalStorage(), STORAGE_KEYS.columnsPulledAt, String(Date.now()))
       applyRemote(answer.data)
     })
-  }, [isSyncOn, token])
+  }, [isSyncOn, isSignedIn])
 
   return {
     settings,

@@ -41,19 +41,19 @@ function ChangeBadge({ history, range }: { history: PriceHistory | null; range: 
 export function PriceHistoryChart({ ticker }: { ticker: string }) {
   const text = useTexts(TEXTS)
   const { theme } = useTheme()
-  const token = useAuth().session?.access_token
+  const person = useAuth().user?.id
   const [range, setRange] = useState<HistoryRange>('1d')
-  const key = `${ticker}\n${range}\n${token}`
+  const key = `${ticker}\n${range}\n${person}`
   const [loaded, setLoaded] = useState<{ key: string; answer: HistoryAnswer } | null>(null)
   useEffect(() => {
     let current = true
-    void fetchPriceHistory(ticker, range, token).then((answer) => {
+    void fetchPriceHistory(ticker, range).then((answer) => {
       if (current) setLoaded({ key, answer })
     })
     return () => {
       current = false
     }
-  }, [ticker, range, token, key])
+  }, [ticker, range, key])
 
   const answer = loaded?.key === key ? loaded.answer : null
   const history = answer?.kind === 'history' ? answer.history : null

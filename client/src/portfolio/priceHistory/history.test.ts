@@ -9,7 +9,7 @@ test('a moment without a price is no price of 0, and no price at all is no histo
   const ask = (prices: unknown[]) => {
     plannedApi.reset()
     plannedApi.answers['GET /history/XIC?range=1w'] = { dates, prices, pctChange: 1 }
-    return fetchPriceHistory('XIC', '1w', undefined)
+    return fetchPriceHistory('XIC', '1w')
   }
   expect(await ask([10, null, 11])).toMatchObject({
     kind: 'history',

@@ -36,14 +36,9 @@ const hasNoHistory = ({ status, code, devMessage }: ApiError) =>
 
 const numberOrNull = (value: unknown) => (typeof value === 'number' && Number.isFinite(value) ? value : null)
 
-export async function fetchPriceHistory(
-  ticker: string,
-  range: HistoryRange,
-  token: string | undefined,
-): Promise<HistoryAnswer> {
+export async function fetchPriceHistory(ticker: string, range: HistoryRange): Promise<HistoryAnswer> {
   const answer = await apiFetch(`/history/${pathSegment(ticker)}?range=${range}`, {
     errorContext: 'live_price',
-    ...(token && { headers: { Authorization: `Bearer ${token}` } }),
   })
   if (!answer.ok) {
     return hasNoHistory(answer.error) ? { kind: 'none' } : { kind: 'failed', message: answer.error.message }

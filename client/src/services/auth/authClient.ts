@@ -1,8 +1,7 @@
 import type { GoTrueClient } from '@supabase/auth-js'
 import { AUTH_SERVICE } from '../../data/buildSettings'
 import { STORAGE_KEYS } from '../../data/storageKeys'
-import { isRecord } from '../../lib/record'
-import { readJson, safeLocalStorage } from '../storage/browserStorage'
+import { missingFactor, readStoredSession } from './storedSession'
 import { tokenClaims } from './tokenClaims'
 
 /** A request waits no longer for a sign-in service that is slow to renew the session. */
@@ -37,23 +36,19 @@ export function authClient(): Promise<GoTrueClient | null> {
   return client
 }
 
-function storedAccessToken(): string | null {
-  if (!AUTH_SERVICE.url) return null
-  const session = readJson(safeLocalStorage(), STORAGE_KEYS.authSession)
-  return isRecord(session) && typeof session.access_token === 'string' ? session.access_token : null
-}
-
-/** Somebody signed in on this device, and hasn't signed out since. */
-export const hasStoredSession = () => storedAccessToken() !== null
-
 function isGoodFor(token: string, remainingMs: number) {
   const expiresAt = tokenClaims(token)?.exp
   return typeof expiresAt === 'number' && expiresAt * 1000 - Date.now() > remainingMs
 }
 
-/** The current session's token, or null for a guest. Never holds a request up for long, and never fails. */
+/**
+ * The current session's token, or null for a guest and for a sign-in that still needs its code. Never holds a request
+ * up for long, and never fails.
+ */
 export async function currentAccessToken(): Promise<string | null> {
-  const stored = storedAccessToken()
+  const session = readStoredSession()
+  if (session && missingFactor(session)) return null
+  const stored = session?.access_token
   if (stored && isGoodFor(stored, RENEWAL_MARGIN_MS)) return stored
   if (!stored && !client) return null
 

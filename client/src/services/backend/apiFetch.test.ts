@@ -4,7 +4,9 @@ import { fakeBackend } from './fakeBackend'
 import { pathSegment } from './pathSegment'
 import { retryAfterFromHeaders } from './retryAfter'
 
-const TOKEN = `h.${Buffer.from('{"session_id":"é?>7"}').toString('base64url')}.s`
+const TOKEN = `h.${Buffer.from('{"session_id":"é?>7","exp":9999999999}').toString('base64url')}.s`
+const signIn = () =>
+  localStorage.setItem('talvo_auth_session', JSON.stringify({ access_token: TOKEN, user: { id: 'ada' } }))
 
 let backend: Awaited<ReturnType<typeof fakeBackend>>
 let apiFetch: typeof import('./apiFetch').apiFetch
@@ -12,6 +14,7 @@ let reachability: typeof import('./reachability')
 
 beforeAll(async () => {
   backend = await fakeBackend(vi.stubEnv)
+  vi.stubEnv('TALVO_PUBLIC_AUTH_URL', 'http://127.0.0.1')
   apiFetch = (await import('./apiFetch')).apiFetch
   reachability = await import('./reachability')
   return () => backend.stop()
@@ -51,6 +54,16 @@ describe('what is sent', () => {
   ])("leaves the caller's own headers alone, given as %s", async (_form, headers) => {
     await apiFetch('/x', { method: 'POST', json: 1, headers })
     expect(seen().headers).toMatchObject({ 'content-type': 'text/plain', 'idempotency-key': 'mine' })
+  })
+
+  it('carries the session’s token, and says so; a late write goes out for its own session only', async () => {
+    expect(await apiFetch('/x')).toEqual({ ok: true, data: {} })
+    signIn()
+    expect(await apiFetch('/x')).toEqual({ ok: true, data: {}, sessionId: 'é?>7' })
+    expect(seen().headers.authorization).toBe(`Bearer ${TOKEN}`)
+    backend.requests.length = 0
+    expect(await apiFetch('/x', { method: 'POST', forSession: 'another' })).toMatchObject({ ok: false })
+    expect(backend.requests).toEqual([])
   })
 
   it('never sends anything to another address', async () => {
@@ -160,7 +173,8 @@ describe('what comes back', () => {
     const heard: unknown[] = []
     window.addEventListener('talvo-session-revoked', (event) => heard.push((event as CustomEvent).detail))
     backend.answer = { status: 401, body: { code: 'SESSION_REVOKED' } }
-    await apiFetch('/x', { headers: { Authorization: `Bearer ${TOKEN}` } })
+    signIn()
+    await apiFetch('/x')
     await apiFetch('/x', { noAuth: true })
     expect(heard).toEqual([{ sessionId: 'é?>7' }, { sessionId: null }])
   })

@@ -2,6 +2,7 @@ import { API_BASE } from '../../data/buildSettings'
 import type { RefusalBody } from '../../data/wire/errors'
 import { isRecord } from '../../lib/record'
 import { currentAccessToken } from '../auth/authClient'
+import { sessionIdFromToken } from '../auth/tokenClaims'
 import { storedLanguage } from '../storage/storedLanguage'
 import type { ApiError, ApiResult } from './apiResult'
 import { codeForStatus, type ErrorContext, errorMessage, isRetryableCode } from './errorCatalogue'
@@ -17,6 +18,8 @@ export interface ApiOptions extends RequestInit {
   /** Words the failure for the screen that shows it. */
   errorContext?: ErrorContext
   noAuth?: boolean
+  /** A write that was delayed goes out for the session that it belongs to, or not at all. */
+  forSession?: string
   /** Asks for a refusal as a successful answer, which keeps it out of the browser's console. */
   refusalAsBody?: boolean
 }
@@ -32,14 +35,11 @@ function copyHeaders(given: HeadersInit | undefined): Record<string, string> {
   return Object.fromEntries(given instanceof Headers || Array.isArray(given) ? given : Object.entries(given))
 }
 
-async function buildHeaders(request: RequestInit, sendsJson: boolean, noAuth = false) {
+function buildHeaders(request: RequestInit, sendsJson: boolean, token: string | null) {
   const headers = copyHeaders(request.headers)
   if (sendsJson && !hasHeader(headers, 'Content-Type')) headers['Content-Type'] = 'application/json'
   if (!hasHeader(headers, 'X-Talvo-Lang')) headers['X-Talvo-Lang'] = storedLanguage()
-  if (!noAuth && !hasHeader(headers, 'Authorization')) {
-    const token = await currentAccessToken()
-    if (token) headers.Authorization = `Bearer ${token}`
-  }
+  if (token) headers.Authorization = `Bearer ${token}`
   // A new key for each call: whoever repeats a write that may have arrived passes the first call's key.
   if (WRITES.includes((request.method ?? 'GET').toUpperCase()) && !hasHeader(headers, 'Idempotency-Key')) {
     headers['Idempotency-Key'] = crypto.randomUUID()
@@ -85,8 +85,10 @@ function refusal(body: unknown, status: number, response: Response) {
  * language; nothing is thrown. What `T` promises about the answer is the caller's to check where it matters.
  */
 export async function apiFetch<T = unknown>(path: string, options: ApiOptions = {}): Promise<ApiResult<T>> {
-  const { json, silent, errorContext, noAuth, refusalAsBody, ...request } = options
+  const { json, silent, errorContext, noAuth, forSession, refusalAsBody, ...request } = options
   const call = `${request.method ?? 'GET'} ${path}`
+  const token = noAuth ? null : await currentAccessToken()
+  const sessionId = sessionIdFromToken(token) ?? undefined
 
   const failure = (error: Omit<ApiError, 'message' | 'retryable'>): ApiResult<T> => {
     const { status, code, devMessage, ...more } = error
@@ -95,6 +97,7 @@ export async function apiFetch<T = unknown>(path: string, options: ApiOptions = 
     return {
       ok: false,
       error: { status, code, message, devMessage, retryable: isRetryableCode(code), ...present },
+      ...(sessionId && { sessionId }),
     }
   }
 
@@ -104,15 +107,21 @@ export async function apiFetch<T = unknown>(path: string, options: ApiOptions = 
     return { ok: false, error: { status: 0, code: 'UNKNOWN', message, devMessage, retryable: false } }
   }
 
-  let headers: Record<string, string>
+  if (forSession && forSession !== sessionId) {
+    return failure({
+      status: 0,
+      code: 'AUTH_REQUIRED',
+      devMessage: `Not sent, its session is over — ${call}`,
+    })
+  }
+
   let response: Response
   let text: string
   try {
-    headers = await buildHeaders(request, json !== undefined, noAuth)
     const refusalParameter = refusalAsBody ? `${path.includes('?') ? '&' : '?'}refusal=body` : ''
     response = await fetch(API_BASE + path + refusalParameter, {
       ...request,
-      headers,
+      headers: buildHeaders(request, json !== undefined, token),
       body: request.body ?? (json === undefined ? undefined : JSON.stringify(json)),
     })
     markReachable()
@@ -128,14 +137,14 @@ export async function apiFetch<T = unknown>(path: string, options: ApiOptions = 
   const body = parseBody(text)
   const refusedInBody = refusalAsBody && response.ok && isRefusalBody(body)
   if (response.ok && !refusedInBody) {
-    if (body !== NOT_JSON) return { ok: true, data: body as T }
+    if (body !== NOT_JSON) return { ok: true, data: body as T, ...(sessionId && { sessionId }) }
     const devMessage = `Server returned 200 but body wasn't JSON. Body preview: ${text.slice(0, 200)}`
     return failure({ status: response.status, code: 'PARSE_ERROR', devMessage })
   }
 
   const status = refusedInBody ? body.status : response.status
   const { reason, ...fields } = refusal(body, status, response)
-  if (fields.code === SESSION_REVOKED) emitSessionRevoked(headers.Authorization)
+  if (fields.code === SESSION_REVOKED) emitSessionRevoked(token)
   const devMessage = `[${status}${refusedInBody ? ', as a body' : ''}] ${call}: ${reason}`
   return failure({ status, devMessage, ...fields })
 }

@@ -16,4 +16,7 @@ export interface ApiError {
 }
 
 /** The outcome of every call to the backend: calls never throw. */
-export type ApiResult<T = unknown> = { ok: true; data: T } | { ok: false; error: ApiError }
+export type ApiResult<T = unknown> = ({ ok: true; data: T } | { ok: false; error: ApiError }) & {
+  /** Of the session that it was asked for; none for a guest. Whoever is here by now may be somebody else. */
+  sessionId?: string
+}

@@ -1,5 +1,8 @@
 import { API_BASE } from '../../data/buildSettings'
+import { isRecord } from '../../lib/record'
+import { currentAccessToken } from '../auth/authClient'
 import { markNetworkFailure, markReachable } from '../backend/reachability'
+import { emitSessionRevoked, SESSION_REVOKED } from '../backend/sessionRevoked'
 
 const REQUEST_TIMEOUT_MS = 20_000
 
@@ -16,7 +19,7 @@ export class MarketRequestError extends Error {
   }
 }
 
-async function send(path: string, token: string | null | undefined) {
+async function send(path: string, token: string | null) {
   const signal = AbortSignal.timeout(REQUEST_TIMEOUT_MS)
   try {
     const headers: HeadersInit = token ? { Authorization: `Bearer ${token}` } : {}
@@ -35,7 +38,8 @@ async function send(path: string, token: string | null | undefined) {
 }
 
 /** The parsed answer, or its plain text where it isn't JSON. Any status but a success is a failure. */
-export async function marketRequest(path: string, token?: string | null): Promise<unknown> {
+export async function marketRequest(path: string): Promise<unknown> {
+  const token = await currentAccessToken()
   const { response, text } = await send(path, token)
   let body: unknown = text
   try {
@@ -44,5 +48,7 @@ export async function marketRequest(path: string, token?: string | null): Promis
     // The caller checks the shape anyway.
   }
   if (response.ok) return body
+  // This device's session was ended from elsewhere.
+  if (isRecord(body) && body.code === SESSION_REVOKED) emitSessionRevoked(token)
   throw new MarketRequestError(`Request failed with status ${response.status}`, 'answer', response, body)
 }

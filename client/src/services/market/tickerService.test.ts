@@ -30,14 +30,11 @@ describe('a quote', () => {
   it('is asked for once a minute, whoever wants it', async () => {
     backend.answer = { body: XEQ }
     const { getQuote } = market.tickerService
-    expect(await Promise.all([getQuote('XEQ.TO'), getQuote('XEQ.TO', null, { force: true })])).toEqual([
-      XEQ,
-      XEQ,
-    ])
+    expect(await Promise.all([getQuote('XEQ.TO'), getQuote('XEQ.TO', { force: true })])).toEqual([XEQ, XEQ])
     expect(await getQuote('XEQ.TO')).toEqual(XEQ)
     expect(paths()).toHaveLength(1)
-    await getQuote('XEQ.TO', 'token', { force: true })
-    expect(backend.requests[1]?.headers.authorization).toBe('Bearer token')
+    await getQuote('XEQ.TO', { force: true })
+    expect(paths()).toHaveLength(2)
   })
 
   it('survives a reload in the same tab for a minute', async () => {
@@ -104,7 +101,7 @@ describe('a quote', () => {
     })
     const after = getQuote('XEQ.TO')
     await before
-    const shared = getQuote('XEQ.TO', null, { force: true })
+    const shared = getQuote('XEQ.TO', { force: true })
     release()
     await Promise.all([after, shared])
     expect(paths()).toHaveLength(2)

@@ -3,7 +3,6 @@ import type { ExchangeRateWire, SearchHitWire } from '../../data/wire/market'
 import { isRecord } from '../../lib/record'
 import { pathSegment } from '../backend/pathSegment'
 import { retryAfterFromHeaders } from '../backend/retryAfter'
-import { emitSessionRevoked, SESSION_REVOKED } from '../backend/sessionRevoked'
 import { MarketRequestError, marketRequest } from './marketRequest'
 import { forgetQuotes, type QuotePayload, readCachedQuote, writeCachedQuote } from './quoteCache'
 import { readQuote } from './readQuote'
@@ -34,16 +33,9 @@ const inFlight = new Map<string, Promise<QuotePayload>>()
 const statusOf = (failure: unknown) =>
   failure instanceof MarketRequestError ? failure.response?.status : undefined
 
-/** A 401 may mean that this device's session was ended from elsewhere. */
-function checkSessionRevoked(failure: unknown, token: string | null | undefined) {
-  if (statusOf(failure) !== 401) return
-  const { body } = failure as MarketRequestError
-  if (isRecord(body) && body.code === SESSION_REVOKED) emitSessionRevoked(token)
-}
-
-async function fetchQuote(ticker: string, token: string | null | undefined): Promise<QuotePayload> {
+async function fetchQuote(ticker: string): Promise<QuotePayload> {
   try {
-    const quote = readQuote(await marketRequest(`/quote/${pathSegment(ticker)}`, token))
+    const quote = readQuote(await marketRequest(`/quote/${pathSegment(ticker)}`))
     if (!quote) throw new Error(`Malformed quote payload for ${ticker} (non-quote 200 response)`)
     writeCachedQuote(ticker, quote)
     return quote
@@ -53,7 +45,6 @@ async function fetchQuote(ticker: string, token: string | null | undefined): Pro
       console.debug('[tickerService] No quote for', `"${ticker}"`, `(${status})`)
     } else console.error(`Error fetching quote for ${ticker}:`, failure)
 
-    checkSessionRevoked(failure, token)
     if (failure instanceof MarketRequestError && failure.kind !== 'answer') throw new Error('SERVER_WAKING')
     if (status === 401) throw new Error('AUTH_REQUIRED')
     if (status === 404) throw new Error('NO_QUOTE')
@@ -100,16 +91,12 @@ export const tickerService = {
   },
 
   /** Fails with "SERVER_WAKING", "AUTH_REQUIRED", "NO_QUOTE" or a sentence that names the ticker. */
-  async getQuote(
-    ticker: string,
-    token?: string | null,
-    { force = false }: { force?: boolean } = {},
-  ): Promise<QuotePayload> {
+  async getQuote(ticker: string, { force = false }: { force?: boolean } = {}): Promise<QuotePayload> {
     const cached = force ? null : readCachedQuote(ticker)
     if (cached) return cached
     const running = inFlight.get(ticker)
     if (running) return running
-    const request = fetchQuote(ticker, token).finally(() => {
+    const request = fetchQuote(ticker).finally(() => {
       // After a sign-out a newer request may stand in its place.
       if (inFlight.get(ticker) === request) inFlight.delete(ticker)
     })
@@ -129,12 +116,11 @@ export const tickerService = {
   },
 
   /** Fails with "AUTH_REQUIRED", or with a message that holds "timeout" or "Network" where that was the reason. */
-  async searchTickers(query: string, token?: string | null): Promise<TickerSearchResult[]> {
+  async searchTickers(query: string): Promise<TickerSearchResult[]> {
     let results: TickerSearchResult[]
     try {
-      results = readHits(await marketRequest(`/search/${pathSegment(query)}`, token))
+      results = readHits(await marketRequest(`/search/${pathSegment(query)}`))
     } catch (failure) {
-      checkSessionRevoked(failure, token)
       throw statusOf(failure) === 401 ? new Error('AUTH_REQUIRED') : failure
     }
     const typed = query.trim().toUpperCase()

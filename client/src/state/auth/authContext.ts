@@ -6,19 +6,9 @@ import {
   type MaintenanceNotice,
 } from '../../data/controls'
 import type { ToolKey } from '../../data/toolKeys'
-
-/** The account at the sign-in service. */
-export interface AuthUser {
-  id: string
-  email?: string
-  user_metadata?: Record<string, unknown>
-}
-
-export interface AuthSession {
-  access_token: string
-  refresh_token?: string
-  user: AuthUser
-}
+import type { Language } from '../../lib/language'
+import type { AuthSession, AuthUser } from '../../services/auth/storedSession'
+import type { HoldReason } from '../heldData/manifest'
 
 /** The person's record at the backend. */
 export interface Profile {
@@ -35,15 +25,94 @@ export interface Profile {
   newsletter_sub?: boolean
 }
 
+/** What `login`, `signup` and the like fail with: a message for the person, in their language. */
+export interface AuthFailure extends Error {
+  /** 401 when what was typed is wrong, so that the message belongs to the fields. */
+  status?: number
+}
+
+/** A sign-in that waits for the code of an authenticator app. Until then there is no `user`, and no token. */
+export interface SecondFactor {
+  factorId: string
+  /** Signs in. Fails with an `AuthFailure`; a wrong code can be tried again. */
+  verify: (code: string) => Promise<void>
+  /** Gives the sign-in up. What is on this device stays as it is. */
+  cancel: () => Promise<void>
+}
+
+export interface OAuthPending {
+  provider: OAuthProvider
+  /** "popup" is the desktop shell's own sign-in window. */
+  via: 'popup' | 'browser'
+}
+export type OAuthProvider = 'google'
+
+export interface LogoutOptions {
+  /** Puts the account's data on this device aside until the next sign-in, instead of removing it. */
+  keepData?: boolean
+  /** Ends the account's sessions on all devices. */
+  everywhere?: boolean
+}
+
+/** Operations fail with an `AuthFailure`, unless they say otherwise. */
+export interface AuthOperations {
+  /** With an address or a username. When the account has a second factor, `secondFactor` is set once this resolves. */
+  login: (identifier: string, password: string, captchaToken?: string | null) => Promise<void>
+  /** Resolves once the provider's page is open, or the sign-in is over. On the web the page is left. */
+  loginWithProvider: (provider?: OAuthProvider, options?: { via?: 'browser' }) => Promise<void>
+  loginWithGoogle: () => Promise<void>
+  cancelOAuth: () => void
+  /**
+   * Resolves for a taken address as for a free one. Where the service signs the person in at once, the account is
+   * complete by then, its consent records included.
+   */
+  signup: (email: string, username: string, password: string, captchaToken?: string | null) => Promise<void>
+  /**
+   * Names of the portfolios that a sign-out by choice would lose, because no cloud copy holds them as they are. What
+   * can be sent is sent first. Never fails.
+   */
+  portfoliosLostByLogout: () => Promise<string[]>
+  /** Signs out at once, and asks nothing: whoever offers a button for it asks first. Never fails. */
+  logout: (options?: LogoutOptions) => Promise<void>
+  /**
+   * For a session that ends without the person's asking: puts their data aside, opens the sign-in dialog and signs out.
+   * Resolves false when nothing could be put aside. Never fails.
+   */
+  endSessionInvoluntarily: (reason: HoldReason) => Promise<boolean>
+  /** Resolves null when there is nobody, or no answer. Never fails. */
+  refreshProfile: () => Promise<Profile | null>
+  updateProfile: (fields: ProfileChanges) => Promise<void>
+  setNewsletterConsent: (subscribe: boolean, locale: Language) => Promise<void>
+}
+
+export type ProfileChanges = Partial<
+  Pick<
+    Profile,
+    | 'username'
+    | 'display_name'
+    | 'default_view'
+    | 'onboarding_completed'
+    | 'onboarding_intent'
+    | 'referral_source'
+  >
+>
+
 /** Who is using the application and what they may use. */
-export interface AuthContextValue {
+export interface AuthContextValue extends AuthOperations {
   user: AuthUser | null
   session: AuthSession | null
   profile: Profile | null
+  /** The profile could not be loaded, although somebody is signed in. */
+  profileFailed: boolean
+  /** The profile has no username yet. */
+  profileProvisional: boolean
   /** True whenever there is no user, so also while loading. */
   isGuest: boolean
   /** Until the stored session has been read once. */
   isLoading: boolean
+  /** Not null while a sign-in waits for its code: the sign-in dialog then asks for it. */
+  secondFactor: SecondFactor | null
+  oauthPending: OAuthPending | null
   featureFlags: Record<string, string>
   hasFeature: (key: string) => boolean
   controlState: ControlState
@@ -52,19 +121,34 @@ export interface AuthContextValue {
   maintenance: MaintenanceNotice | null
 }
 
-/** A visitor without an account. */
+/** A visitor without an account, where there is no sign-in service. */
 export const GUEST: AuthContextValue = {
   user: null,
   session: null,
   profile: null,
+  profileFailed: false,
+  profileProvisional: false,
   isGuest: true,
   isLoading: false,
+  secondFactor: null,
+  oauthPending: null,
   featureFlags: {},
   hasFeature: () => false,
   controlState: DEFAULT_CONTROL_STATE,
   isToolDisabled: () => null,
   isFeatureDisabled: () => null,
   maintenance: null,
+  login: async () => {},
+  loginWithProvider: async () => {},
+  loginWithGoogle: async () => {},
+  cancelOAuth: () => {},
+  signup: async () => {},
+  portfoliosLostByLogout: async () => [],
+  logout: async () => {},
+  endSessionInvoluntarily: async () => false,
+  refreshProfile: async () => null,
+  updateProfile: async () => {},
+  setNewsletterConsent: async () => {},
 }
 
 export const AuthContext = createContext<AuthContextValue | null>(null)

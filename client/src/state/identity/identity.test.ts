@@ -1,7 +1,5 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest'
-import { heldKey, writeHeldManifest } from '../heldData/manifest'
-import { receivePerson } from './signInHandover'
 import * as identity from './storageIdentity'
 import { purgeGuestToolKeys, purgeUnscopedToolKeys, toolStorageKey } from './toolStorageKeys'
 import { wipeLocalDataKeepDevicePrefs } from './wipe'
@@ -58,23 +56,4 @@ test('a deleted account leaves how the device looks and nothing else', () => {
     localStorage.setItem(key, 'x')
   wipeLocalDataKeepDevicePrefs()
   expect(Object.keys(localStorage).sort()).toEqual(['talvo_haptics_enabled', 'theme'])
-})
-
-test('somebody else’s figures go at a sign-in, and what was held for the person comes back', () => {
-  localStorage.setItem('talvo_last_user_id', 'bob')
-  localStorage.setItem('talvo-score-v1', 'of bob')
-  localStorage.setItem(heldKey('finance_portfolios_v1'), 'of ada')
-  const user = identity.hashUserId('ada')
-  writeHeldManifest(localStorage, {
-    version: 1,
-    user,
-    at: 1,
-    reason: 'away',
-    keys: ['finance_portfolios_v1'],
-  })
-  receivePerson('ada')
-  expect(Object.fromEntries(Object.entries(localStorage))).toEqual({
-    talvo_last_user_id: 'ada',
-    finance_portfolios_v1: 'of ada',
-  })
 })

@@ -4,7 +4,13 @@ import {
   safeLocalStorage,
   safeSessionStorage,
 } from '../../services/storage/browserStorage'
-import { currentStorageScope, isStorageScopeResolved } from './storageIdentity'
+import {
+  currentStorageScope,
+  getStorageIdentity,
+  isStorageScopeResolved,
+  type StorageIdentity,
+  setStorageIdentity,
+} from './storageIdentity'
 
 /** "session" keys live in the tab's own storage, the others in the browser's. */
 export type ToolStorageKind = 'config' | 'autosave' | 'shared' | 'session'
@@ -33,3 +39,11 @@ const removeToolKeys = (pattern: RegExp) =>
 export const purgeUnscopedToolKeys = () => removeToolKeys(/^(tool|toolsess)_(?!(guest|u[0-9a-z]+)_)/)
 
 export const purgeGuestToolKeys = () => removeToolKeys(/^(tool|toolsess)_guest_/)
+
+/** From now on the calculators' keys are this person's, or a guest's. A guest's forms go with the guest. */
+export function changeToolOwner(next: StorageIdentity) {
+  const before = getStorageIdentity().kind
+  setStorageIdentity(next)
+  purgeUnscopedToolKeys()
+  if (before !== 'unresolved' && before !== next.kind) purgeGuestToolKeys()
+}

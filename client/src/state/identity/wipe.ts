@@ -1,5 +1,3 @@
-import { STORAGE_KEYS } from '../../data/storageKeys'
-import { removeKey, safeLocalStorage } from '../../services/storage/browserStorage'
 import { dropLateWrites } from '../../services/storage/lateWrites'
 import { DEVICE_PREF_KEYS, PHONE_DEVICE_KEYS } from './keyRegistry'
 
@@ -12,7 +10,3 @@ export function wipeLocalDataKeepDevicePrefs() {
   localStorage.clear()
   for (const [key, text] of kept) if (text !== null) localStorage.setItem(key, text)
 }
-
-export const SCORE_STORAGE_KEY = STORAGE_KEYS.scoreAnswers
-
-export const clearScoreAnswers = () => void removeKey(safeLocalStorage(), SCORE_STORAGE_KEY)

@@ -1,8 +1,7 @@
-import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useMemo, useState } from 'react'
 import { useStore } from '../../lib/store'
-import { onWindowEvent } from '../../services/windowEvents'
 import { useAuth } from '../auth/authContext'
-import { useHandover } from '../identity/signInHandover'
+import { registerSender, useOtherFigures } from '../session/personalFigures'
 import { NO_SESSION_FIGURES, type ProfileField, type SessionFigures } from './fields'
 import { createProfileSync } from './profileSync'
 import { makeSetters, SharedProfileContext, type SharedProfileContextValue } from './sharedProfileContext'
@@ -20,21 +19,13 @@ export function SharedProfileProvider({ children }: { children: ReactNode }) {
     }),
   )
 
-  // A layout effect: what was held for the person can come back as soon as the others run.
-  useLayoutEffect(() => onWindowEvent('talvo-personal-restored', sync.readAgain), [sync])
-  const handover = useHandover(user?.id)
-  const knownHandover = useRef(handover)
-  useEffect(() => {
-    if (knownHandover.current !== handover) sync.changePerson()
-    knownHandover.current = handover
-  }, [sync, handover])
+  useOtherFigures(sync.changePerson)
+  useEffect(() => registerSender(sync.sendUnsaved), [sync])
 
   const token = session?.access_token ?? null
   const isGuest = !isLoading && !user
   useEffect(() => sync.setToken(token, isGuest), [sync, token, isGuest])
   useEffect(() => () => sync.setToken(null), [sync])
-
-  useEffect(() => onWindowEvent('talvo-logout', sync.signOut), [sync])
 
   const profile = useStore(sync.profile)
   const figures = useStore(sync.figures)

@@ -1,8 +1,8 @@
 import type { PersonalRequestWire, PersonalSavedWire, SyncBootWire } from '../../data/wire/sync'
 import { createStore } from '../../lib/store'
+import { sessionIdFromToken } from '../../services/auth/tokenClaims'
 import { apiFetch } from '../../services/backend/apiFetch'
 import {
-  EMPTY_PROFILE,
   fromWire,
   NO_SESSION_FIGURES,
   type ProfileField,
@@ -11,7 +11,6 @@ import {
   toWire,
 } from './fields'
 import {
-  clearSharedProfile,
   isPersonalSyncEnabled,
   mergeSharedProfile,
   readSharedProfile,
@@ -74,7 +73,7 @@ export function createProfileSync() {
   const call = <T>(path: string, json?: object) =>
     apiFetch<T>(path, {
       ...(json && { method: 'POST', json }),
-      headers: { Authorization: `Bearer ${token}` },
+      forSession: sessionIdFromToken(token) ?? undefined,
       silent: true,
       errorContext: 'cloud_sync',
     })
@@ -218,16 +217,15 @@ export function createProfileSync() {
       else stopTimers()
     },
 
-    signOut: () => {
-      clearSharedProfile()
-      startOver(EMPTY_PROFILE)
+    /** The person's last changes, without the wait. */
+    sendUnsaved() {
+      saveTimer.stop()
+      return autosave()
     },
-    /** The device has passed to another person, and what is stored now is theirs. */
+    /** The profile in the storage is another one: somebody came or went. */
     changePerson() {
       startOver(readSharedProfile())
       if (token) scheduleBoot()
     },
-    /** The profile was put back into the storage. */
-    readAgain: () => profile.set(readSharedProfile()),
   }
 }

@@ -4,12 +4,11 @@ import { StrictMode } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { plannedApi } from '../../../test/plannedApi'
 import { signedIn } from '../../../test/signedIn'
-import { sendWindowEvent } from '../../services/windowEvents'
+import type { AuthSession } from '../../services/auth/storedSession'
 import { AuthContext, type AuthContextValue, GUEST } from '../auth/authContext'
 import { ACCEPT_ALL_CONSENT, REJECT_ALL_CONSENT, writeConsentRecord } from '../consent/consentRecord'
-import { holdGuestData } from '../heldData/holdGuestData'
-import { receivePerson } from '../identity/signInHandover'
-import { hashUserId } from '../identity/storageIdentity'
+import { sendUnsentFigures } from '../session/personalFigures'
+import { beginSession, endSession } from '../session/steps/order'
 import { SharedProfileProvider } from './SharedProfileProvider'
 import { useSharedProfile } from './sharedProfileContext'
 import { saveSharedProfileFields } from './storedProfile'
@@ -23,7 +22,6 @@ const stored = () => JSON.parse(localStorage.getItem('finance_shared_profile') ?
 
 beforeEach(() => {
   vi.useFakeTimers()
-  receivePerson(null)
   localStorage.clear()
   plannedApi.reset()
   plannedApi.answers[SAVE] = {}
@@ -215,39 +213,40 @@ test('an account with the sync switched off keeps the figures here', async () =>
   expect(plannedApi.calls.filter(({ call }) => call === SAVE)).toHaveLength(1)
 })
 
+const arrive = (person: AuthContextValue) => act(() => beginSession(person.session as AuthSession))
+
 test('whoever comes next gets nothing of the earlier person, and the earlier figures go nowhere', async () => {
   plannedApi.answers[BOOT] = cloud()
-  const page = open(signedIn('ada'))
+  const [ada, bob] = [signedIn('ada'), signedIn('bob')]
+  arrive(ada)
+  const page = open(ada)
   await pass(500)
   fillIn(page.profile, '90000')
-  act(() => sendWindowEvent('talvo-logout'))
+  act(() => void endSession('ada', 'chosen'))
   expect(page.profile.annualIncome).toBe('')
-  page.become(signedIn('bob'))
+  arrive(bob)
+  page.become(bob)
   await pass(5_000)
   expect(plannedApi.namesOf()).toEqual([BOOT, BOOT])
   expect(stored()).toEqual({})
 })
 
-test('another person without a sign-out in between', async () => {
-  plannedApi.answers[BOOT] = cloud()
-  localStorage.setItem('finance_portfolios_v1', 'ada’s')
-  const page = open(signedIn('ada'))
-  await pass(500)
-  fillIn(page.profile, '90000')
-  page.become(signedIn('bob'))
-  await pass(5_000)
-  expect(page.profile.annualIncome).toBe('')
-  expect(plannedApi.namesOf()).not.toContain(SAVE)
-  expect(localStorage.getItem('finance_portfolios_v1')).toBeNull()
-  expect(localStorage.getItem('talvo_last_user_id')).toBe('bob')
+test('what was put aside for a person is filled in when they are back', () => {
+  const ada = signedIn('ada')
+  arrive(ada)
+  const page = open(ada)
+  act(() => page.profile.setAnnualIncome('90000'))
+  act(() => void endSession('ada', 'revoked'))
+  expect([page.profile.annualIncome, stored()]).toEqual(['', {}])
+  arrive(ada)
+  expect(page.profile.annualIncome).toBe('90000')
 })
 
-test('what was held for a person is filled in, also when they signed in on another page', async () => {
-  const ada = signedIn('ada')
-  const before = open(ada)
-  act(() => before.profile.setAnnualIncome('90000'))
-  before.close()
-  holdGuestData(localStorage, { user: hashUserId('ada'), reason: 'revoked', now: Date.now() })
-  expect(stored()).toEqual({})
-  expect(open(ada).profile.annualIncome).toBe('90000')
+test('a change that still waits goes out before a sign-out', async () => {
+  plannedApi.answers[BOOT] = cloud()
+  const page = open(signedIn())
+  await pass(500)
+  fillIn(page.profile, '90000')
+  await act(sendUnsentFigures)
+  expect(plannedApi.calls.at(-1)).toMatchObject({ call: SAVE, json: { salary: 90000 } })
 })

@@ -1,12 +1,6 @@
 import { STORAGE_KEYS } from '../../data/storageKeys'
 import { isRecord } from '../../lib/record'
-import {
-  readJson,
-  readKey,
-  removeKey,
-  safeLocalStorage,
-  writeKey,
-} from '../../services/storage/browserStorage'
+import { readJson, readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { hasPreferencesConsent } from '../consent/consentRecord'
 import { PROFILE_FIELDS, type ProfileField, profileText, type SharedProfile } from './fields'
 
@@ -44,9 +38,6 @@ export function saveSharedProfileFields(fields: Partial<SharedProfile>) {
   const given = Object.entries(fields).filter(([, value]) => value)
   if (given.length > 0) mergeSharedProfile(Object.fromEntries(given))
 }
-
-/** Whatever the consent: what is stored goes. */
-export const clearSharedProfile = () => void removeKey(safeLocalStorage(), SHARED_PROFILE_KEY)
 
 export function isPersonalSyncEnabled(): boolean {
   const stored = readKey(safeLocalStorage(), PERSONAL_SYNC_KEY)

@@ -2,14 +2,14 @@
 import { act, renderHook } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
+import type { AuthSession } from '../../../services/auth/storedSession'
 import { tickerService } from '../../../services/market/tickerService'
 import { readJson } from '../../../services/storage/browserStorage'
 import { dropLateWrites } from '../../../services/storage/lateWrites'
 import { cash, portfolio } from '../../../../test/holdings'
 import { signedIn } from '../../../../test/signedIn'
 import { AuthContext, GUEST } from '../../auth/authContext'
-import { holdGuestData } from '../../heldData/holdGuestData'
-import { hashUserId } from '../../identity/storageIdentity'
+import { beginSession, endSession } from '../../session/steps/order'
 import { toastStore } from '../../toasts/toasts'
 import { usePortfolio } from '../portfolioContext'
 import type { PortfolioCollection } from '../types'
@@ -64,13 +64,35 @@ test('a purchase in dollars becomes shares; one without a price is refused and h
   expect((await open()).current.holdings).toHaveLength(1)
 })
 
-test('what was held for a person is there when the application opens after their sign-in', async () => {
-  const before = await open()
-  act(() => void before.current.addHolding(quote('XIC.TO', 50), 10, true))
-  holdGuestData(localStorage, { user: hashUserId('ada'), reason: 'revoked', now: Date.now() })
-  const page = await open(signedIn('ada'))
+test('what was put aside for a person is back when they sign in on an open page', async () => {
+  const { session } = signedIn('ada')
+  const page = await open()
+  act(() => beginSession(session as AuthSession))
+  act(() => void page.current.addHolding(quote('XIC.TO', 50), 10, true))
+  act(() => void endSession('ada', 'revoked'))
+  expect(page.current.holdings).toEqual([])
+  act(() => beginSession(session as AuthSession))
   act(() => void page.current.addHolding(quote('VFV.TO', 50), 10, true))
   expect(stored().portfolios.flatMap(({ holdings }) => holdings)).toHaveLength(2)
+})
+
+test('a change that was still to be stored when a person signs out is not left to the next one', async () => {
+  const ada = signedIn('ada')
+  let person = GUEST
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <AuthContext value={person}>
+      <PortfolioProvider>{children}</PortfolioProvider>
+    </AuthContext>
+  )
+  const { result, rerender } = renderHook(usePortfolio, { wrapper })
+  act(() => beginSession(ada.session as AuthSession))
+  person = ada
+  rerender()
+  act(() => void result.current.addHolding(quote('XIC.TO', 50), 10, true))
+  act(() => void endSession('ada', 'chosen'))
+  expect(result.current.holdings).toEqual([])
+  await new Promise((resolve) => setTimeout(resolve, 300))
+  expect(Object.values(localStorage).join()).not.toContain('XIC.TO')
 })
 
 test('the same security joins its row, in the same account and currency only', async () => {
@@ -112,7 +134,7 @@ test('a portfolio that comes on the screen gets new prices, and a sleeping backe
   act(() => void page.current.addHolding(quote('XIC.TO', 50), 10, true))
   await act(async () => void page.current.createPortfolio('Second'))
   await act(async () => page.current.setActivePortfolio(first))
-  expect(getQuote).toHaveBeenCalledWith('XIC.TO', null, { force: false })
+  expect(getQuote).toHaveBeenCalledWith('XIC.TO', { force: false })
   expect(page.current.lastAttemptFailed).toBe(true)
   expect(page.current.holdings[0]?.tickerData._quoteFailed).toBeUndefined()
   getQuote.mockResolvedValue(quote('XIC.TO', 60))

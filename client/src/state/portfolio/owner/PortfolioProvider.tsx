@@ -1,10 +1,9 @@
-import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useMemo, useState } from 'react'
 import { useStore } from '../../../lib/store'
 import { tickerService } from '../../../services/market/tickerService'
-import { onWindowEvent } from '../../../services/windowEvents'
 import { useAuth } from '../../auth/authContext'
 import { useExchangeRate } from '../../exchangeRates/exchangeRateContext'
-import { useHandover } from '../../identity/signInHandover'
+import { useOtherFigures } from '../../session/personalFigures'
 import { useHomeWidget } from '../../widget/homeWidget'
 import { activePortfolio, isLive, portfolioSummaries } from '../collection'
 import { allLiabilities, liabilitiesForAccounts, liabilitiesOf } from '../liabilities'
@@ -27,22 +26,19 @@ function createPortfolios() {
 
 /** The portfolios of whoever is here. */
 export function PortfolioProvider({ children }: { children: ReactNode }) {
-  const { user, session, isLoading } = useAuth()
+  const { user, isLoading } = useAuth()
   const [{ owner, prices, lastAdded, operations }] = useState(createPortfolios)
 
   const signedIn = isLoading || user !== null
   const priceViewer = useMemo<PriceViewer>(() => ({ signedIn }), [signedIn])
-  const token = session?.access_token ?? null
-  useEffect(() => prices.setPerson({ token, viewer: priceViewer }), [prices, token, priceViewer])
+  const isSignedIn = user !== null
+  useEffect(() => prices.setPerson({ isSignedIn, viewer: priceViewer }), [prices, isSignedIn, priceViewer])
 
-  // A layout effect: what was held for the person can come back as soon as the others run.
-  useLayoutEffect(() => onWindowEvent('talvo-personal-restored', owner.reopen), [owner])
-  const handover = useHandover(user?.id)
-  const knownHandover = useRef(handover)
+  useOtherFigures(owner.reopen)
+  const userId = user?.id
   useEffect(() => {
-    if (knownHandover.current !== handover) owner.reopen()
-    knownHandover.current = handover
-  }, [owner, handover])
+    if (userId) owner.claim()
+  }, [owner, userId])
   useEffect(() => {
     owner.saveAgain()
     window.addEventListener('storage', owner.followStorage)
@@ -58,8 +54,11 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
   const { id: activeId } = activePortfolio(collection)
   useEffect(() => tickerService.warmUp(), [])
   useEffect(tellUnreadable, [])
-  // Prices are kept fresh on the screen only: the portfolio that comes next may still have last week's.
-  useEffect(() => void prices.refreshQuietly({ isOpening: true }), [prices, activeId])
+  // Prices are kept fresh on the screen only: the portfolio that comes next may still have last week's. Whose prices
+  // they are is known once the session is.
+  useEffect(() => {
+    if (!isLoading) void prices.refreshQuietly({ isOpening: true })
+  }, [prices, activeId, isLoading])
   useAutomaticRefresh(() => {
     void prices.refreshQuietly()
     void refetch()

@@ -69,12 +69,16 @@ export function createPortfolioOwner() {
   /** The notice that the storage refuses. */
   let warning: number | null = null
 
+  /** What a guest has belongs to the person who signs in. */
+  function claim() {
+    person ??= personOnDevice()
+  }
+
   function save() {
     const current = collection.get()
     if (write(current)) {
       saved = current
-      // What a guest has belongs to the person who signs in.
-      person ??= personOnDevice()
+      claim()
       removeKey(safeLocalStorage(), STORAGE_KEYS.unsavedPortfolios)
       if (warning !== null) toast.dismiss(warning)
       warning = null
@@ -137,6 +141,7 @@ export function createPortfolioOwner() {
 
   return {
     collection,
+    claim,
     change,
     changeHoldings,
     /** Another tab has saved. Its last change is its own to store: both would otherwise write in turn. */

@@ -18,7 +18,7 @@ export interface RefreshState {
 }
 
 interface Viewer {
-  token: string | null
+  isSignedIn: boolean
   viewer: PriceViewer
 }
 
@@ -51,7 +51,7 @@ export function createPriceRefresh(owner: PortfolioOwner) {
     lastDeferredCount: 0,
   })
   const askForQuotes = createQuoteRefresher()
-  let person: Viewer = { token: null, viewer: { signedIn: false } }
+  let person: Viewer = { isSignedIn: false, viewer: { signedIn: false } }
 
   async function refresh(
     force: boolean,
@@ -59,7 +59,7 @@ export function createPriceRefresh(owner: PortfolioOwner) {
     isOpening = false,
   ) {
     const { id, holdings } = activePortfolio(owner.collection.get())
-    const answer = await askForQuotes(holdings.filter(isWanted), { force, token: person.token })
+    const answer = await askForQuotes(holdings.filter(isWanted), { force, isSignedIn: person.isSignedIn })
     const { results, outcome } = answer
     let changedIds: string[] = []
     if (isOpening && !saysAnything(answer)) return { outcome, changedIds }

@@ -36,9 +36,9 @@ export function createQuoteRefresher() {
   async function batchStep(
     holdings: readonly Holding[],
     force: boolean,
-    token: string | null,
+    isSignedIn: boolean,
   ): Promise<BatchStep> {
-    if (!token || performance.now() < batchMissingUntil) return NOTHING
+    if (!isSignedIn || performance.now() < batchMissingUntil) return NOTHING
     const tickers = holdings
       .map(({ tickerData }) => tickerData.ticker)
       .filter((ticker) => force || !readCachedQuote(ticker))
@@ -64,9 +64,9 @@ export function createQuoteRefresher() {
     }
   }
 
-  async function single(ticker: string, force: boolean, token: string | null): Promise<QuoteResult> {
+  async function single(ticker: string, force: boolean): Promise<QuoteResult> {
     try {
-      const quote = await tickerService.getQuote(ticker, token, { force })
+      const quote = await tickerService.getQuote(ticker, { force })
       return isUsable(quote) ? { kind: 'quote', quote } : { kind: 'failed', hasNoQuote: false }
     } catch (error) {
       return { kind: 'failed', hasNoQuote: error instanceof Error && error.message === 'NO_QUOTE' }
@@ -75,10 +75,10 @@ export function createQuoteRefresher() {
 
   return async function refresh(
     holdings: readonly Holding[],
-    { force, token }: { force: boolean; token: string | null },
+    { force, isSignedIn }: { force: boolean; isSignedIn: boolean },
   ): Promise<QuoteRefresh> {
     const wanted = holdings.filter((holding) => !shouldSkipQuoteRefresh(holding, { force }))
-    const batch = await batchStep(wanted, force, token)
+    const batch = await batchStep(wanted, force, isSignedIn)
     const results = new Map<string, QuoteResult>()
     let deferred = 0
     await Promise.all(
@@ -88,7 +88,7 @@ export function createQuoteRefresher() {
         if (quote && isUsable(quote)) results.set(id, { kind: 'quote', quote })
         else if (batch.deferred.has(ticker) || batch.deferred.has(key)) deferred += 1
         else if (batch.failed.get(key) === 'NO_QUOTE') results.set(id, { kind: 'failed', hasNoQuote: true })
-        else results.set(id, await single(ticker, force, token))
+        else results.set(id, await single(ticker, force))
       }),
     )
     const succeeded = [...results.values()].filter(({ kind }) => kind === 'quote').length

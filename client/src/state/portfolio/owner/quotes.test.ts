@@ -81,7 +81,7 @@ test('a guest’s holdings are priced one by one, and a price of nothing is none
   mockedApi.apiFetch.mockClear()
   const { results, outcome } = await createQuoteRefresher()(
     ['AAA', 'GONE', 'FREE', 'UNLISTED-X'].map((ticker) => holding(ticker, 1)),
-    { force: false, token: null },
+    { force: false, isSignedIn: false },
   )
   expect(mockedApi.apiFetch).not.toHaveBeenCalled()
   expect(getQuote).toHaveBeenCalledTimes(3)

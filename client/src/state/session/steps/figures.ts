@@ -1,0 +1,56 @@
+// A person's figures in this browser's storage. "talvo_last_user_id" says whose they are: without it they are a
+// guest's.
+import { SESSION_KEYS, STORAGE_KEYS } from '../../../data/storageKeys'
+import { clearQuoteCache } from '../../../services/market/tickerService'
+import {
+  readKey,
+  removeKey,
+  safeLocalStorage,
+  safeSessionStorage,
+  writeKey,
+} from '../../../services/storage/browserStorage'
+import { holdGuestData } from '../../heldData/holdGuestData'
+import type { HoldReason } from '../../heldData/manifest'
+import { clearHeldData, restoreHeldData } from '../../heldData/restoreHeldData'
+import { STORAGE_KEY_REGISTRY } from '../../identity/keyRegistry'
+import { hashUserId } from '../../identity/storageIdentity'
+
+const ACCOUNT_KEYS = STORAGE_KEY_REGISTRY.filter(({ scope }) => scope === 'account').map(({ key }) => key)
+
+/** Null when the figures on this device are a guest's, or nobody's. */
+export const ownerOfFigures = () => readKey(safeLocalStorage(), STORAGE_KEYS.lastUserId)
+
+/** The mark goes last: whatever interrupts this, one person's figures never pass for another's. */
+export function removeFigures() {
+  const storage = safeLocalStorage()
+  for (const key of ACCOUNT_KEYS) removeKey(storage, key)
+  // The next person's settings are asked for at once.
+  for (const key of [STORAGE_KEYS.prefsPulledAt, STORAGE_KEYS.columnsPulledAt]) removeKey(storage, key)
+  removeKey(safeSessionStorage(), SESSION_KEYS.fireHandoff)
+  removeKey(storage, STORAGE_KEYS.lastUserId)
+}
+
+/** Answers whether other figures are in their place now. */
+export function takeOverFigures(userId: string): boolean {
+  const storage = safeLocalStorage()
+  const owner = ownerOfFigures()
+  const wereOthers = owner !== null && owner !== userId
+  if (wereOthers) removeFigures()
+  writeKey(storage, STORAGE_KEYS.lastUserId, userId)
+  if (!storage) return wereOthers
+  const { keys } = restoreHeldData(storage, { user: hashUserId(userId) })
+  clearHeldData(storage)
+  return wereOthers || keys.length > 0
+}
+
+/** For their return. False when the storage refuses: the figures are then where they were. */
+export function putFiguresAside(userId: string, reason: HoldReason): boolean {
+  const storage = safeLocalStorage()
+  if (!storage) return false
+  const hold = () => holdGuestData(storage, { user: hashUserId(userId), reason, now: Date.now() }).ok
+  if (hold()) return true
+  // Room can be made: rates and prices are soon asked for again.
+  clearQuoteCache()
+  removeKey(storage, STORAGE_KEYS.marketSnapshot)
+  return hold()
+}

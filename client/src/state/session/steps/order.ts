@@ -1,0 +1,109 @@
+// What happens in this browser when a session begins and when it ends, from top to bottom. Whoever keeps something of
+// a person's has a line here; nobody else listens to the sign-in service.
+import { resetAnalytics } from '../../../services/analytics/track'
+import type { AuthSession } from '../../../services/auth/storedSession'
+import { writeLastSeenAt } from '../../../services/device/sessionTiming'
+import { clearQuoteCache } from '../../../services/market/tickerService'
+import { sendWindowEvent } from '../../../services/windowEvents'
+import { rememberSigninMethod } from '../../accountRules/signinMethod'
+import { setAccountState } from '../../auth/accountState'
+import type { HoldReason } from '../../heldData/manifest'
+import { changeToolOwner } from '../../identity/toolStorageKeys'
+import { toastStore } from '../../toasts/toasts'
+import { clearVixCache } from '../../volatility/volatility'
+import { clearWidgetAccess, provisionWidgetAccess } from '../../widget/widgetAccess'
+import { announceOtherFigures } from '../personalFigures'
+import { announceDeparture, currentSession, showGuest } from '../session'
+import { ownerOfFigures, putFiguresAside, removeFigures, takeOverFigures } from './figures'
+
+type Step<T> = (subject: T) => void
+
+/** Somebody signs in, or comes back and is signed in still. */
+const BEGIN: readonly Step<AuthSession>[] = [
+  // Another person's figures go, and what was put aside for this one comes back. A guest's stay.
+  function takeOver({ user }) {
+    if (takeOverFigures(user.id)) announceOtherFigures()
+  },
+  function openCalculators({ user }) {
+    changeToolOwner({ kind: 'user', id: user.id })
+  },
+  function rememberMethod({ access_token: token }) {
+    rememberSigninMethod(token)
+  },
+  function showPerson(session) {
+    currentSession.set({ kind: 'person', session })
+  },
+  // Now the backend can be asked in the person's name.
+  function giveWidgetAccess() {
+    void provisionWidgetAccess()
+  },
+]
+
+export interface Ending {
+  userId: string
+  /** "chosen" removes the person's figures, every other reason keeps them for their return. */
+  reason: 'chosen' | HoldReason
+  /**
+   * Where the figures are: "elsewhere" when another tab has seen to them, "stuck" when the storage refuses to put them
+   * aside. Then they stay, marked as the person's.
+   */
+  figures: 'here' | 'aside' | 'elsewhere' | 'stuck'
+}
+
+const END: readonly Step<Ending>[] = [
+  function putAside(ending) {
+    if (ending.reason === 'chosen' || ending.figures !== 'here') return
+    ending.figures = putFiguresAside(ending.userId, ending.reason) ? 'aside' : 'stuck'
+  },
+  // After a hold, what wasn't worth keeping.
+  function remove({ figures }) {
+    if (figures === 'here' || figures === 'aside') removeFigures()
+  },
+  function forgetMarketAnswers() {
+    clearQuoteCache()
+    clearVixCache()
+  },
+  function forgetInStatistics() {
+    resetAnalytics()
+  },
+  function forgetAbsence() {
+    writeLastSeenAt(null)
+  },
+  showGuest,
+  function forgetProfile() {
+    setAccountState({ profile: null, profileFailed: false, profileProvisional: false })
+  },
+  // This page's memory comes last: it is read again from what is stored by now.
+  function emptyMemory({ figures }) {
+    if (figures !== 'stuck') {
+      announceOtherFigures()
+      sendWindowEvent('talvo-logout')
+    }
+    // An "Undo" would bring figures back.
+    toastStore.set([])
+    announceDeparture()
+  },
+  function closeWidget() {
+    void clearWidgetAccess()
+  },
+]
+
+function run<T>(steps: readonly Step<T>[], subject: T) {
+  for (const step of steps) {
+    try {
+      step(subject)
+    } catch (error) {
+      // One that fails must not keep the others from their work.
+      console.error(`[session] ${step.name} failed:`, error)
+    }
+  }
+}
+
+export const beginSession = (session: AuthSession) => run(BEGIN, session)
+
+/** Everything but the sign-in service, which is told afterwards. */
+export function endSession(userId: string, reason: Ending['reason']): Ending {
+  const ending: Ending = { userId, reason, figures: ownerOfFigures() === userId ? 'here' : 'elsewhere' }
+  run(END, ending)
+  return ending
+}
