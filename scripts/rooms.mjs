@@ -1,4 +1,5 @@
-// Imports inside client/src go one way: a room may use the rooms before it, never those after it.
+// Imports inside client/src go one way: a room may use the rooms before it, never those after it. Within `state`, where
+// folders use each other, none may come back to itself: of two that need each other nobody can say which comes first.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative, resolve, sep } from 'node:path'
 
@@ -34,8 +35,52 @@ export function wrongImports(source) {
     })
 }
 
+/** Types alone are no dependency: they are gone when the program runs. */
+const TYPE_IMPORT = /\b(?:import|export) type\b[^'"]*['"][^'"]*['"]/g
+
+/** Which folder uses which, tests aside. @param {string} room @returns {Map<string, Set<string>>} */
+function folderImports(room) {
+  const graph = new Map()
+  for (const entry of readdirSync(room, { recursive: true, withFileTypes: true })) {
+    if (!entry.isFile() || !/\.tsx?$/.test(entry.name) || isTest(entry.name)) continue
+    const folder = entry.parentPath ?? entry.path
+    const used = graph.get(folder) ?? new Set()
+    graph.set(folder, used)
+    const code = readFileSync(join(folder, entry.name), 'utf8').replace(TYPE_IMPORT, '')
+    for (const [, path = ''] of code.matchAll(IMPORT)) {
+      const target = dirname(resolve(folder, path))
+      if (target !== folder && target.startsWith(room + sep)) used.add(target)
+    }
+  }
+  return graph
+}
+
+/** One sentence for each circle of folders in a room. @param {string} room */
+export function circles(room) {
+  const graph = folderImports(room)
+  /** @type {string[]} */
+  const found = []
+  const done = new Set()
+  /** @param {string} folder @param {string[]} way */
+  const follow = (folder, way) => {
+    const start = way.indexOf(folder)
+    if (start >= 0) {
+      const names = [...way.slice(start), folder].map((name) => relative(room, name))
+      found.push(
+        `${relative(process.cwd(), room)}: folders import each other in a circle: ${names.join(' → ')}`,
+      )
+    } else if (!done.has(folder)) {
+      for (const next of graph.get(folder) ?? []) follow(next, [...way, folder])
+      done.add(folder)
+    }
+  }
+  for (const folder of graph.keys()) follow(folder, [])
+  return found
+}
+
 if (process.argv[1] === import.meta.filename) {
-  const wrong = wrongImports(resolve(import.meta.dirname, '../client/src'))
+  const source = resolve(import.meta.dirname, '../client/src')
+  const wrong = [...wrongImports(source), ...circles(join(source, 'state'))]
   console.log(wrong.join('\n'))
   process.exitCode = wrong.length > 0 ? 1 : 0
 }

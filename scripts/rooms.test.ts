@@ -2,9 +2,9 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
 import { expect, test } from 'vitest'
-import { wrongImports } from './rooms.mjs'
+import { circles, wrongImports } from './rooms.mjs'
 
-test('imports go down the rooms only, and a screen leaves other screens alone', () => {
+test('imports go down the rooms only, screens leave each other alone, and no folder needs itself', () => {
   const folder = mkdtempSync(join(tmpdir(), 'talvo-rooms-'))
   const files = {
     'ui/Button.tsx': "import { round } from '../lib/round'\nimport './button.css'",
@@ -13,6 +13,11 @@ test('imports go down the rooms only, and a screen leaves other screens alone', 
     'services/api.ts': "export * from '../../../local-backend/app'",
     'state/money.ts': "import { cash } from '../../test/holding'",
     'state/money.test.ts': "import { cash } from '../../test/holding'",
+    'state/money/purse.ts': "import { bank } from '../bank/bank'",
+    'state/bank/bank.ts':
+      "import { owner } from '../people/owner'\nimport type { Purse } from '../money/purse'",
+    'state/people/owner.ts': 'export const owner = 1',
+    'state/people/family.ts': "import { bank } from '../bank/bank'",
     'shell/main.tsx': "const Budget = lazy(() => import('../tools/budget/Budget'))",
   }
   try {
@@ -30,6 +35,7 @@ test('imports go down the rooms only, and a screen leaves other screens alone', 
         'tools/ may not import from pages/',
       ]),
     )
+    expect(circles(join(folder, 'src/state'))).toEqual([expect.stringContaining('bank → people → bank')])
   } finally {
     rmSync(folder, { recursive: true })
   }
