@@ -5,8 +5,9 @@ import { ErrorBoundary } from '../blocks/errorBoundary/ErrorBoundary'
 import { PageSkeleton } from '../blocks/pageSkeleton/PageSkeleton'
 import { isNativeRuntime } from '../services/hosts/platform'
 import { AIConsentProvider } from '../state/aiConsent/AIConsentProvider'
-import { AuthProvider } from '../state/auth/AuthProvider'
+import { AuthProvider } from '../state/auth/owner/AuthProvider'
 import { CookieConsentProvider } from '../state/consent/CookieConsentProvider'
+import { useDepartures } from '../state/session/session'
 import { LiveAnnouncer } from '../ui/announce/LiveAnnouncer'
 import { ConfirmDialogHost } from '../ui/dialog/ConfirmDialogHost'
 import { ToastContainer } from '../ui/toast/ToastContainer'
@@ -26,6 +27,11 @@ const DEV_BADGE_STYLE: CSSProperties = {
   pointerEvents: 'none',
 }
 
+/** With a person who signs out goes all that they had open. */
+function Screens() {
+  return <AppRoutes key={useDepartures()} />
+}
+
 export const App = () => (
   <BrowserRouter>
     <Preferences>
@@ -43,7 +49,7 @@ export const App = () => (
               <SkipToContentLink />
               {import.meta.env.DEV && <span style={DEV_BADGE_STYLE}>DEV</span>}
               <Suspense fallback={<PageSkeleton />}>
-                <AppRoutes />
+                <Screens />
               </Suspense>
             </ErrorBoundary>
           </AIConsentProvider>

@@ -1,3 +1,6 @@
+import type { Language } from '../../lib/language'
+import { USERNAME_ERROR_TEXTS } from '../../texts/accounts/username'
+
 export const USERNAME_MIN_LENGTH = 3
 export const USERNAME_MAX_LENGTH = 30
 
@@ -27,6 +30,12 @@ export function validateUsername(typed: unknown) {
   const value = typeof typed === 'string' ? typed.trim() : ''
   const reason = errorOf(value)
   return { ok: reason === null, reason, value }
+}
+
+/** Empty for a valid name. */
+export function usernameErrorMessage(typed: unknown, language: Language): string {
+  const { reason } = validateUsername(typed)
+  return reason ? USERNAME_ERROR_TEXTS[language][reason] : ''
 }
 
 export const isValidUsername = (typed: unknown) => validateUsername(typed).ok

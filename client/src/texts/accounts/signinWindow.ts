@@ -45,5 +45,18 @@ export function signinWindowStrings(language: Language) {
   return { back, cancel, retry, loadError: pageLoadFailed, browser }
 }
 
+const RESULT_PAGE_TEXTS = bilingual({
+  title: { en: 'You’re signed in', fr: 'Connexion réussie' },
+  body: { en: 'Head back to Talvo.', fr: 'Retournez dans Talvo pour continuer.' },
+  failTitle: { en: 'Sign-in didn’t complete', fr: 'La connexion n’a pas abouti' },
+  failBody: {
+    en: 'Head back to Talvo and try again.',
+    fr: 'Retournez dans Talvo pour réessayer.',
+  },
+})
+
+/** For the page with which the desktop shell answers the person's own browser. */
+export const browserSigninPageStrings = (language: Language) => ({ ...RESULT_PAGE_TEXTS[language] })
+
 export const signinPendingText = (via: 'popup' | 'browser', language: Language) =>
   via === 'popup' ? SIGNIN_TEXTS[language].pendingInWindow : SIGNIN_TEXTS[language].pendingInBrowser

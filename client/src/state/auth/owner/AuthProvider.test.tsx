@@ -1,11 +1,14 @@
 // @vitest-environment jsdom
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { plannedApi } from '../../../test/plannedApi'
+import { plannedApi } from '../../../../test/plannedApi'
 import { AuthProvider } from './AuthProvider'
-import { useAuth } from './authContext'
+import { useAuth } from '../authContext'
 
-vi.mock('../../services/backend/apiFetch', async () => (await import('../../../test/plannedApi')).mockedApi)
+vi.mock(
+  '../../../services/backend/apiFetch',
+  async () => (await import('../../../../test/plannedApi')).mockedApi,
+)
 
 const FLAGS = 'GET /features/public'
 const CONTROLS = 'GET /controls'

@@ -1,0 +1,63 @@
+import { LEGAL_CONSENT_VERSION } from '../../../data/legal'
+import type { AuthSession, AuthUser } from '../../../services/auth/storedSession'
+import { sessionIdFromToken } from '../../../services/auth/tokenClaims'
+import { apiFetch } from '../../../services/backend/apiFetch'
+import type { ApiResult } from '../../../services/backend/apiResult'
+import { storedLanguage } from '../../../services/storage/storedLanguage'
+import { capitalizeWord, isValidUsername, sanitizeUsername } from '../../accountRules/username'
+
+/**
+ * What a sign-up leaves with the sign-in service. The account may first be used days later, on another device: what
+ * the person chose and accepted has to get there.
+ */
+export const signupData = (username: string) => ({
+  username,
+  display_name: capitalizeWord(username),
+  language: storedLanguage(),
+  legal_version: LEGAL_CONSENT_VERSION,
+})
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value.trim() : '')
+
+function usernameFor({ id, email, user_metadata: data }: AuthUser): string {
+  const chosen = textOf(data?.username)
+  if (isValidUsername(chosen)) return chosen
+  const name = sanitizeUsername(email?.split('@')[0] ?? 'user', 20) || 'user'
+  return `${name}_${id.replaceAll('-', '').slice(0, 8) || '0'}`
+}
+
+async function recordConsent({ email, user_metadata: data }: AuthUser, forSession: string | undefined) {
+  const version = textOf(data?.legal_version)
+  if (!version) return
+  const send = (document: 'terms_of_use' | 'privacy_policy') =>
+    apiFetch('/consent', { method: 'POST', json: { document, version, email }, silent: true, forSession })
+  await Promise.all([send('terms_of_use'), send('privacy_policy')])
+}
+
+async function create({ user, access_token: token }: AuthSession): Promise<ApiResult> {
+  const forSession = sessionIdFromToken(token) ?? undefined
+  // The consent comes first: the page may be left at any moment, and an account without a profile is completed at the
+  // next start.
+  await recordConsent(user, forSession)
+  const username = usernameFor(user)
+  const json = {
+    username,
+    display_name: textOf(user.user_metadata?.full_name) || capitalizeWord(username),
+    language: storedLanguage(),
+  }
+  return apiFetch('/auth/profile', { method: 'POST', json, errorContext: 'auth_signup', forSession })
+}
+
+let running: { userId: string; answer: Promise<ApiResult> } | null = null
+
+/** Completes a new account. The sign-up and the first reading of the profile may both ask for it: it happens once. */
+export function createProfile(session: AuthSession): Promise<ApiResult> {
+  if (running?.userId !== session.user.id) {
+    const started = { userId: session.user.id, answer: create(session) }
+    running = started
+    void started.answer.finally(() => {
+      if (running === started) running = null
+    })
+  }
+  return running.answer
+}

@@ -1,0 +1,92 @@
+import type { GoTrueClient } from '@supabase/auth-js'
+import { APP_PATH, WEB_ROOT_PATH } from '../../../data/paths'
+import { authClient } from '../../../services/auth/authClient'
+import {
+  canUseBrowserSignin,
+  OAUTH_QUERY_PARAMS,
+  PHONE_OAUTH_REDIRECT,
+} from '../../../services/auth/signinHost'
+import { desktopBridge } from '../../../services/hosts/desktopBridge'
+import { phoneBridge } from '../../../services/hosts/phoneBridge'
+import { IS_NATIVE_APP, isDesktopShell } from '../../../services/hosts/platform'
+import { onWindowEvent, sendWindowEvent } from '../../../services/windowEvents'
+import { browserToolbarColor, currentTheme } from '../../theme/themeTokens'
+import type { AuthOperations, OAuthProvider } from '../authContext'
+import { cancelBrowserSignin, followBrowserSignin, signInWithBrowser } from './desktopBrowser'
+import { signInWithWindow } from './desktopWindow'
+import { catalogueFailure, notConfigured } from './failure'
+import {
+  attemptMechanism,
+  beginAttempt,
+  finishAttempt,
+  hasReturned,
+  markOpened,
+  markReturned,
+} from './oauthAttempt'
+import { providerPage } from './providerPage'
+
+async function signInOnPhone(client: GoTrueClient, provider: OAuthProvider) {
+  const url = await providerPage(client, provider, PHONE_OAUTH_REDIRECT)
+  if (!url) return
+  markOpened('custom-tab')
+  try {
+    await phoneBridge.openBrowser({ url, toolbarColor: browserToolbarColor(currentTheme()) })
+  } catch {
+    finishAttempt('failed', { reason: 'browser_open_failed' })
+    sendWindowEvent('native-auth-failed', { reason: 'browser_open_failed' })
+  }
+}
+
+async function leaveForProvider(client: GoTrueClient, provider: OAuthProvider, redirectTo: string) {
+  markOpened('web-redirect')
+  const options = { redirectTo, queryParams: OAUTH_QUERY_PARAMS }
+  const { error } = await client.signInWithOAuth({ provider, options })
+  if (!error) return
+  finishAttempt('failed', { reason: 'signin_url_error' })
+  throw catalogueFailure('UPSTREAM_ERROR', 'auth_signin')
+}
+
+async function start(client: GoTrueClient, provider: OAuthProvider, via: 'browser' | undefined) {
+  const { origin, pathname } = window.location
+  const returnAddress = origin + (pathname === WEB_ROOT_PATH ? APP_PATH : pathname)
+  if (via === 'browser' && canUseBrowserSignin()) return signInWithBrowser(client, provider)
+  if (isDesktopShell() && desktopBridge()?.openOAuthPopup) {
+    return signInWithWindow(client, provider, returnAddress)
+  }
+  if (IS_NATIVE_APP) return signInOnPhone(client, provider)
+  return leaveForProvider(client, provider, returnAddress)
+}
+
+export const loginWithProvider: AuthOperations['loginWithProvider'] = async (
+  provider = 'google',
+  { via } = {},
+) => {
+  const client = await authClient()
+  if (!client) throw notConfigured()
+  if (!beginAttempt(provider)) return desktopBridge()?.focusOAuthPopup?.()
+  try {
+    await start(client, provider, via)
+  } finally {
+    // No page was ever opened for it: there is nothing to wait for.
+    if (!attemptMechanism()) finishAttempt('cancelled')
+  }
+}
+
+export const cancelOAuth = cancelBrowserSignin
+
+/** For the page's life: how a sign-in outside this page came out. */
+export function followOAuth() {
+  followBrowserSignin()
+  // Back from the provider's page without signing in: browsers may show this one as it was left.
+  window.addEventListener('pageshow', ({ persisted }) => {
+    if (persisted) finishAttempt('abandoned')
+  })
+  if (!IS_NATIVE_APP) return
+  onWindowEvent('native-auth-callback', markReturned)
+  onWindowEvent('native-auth-complete', () => finishAttempt('success'))
+  onWindowEvent('native-auth-failed', () => finishAttempt('failed', { reason: 'deep_link' }))
+  // It also closes once the person is back.
+  phoneBridge.onBrowserFinished(() => {
+    if (!hasReturned()) finishAttempt('abandoned')
+  })
+}

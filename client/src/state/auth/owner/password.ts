@@ -1,0 +1,93 @@
+import { authClient } from '../../../services/auth/authClient'
+import { apiFetch } from '../../../services/backend/apiFetch'
+import { haptic } from '../../../services/hosts/haptics'
+import { IS_NATIVE_CLIENT } from '../../../services/hosts/platform'
+import { storedLanguage } from '../../../services/storage/storedLanguage'
+import { ACCOUNT_EXISTS_CODES, readAuthError } from '../../accountRules/authError'
+import { usernameErrorMessage } from '../../accountRules/username'
+import { personHere } from '../../session/session'
+import { createProfile, signupData } from './createProfile'
+import { authFailure, catalogueFailure, notConfigured } from './failure'
+import { goOnToApp } from './goOnToApp'
+import { isCaptchaRefusal, isRateLimited, outageCode } from './serviceErrors'
+
+function signinFailure(error: unknown) {
+  const { text } = readAuthError(error)
+  const code = isCaptchaRefusal(error)
+    ? 'CAPTCHA_FAILED'
+    : text.includes('email not confirmed')
+      ? 'EMAIL_NOT_CONFIRMED'
+      : isRateLimited(error)
+        ? 'RATE_LIMITED'
+        : outageCode(error)
+  // An unknown address reads like a wrong password: nobody learns who has an account.
+  return code ? catalogueFailure(code, 'auth_signin') : catalogueFailure('INVALID_INPUT', 'auth_signin', 401)
+}
+
+/** Where the service's own client can't serve: it knows no usernames, and asks phones for a challenge they can't show. */
+async function enterThroughBackend(identifier: string, password: string) {
+  const answer = await apiFetch<{ access_token: string; refresh_token: string }>('/auth/native-login', {
+    method: 'POST',
+    json: { email: identifier, password },
+    errorContext: 'auth_signin',
+    noAuth: true,
+  })
+  if (!answer.ok) throw authFailure(answer.error.message, answer.error.status)
+  const { access_token, refresh_token } = answer.data
+  const { error } = await (await signinClient()).setSession({ access_token, refresh_token })
+  if (error) throw catalogueFailure('AUTH_REQUIRED', 'auth_signin')
+}
+
+async function signinClient() {
+  const client = await authClient()
+  if (!client) throw notConfigured()
+  return client
+}
+
+export async function login(identifier: string, password: string, captchaToken?: string | null) {
+  const client = await signinClient()
+  if (IS_NATIVE_CLIENT || !identifier.includes('@')) await enterThroughBackend(identifier, password)
+  else {
+    const options = captchaToken ? { captchaToken } : undefined
+    const { error } = await client.signInWithPassword({ email: identifier, password, options })
+    if (error) throw signinFailure(error)
+  }
+  // With a second factor nobody is here yet.
+  if (!personHere()) return
+  haptic('confirm')
+  goOnToApp()
+}
+
+/** Null for an address that has an account: it gets the same answer as a free one. */
+function signupFailure(error: unknown) {
+  const { code, text } = readAuthError(error)
+  if (isCaptchaRefusal(error)) return catalogueFailure('CAPTCHA_FAILED', 'auth_signup')
+  if (code === 'weak_password' || text.includes('password should contain')) {
+    return catalogueFailure('WEAK_PASSWORD', 'auth_signup')
+  }
+  if (ACCOUNT_EXISTS_CODES.has(code) || /already (been )?(registered|exists)/.test(text)) return null
+  if (isRateLimited(error)) return catalogueFailure('RATE_LIMITED', 'auth_signup')
+  return catalogueFailure(outageCode(error) ?? 'UNKNOWN', 'auth_signup')
+}
+
+export async function signup(
+  email: string,
+  username: string,
+  password: string,
+  captchaToken?: string | null,
+) {
+  const client = await signinClient()
+  if (username.includes('@')) throw authFailure(usernameErrorMessage('@', storedLanguage()))
+  const { data, error } = await client.signUp({
+    email,
+    password,
+    options: { data: signupData(username), ...(captchaToken && { captchaToken }) },
+  })
+  const failure = error && signupFailure(error)
+  if (failure) throw failure
+  // As a rule the address is confirmed first. The account is then completed at the first sign-in.
+  if (!data.session) return
+  const created = await createProfile(data.session)
+  if (!created.ok) throw authFailure(created.error.message, created.error.status)
+  goOnToApp()
+}

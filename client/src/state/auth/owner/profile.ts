@@ -1,0 +1,119 @@
+import { identifyAnalyticsUser, track } from '../../../services/analytics/track'
+import { apiFetch } from '../../../services/backend/apiFetch'
+import type { ApiError, ApiResult } from '../../../services/backend/apiResult'
+import { storedLanguage } from '../../../services/storage/storedLanguage'
+import { SESSION_TEXTS } from '../../../texts/accounts/session'
+import { currentSessionId, isOfPersonHere, personHere } from '../../session/session'
+import { toast } from '../../toasts/toasts'
+import { revokeWidgetAccess } from '../../widget/widgetAccess'
+import { accountState, setAccountState } from '../accountState'
+import type { Profile } from '../authContext'
+import { allowSuspendedNotice } from '../authDialog'
+import { createProfile } from './createProfile'
+import { endSuspendedSession } from './leaving'
+
+const RETRIES = 2
+const OUTAGE_WAIT_MS = 2000
+const RATE_LIMIT_WAIT_MS = 8000
+
+const isSuspension = ({ status, code, devMessage, message }: ApiError) =>
+  status === 403 && (code === 'ACCOUNT_SUSPENDED' || /account[\s_-]*suspended/i.test(devMessage || message))
+
+function waitBeforeRetry({ status }: ApiError): number | null {
+  if (status === 429) return RATE_LIMIT_WAIT_MS
+  return status >= 500 || status === 0 ? OUTAGE_WAIT_MS : null
+}
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+
+function take(profile: Profile): Profile {
+  allowSuspendedNotice()
+  setAccountState({ profile, profileFailed: false, profileProvisional: !profile.username })
+  if (profile.username) {
+    const { is_admin, onboarding_completed = false } = profile
+    identifyAnalyticsUser(profile.username, { is_admin, onboarding_completed })
+  }
+  return profile
+}
+
+function tellFailure() {
+  const { profile, profileFailed } = accountState.get()
+  // The one that is known still serves.
+  if (profile || profileFailed) return
+  setAccountState({ profileFailed: true })
+  const text = SESSION_TEXTS[storedLanguage()]
+  const retry = () => {
+    // So that another failure is told, too.
+    setAccountState({ profileFailed: false })
+    void fetchProfile()
+  }
+  toast.error(text.profileFailed, { retry, actionLabel: text.retry })
+}
+
+const ask = (path: string, forSession: string | undefined) =>
+  apiFetch<(Profile & { profile_missing?: boolean }) | null>(path, {
+    silent: true,
+    errorContext: 'auth_signin',
+    forSession,
+  })
+
+/** Null when there is none, or when whoever asked is gone by now. */
+async function fetchProfile(retriesLeft = RETRIES): Promise<Profile | null> {
+  const person = personHere()
+  if (!person) return null
+  const sessionId = currentSessionId()
+  const isGone = () => !isOfPersonHere({ sessionId })
+
+  const answer = await ask('/auth/me?if_missing=empty', sessionId)
+  if (isGone()) return null
+  const found = answer.ok && answer.data?.profile_missing !== true ? answer.data : null
+  if (found?.username) return take(found)
+
+  if (!answer.ok && isSuspension(answer.error)) {
+    await revokeWidgetAccess()
+    if (!isGone()) endSuspendedSession(person.user.id)
+    return null
+  }
+  if (answer.ok || answer.error.status === 404) {
+    const created = await createProfile(person)
+    const profile = created.ok ? await ask('/auth/me', sessionId) : created
+    if (isGone()) return null
+    if (isProfile(profile)) {
+      track('signup_completed', { method: 'email' })
+      return take(profile.data)
+    }
+  }
+  // Without a username it is better than nothing.
+  if (found) return take(found)
+
+  const waitMs = answer.ok ? null : waitBeforeRetry(answer.error)
+  if (waitMs !== null && retriesLeft > 0) {
+    await pause(waitMs)
+    return isGone() ? null : fetchProfile(retriesLeft - 1)
+  }
+  tellFailure()
+  return null
+}
+
+const isProfile = (answer: ApiResult): answer is { ok: true; data: Profile } =>
+  answer.ok && Boolean(answer.data)
+
+let running: { token: string; profile: Promise<Profile | null> } | null = null
+
+/** The sign-in service may report the same session several times: it is asked for once. */
+export function loadProfile(): Promise<Profile | null> {
+  const token = personHere()?.access_token
+  if (!token) return Promise.resolve(null)
+  if (running?.token !== token) {
+    const started = {
+      token,
+      profile: fetchProfile().finally(() => {
+        if (running === started) running = null
+      }),
+    }
+    running = started
+  }
+  return running.profile
+}
+
+export const refreshProfile = () => fetchProfile()

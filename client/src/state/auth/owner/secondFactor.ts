@@ -1,0 +1,40 @@
+import { authClient } from '../../../services/auth/authClient'
+import { haptic } from '../../../services/hosts/haptics'
+import { storedLanguage } from '../../../services/storage/storedLanguage'
+import { AUTH_ERROR_TEXTS } from '../../../texts/accounts/authErrors'
+import { SESSION_TEXTS } from '../../../texts/accounts/session'
+import { readAuthError, SESSION_ENDED_CODES } from '../../accountRules/authError'
+import { setAccountState } from '../accountState'
+import type { SecondFactor } from '../authContext'
+import { authFailure, catalogueFailure } from './failure'
+import { leaveService } from './leaving'
+import { isRateLimited, outageCode } from './serviceErrors'
+import { goOnToApp } from './goOnToApp'
+
+function refusal(error: unknown) {
+  const language = storedLanguage()
+  const outage = outageCode(error)
+  if (outage) return catalogueFailure(outage, 'auth_signin')
+  if (isRateLimited(error)) return authFailure(AUTH_ERROR_TEXTS[language].rateLimited)
+  if (SESSION_ENDED_CODES.has(readAuthError(error).code)) {
+    return authFailure(AUTH_ERROR_TEXTS[language].sessionEnded)
+  }
+  return authFailure(SESSION_TEXTS[language].wrongCode, 401)
+}
+
+/** The way on for a sign-in that has only passed its first step. */
+export const secondFactorFor = (factorId: string): SecondFactor => ({
+  factorId,
+  async verify(code) {
+    const client = await authClient()
+    // A right code gives a new session, which the service reports like any other.
+    const { error } = (await client?.mfa.challengeAndVerify({ factorId, code })) ?? {}
+    if (error) throw refusal(error)
+    haptic('confirm')
+    goOnToApp()
+  },
+  async cancel() {
+    setAccountState({ secondFactor: null })
+    await leaveService()
+  },
+})

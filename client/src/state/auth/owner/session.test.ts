@@ -1,0 +1,140 @@
+// @vitest-environment jsdom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { closeBrowser, openPage, startBrowser, storedText, tellOtherTabs } from '../../../../test/accountPage'
+import { fakeAccounts } from '../../../../test/fakeAccounts'
+import { holding, portfolio } from '../../../../test/holdings'
+
+const ADA = 'ada@example.ca'
+const BOB = 'bob@example.ca'
+const PORTFOLIOS = 'finance_portfolios_v1'
+const MINUTE = 60_000
+
+let service: ReturnType<typeof fakeAccounts>
+
+beforeEach(() => {
+  startBrowser()
+  service = fakeAccounts({
+    [ADA]: { id: 'ada', password: 'Secret123', username: 'ada' },
+    [BOB]: { id: 'bob', password: 'Secret123', username: 'bob' },
+  })
+})
+afterEach(closeBrowser)
+
+const pass = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
+
+const keep = (name: string) =>
+  localStorage.setItem(
+    PORTFOLIOS,
+    JSON.stringify({ portfolios: [portfolio(name, [holding('XIC.TO', 1)])], activeId: name }),
+  )
+
+async function signedInPage(email = ADA) {
+  const page = await openPage()
+  await page.login(email, 'Secret123')
+  await pass()
+  return page
+}
+
+test('whoever signs in is here at once after a reload, also while the service is down', async () => {
+  const page = await signedInPage()
+  expect([page.person(), page.account().profile]).toEqual(['ada', { username: 'ada' }])
+  expect(service.named('GET /auth/me?if_missing=empty')).toHaveLength(1)
+  await pass(90 * MINUTE)
+  service.planned['POST /token?grant_type=refresh_token'] = Array(50).fill({ status: 503 })
+  expect((await openPage()).person()).toBe('ada')
+})
+
+test('two people, one after the other: the second finds nothing of the first, a guest’s work stays', async () => {
+  keep('guest before Ada')
+  const page = await signedInPage()
+  expect(storedText()).toContain('guest before Ada')
+  keep('Ada’s savings')
+  localStorage.setItem('talvo-score-v1', 'Ada’s score')
+  expect(await page.portfoliosLostByLogout()).toEqual(['Ada’s savings'])
+  await page.logout()
+  expect([page.person(), page.dialogs()]).toEqual(['guest', 0])
+  expect(storedText()).not.toMatch(/Ada|ada/)
+
+  keep('guest before Bob')
+  await page.login(BOB, 'Secret123')
+  expect(storedText()).toContain('guest before Bob')
+})
+
+test('a sign-out without a network is one all the same', async () => {
+  const page = await signedInPage()
+  service.planned['POST /logout?scope=local'] = [{ status: 503 }]
+  await page.logout()
+  expect((await openPage()).person()).toBe('guest')
+})
+
+test('a session that is ended from elsewhere puts the figures aside until the person is back', async () => {
+  const page = await signedInPage()
+  keep('Ada’s savings')
+  service.planned['GET /notes'] = [{ status: 401, body: { code: 'SESSION_REVOKED' } }]
+  await page.apiFetch('/notes')
+  await pass()
+  expect([page.person(), page.dialogs()]).toEqual(['guest', 1])
+  expect(localStorage.getItem(PORTFOLIOS)).toBeNull()
+  expect(JSON.parse(localStorage.getItem('talvo_held_meta') ?? '')).toMatchObject({ reason: 'revoked' })
+
+  await page.login(ADA, 'Secret123')
+  expect(localStorage.getItem(PORTFOLIOS)).toContain('Ada’s savings')
+  expect(storedText()).not.toContain('talvo_held')
+})
+
+test('a storage that can’t put the figures aside keeps them where they are, marked as the person’s', async () => {
+  const page = await signedInPage()
+  keep('Ada’s savings')
+  const write = Storage.prototype.setItem
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(function (this: Storage, key, text) {
+    if (key.startsWith('talvo_held')) throw new DOMException('full', 'QuotaExceededError')
+    write.call(this, key, text)
+  })
+  expect(await page.endSessionInvoluntarily('away')).toBe(false)
+  expect(page.person()).toBe('guest')
+  expect(localStorage.getItem(PORTFOLIOS)).toContain('Ada’s savings')
+  expect(localStorage.getItem('talvo_last_user_id')).toBe('ada')
+  expect(page.toasts()).toEqual([expect.stringContaining('Your portfolio is safe on this device')])
+})
+
+test.each([
+  ['chosen in another tab, nothing is asked and nothing is kept', false],
+  ['not chosen, this tab offers to sign in as well', true],
+])('a sign-out empties every tab: %s', async (_, isInvoluntary) => {
+  const tab = await signedInPage()
+  const other = await openPage()
+  keep('Ada’s savings')
+  if (isInvoluntary) await other.endSessionInvoluntarily('away')
+  else await other.logout()
+  // A guest starts at once.
+  keep('guest after Ada')
+  await tellOtherTabs()
+  expect([tab.person(), other.person()]).toEqual(['guest', 'guest'])
+  expect(localStorage.getItem(PORTFOLIOS)).toContain('guest after Ada')
+  expect(storedText().includes('Ada’s savings')).toBe(isInvoluntary)
+  expect(tab.dialogs() > 0).toBe(isInvoluntary)
+})
+
+test('who doesn’t want to be remembered is signed out after half an hour without a sign of life', async () => {
+  localStorage.setItem('talvo_stay_signed_in', 'false')
+  const page = await signedInPage()
+  const second = await openPage()
+  keep('Ada’s savings')
+  for (let minutes = 0; minutes < 60; minutes += 20) {
+    await pass(20 * MINUTE)
+    window.dispatchEvent(new Event('keydown'))
+  }
+  expect([page.person(), second.person()]).toEqual(['ada', 'ada'])
+  await pass(31 * MINUTE)
+  expect(page.person()).toBe('guest')
+  expect(JSON.parse(localStorage.getItem('talvo_held_meta') ?? '')).toMatchObject({ reason: 'away' })
+})
+
+test('a page that is opened the next day shows nothing of a person who wasn’t to be remembered', async () => {
+  localStorage.setItem('talvo_stay_signed_in', 'false')
+  await signedInPage()
+  window.dispatchEvent(new Event('pagehide'))
+  vi.setSystemTime(Date.now() + 24 * 60 * MINUTE)
+  const page = await openPage()
+  expect([page.person(), page.dialogs()]).toEqual(['guest', 1])
+})

@@ -1,0 +1,171 @@
+// @vitest-environment jsdom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { closeBrowser, openPage, startBrowser, storedText } from '../../../../test/accountPage'
+import { fakeAccounts } from '../../../../test/fakeAccounts'
+
+const leavePage = vi.hoisted(() => vi.fn())
+vi.mock('../../../services/hosts/leavePage', () => ({ leavePage }))
+
+const ADA = 'ada@example.ca'
+const BOB = 'bob@example.ca'
+const ME = 'GET /auth/me?if_missing=empty'
+
+let service: ReturnType<typeof fakeAccounts>
+
+beforeEach(() => {
+  startBrowser('/')
+  leavePage.mockReset()
+  service = fakeAccounts({
+    [ADA]: { id: 'ada', password: 'Secret123', username: 'ada' },
+    [BOB]: { id: 'bob', password: 'Secret123', username: 'bob', code: '123456' },
+  })
+})
+afterEach(closeBrowser)
+
+const pass = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
+const WRONG_CODE = 'That code didn’t match. Enter the code your app shows now.'
+
+test('with a second factor nobody is signed in, and nothing is asked in their name, before the code is right', async () => {
+  await (await openPage()).login(BOB, 'Secret123')
+  // Also after a reload.
+  const page = await openPage()
+  await page.apiFetch('/notes')
+  expect([page.person(), page.dialogs()]).toEqual(['guest', 1])
+  expect(service.named(ME)).toEqual([])
+  expect(service.named('GET /notes')).toMatchObject([{ person: undefined }])
+  expect(leavePage).not.toHaveBeenCalled()
+
+  const { secondFactor } = page.account()
+  await expect(secondFactor?.verify('000000')).rejects.toThrow(WRONG_CODE)
+  service.planned['POST /factors/factor-bob/verify'] = [{ status: 429, body: {} }]
+  await expect(secondFactor?.verify('123456')).rejects.toThrow('Too many tries in a row.')
+  await secondFactor?.verify('123456')
+  await pass()
+  expect([page.person(), page.account()]).toMatchObject([
+    'bob',
+    { secondFactor: null, profile: { username: 'bob' } },
+  ])
+  expect(leavePage).toHaveBeenCalledWith('/app')
+})
+
+test('giving up at the code leaves everything on the device as it was', async () => {
+  localStorage.setItem('finance_portfolios_v1', 'a guest’s')
+  const page = await openPage()
+  await page.login(BOB, 'Secret123')
+  await page.account().secondFactor?.cancel()
+  expect([page.account().secondFactor, page.person()]).toEqual([null, 'guest'])
+  expect(storedText()).toBe('finance_portfolios_v1\na guest’s')
+})
+
+test.each([
+  [
+    'a wrong password',
+    { status: 400, body: { error_code: 'x', msg: 'Invalid login credentials' } },
+    401,
+    'password',
+  ],
+  [
+    'an unconfirmed address',
+    { status: 400, body: { msg: 'Email not confirmed' } },
+    undefined,
+    'not confirmed yet',
+  ],
+  [
+    'too many tries',
+    { status: 429, body: { error_code: 'over_request_rate_limit' } },
+    undefined,
+    'Too many requests',
+  ],
+  ['a fault of the service', { status: 500 }, undefined, 'Talvo is having trouble right now'],
+  ['no network', new TypeError('Load failed'), undefined, 'check your internet connection'],
+])('a sign-in that fails says why: %s', async (_, answer, status, message) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  service.planned['POST /token?grant_type=password'] = [answer]
+  const page = await openPage()
+  const failure = await page.login(ADA, 'Secret123').catch((error: unknown) => error)
+  expect(failure).toMatchObject({ message: expect.stringContaining(message) })
+  expect((failure as { status?: number }).status).toBe(status)
+  expect(leavePage).not.toHaveBeenCalled()
+})
+
+test('a username signs in through the backend', async () => {
+  const { access_token, refresh_token } = service.sessionOf(ADA)
+  service.planned['POST /auth/native-login'] = [{ body: { access_token, refresh_token } }]
+  const page = await openPage()
+  await page.login('ada', 'Secret123')
+  expect(page.person()).toBe('ada')
+})
+
+test('a profile that is slow to come is asked for again, without a word', async () => {
+  service.planned[ME] = [{ status: 503 }, { status: 503 }]
+  const page = await openPage()
+  await page.login(ADA, 'Secret123')
+  await pass(3900)
+  expect(page.account()).toMatchObject({ profile: null, profileFailed: false })
+  await pass(200)
+  expect([page.account().profile, service.named(ME).length]).toEqual([{ username: 'ada' }, 3])
+})
+
+test('a profile that comes after the sign-out changes nothing', async () => {
+  let answer = (_: object) => {}
+  service.planned[ME] = [
+    new Promise((resolve) => {
+      answer = resolve
+    }),
+  ]
+  const page = await openPage()
+  await page.login(ADA, 'Secret123')
+  await page.logout()
+  answer({ body: { username: 'ada' } })
+  await pass()
+  expect(page.account().profile).toBeNull()
+})
+
+test('a new account is completed at its first sign-in, with what was accepted at the sign-up', async () => {
+  service.accounts['jo@example.ca'] = {
+    id: '12345678-9abc',
+    password: 'Secret123',
+    data: { username: 'jo smith', legal_version: '2026-10' },
+  }
+  const page = await openPage()
+  await page.login('jo@example.ca', 'Secret123')
+  await pass()
+  expect(service.named('POST /consent').map(({ json }) => json)).toEqual([
+    { document: 'terms_of_use', version: '2026-10', email: 'jo@example.ca' },
+    { document: 'privacy_policy', version: '2026-10', email: 'jo@example.ca' },
+  ])
+  expect(service.named('POST /auth/profile').map(({ json }) => json)).toEqual([
+    { username: 'jo_12345678', display_name: 'Jo_12345678', language: 'en' },
+  ])
+  expect(page.account().profile).toEqual({ username: 'jo_12345678' })
+})
+
+test('a sign-up tells nobody whether an address has an account', async () => {
+  const page = await openPage()
+  service.planned['POST /signup'] = [{ body: { id: 'new', email: 'new@example.ca' } }]
+  expect(await page.signup('new@example.ca', 'new', 'Secret123')).toBeUndefined()
+  expect(await page.signup(ADA, 'new', 'Secret123')).toBeUndefined()
+  expect([page.person(), leavePage.mock.calls]).toEqual(['guest', []])
+})
+
+test('a sign-up that signs in at once goes on to the application when the account is complete', async () => {
+  const page = await openPage()
+  leavePage.mockImplementation(() => {
+    expect(service.named('POST /consent')).toHaveLength(2)
+    expect(service.named('POST /auth/profile')).toHaveLength(1)
+  })
+  await page.signup('new@example.ca', 'new', 'Secret123')
+  expect(leavePage).toHaveBeenCalledWith('/app')
+})
+
+test('a suspended account is signed out everywhere, and its figures are not left for others', async () => {
+  service.planned[ME] = [{ status: 403, body: { code: 'ACCOUNT_SUSPENDED' } }]
+  localStorage.setItem('talvo-score-v1', '{}')
+  const page = await openPage()
+  await page.login(ADA, 'Secret123')
+  await pass()
+  expect(page.person()).toBe('guest')
+  expect(service.named('POST /logout?scope=global')).toHaveLength(1)
+  expect(localStorage.getItem('talvo-score-v1')).toBeNull()
+  expect(localStorage.getItem('talvo_held:talvo-score-v1')).toBe('{}')
+})

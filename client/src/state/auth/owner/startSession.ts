@@ -1,0 +1,72 @@
+import { AUTH_SERVICE } from '../../../data/buildSettings'
+import { STORAGE_KEYS } from '../../../data/storageKeys'
+import { readStoredSession } from '../../../services/auth/storedSession'
+import { readKey, safeLocalStorage } from '../../../services/storage/browserStorage'
+import { showGuest } from '../../session/session'
+import { type AuthOperations, GUEST } from '../authContext'
+import { catalogueFailure } from './failure'
+import { isSigninReturn } from './signinReturn'
+
+// What has to do with accounts is loaded once somebody has one: a guest's first page doesn't wait for it.
+
+async function load(): Promise<AuthOperations> {
+  const [{ followAccount }, { operations }] = await Promise.all([
+    import('./accountSession'),
+    import('./operations'),
+  ])
+  followAccount()
+  return operations
+}
+
+let loading: Promise<AuthOperations> | undefined
+
+function account(): Promise<AuthOperations> {
+  loading ??= load().catch((error: unknown) => {
+    loading = undefined
+    console.error('[auth] account code failed to load:', error)
+    throw catalogueFailure('NETWORK_ERROR', 'auth_signin')
+  })
+  return loading
+}
+
+/** The same operations, for everybody: the first call brings their code. */
+export const operations: AuthOperations = {
+  login: async (...given) => (await account()).login(...given),
+  loginWithProvider: async (...given) => (await account()).loginWithProvider(...given),
+  loginWithGoogle: async () => (await account()).loginWithGoogle(),
+  cancelOAuth: () =>
+    void account().then(
+      ({ cancelOAuth }) => cancelOAuth(),
+      () => {},
+    ),
+  signup: async (...given) => (await account()).signup(...given),
+  updateProfile: async (...given) => (await account()).updateProfile(...given),
+  setNewsletterConsent: async (...given) => (await account()).setNewsletterConsent(...given),
+  // These never fail. Where somebody is signed in, the code is here.
+  portfoliosLostByLogout: async () => (await account().catch(() => GUEST)).portfoliosLostByLogout(),
+  logout: async (...given) => (await account().catch(() => GUEST)).logout(...given),
+  endSessionInvoluntarily: async (...given) =>
+    (await account().catch(() => GUEST)).endSessionInvoluntarily(...given),
+  refreshProfile: async () => (await account().catch(() => GUEST)).refreshProfile(),
+}
+
+let isStarted = false
+
+/** Once a page, before anything reads what a person has stored. */
+export function startSession() {
+  if (isStarted) return
+  isStarted = true
+  const hasAccount = readStoredSession() ?? readKey(safeLocalStorage(), STORAGE_KEYS.lastUserId)
+  if (AUTH_SERVICE.url && (hasAccount || isSigninReturn)) void account().catch(showGuest)
+  else showGuest()
+  // Somebody signs in in another tab, or did while this page slept.
+  const look = () => {
+    if (readStoredSession()) void account().catch(() => {})
+  }
+  window.addEventListener('storage', ({ key }) => {
+    if (key === STORAGE_KEYS.authSession) look()
+  })
+  window.addEventListener('pageshow', ({ persisted }) => {
+    if (persisted) look()
+  })
+}

@@ -1,0 +1,24 @@
+import { CONTACT } from '../../data/buildSettings'
+import { bilingual } from '../../lib/bilingual'
+
+/** What a person hears of their session while they do something else. */
+export const SESSION_TEXTS = bilingual({
+  wrongCode: {
+    en: 'That code didn’t match. Enter the code your app shows now.',
+    fr: 'Ce code ne correspond pas. Entrez le code affiché maintenant dans votre application.',
+  },
+  profileFailed: {
+    en: "We couldn't load your account details. You are signed in — it's the display that's missing information.",
+    fr: "Impossible de charger votre compte. Vous êtes bien connecté\u00a0: c'est l'affichage qui manque de données.",
+  },
+  retry: { en: 'Retry', fr: 'Réessayer' },
+  signedOutKept: {
+    en: 'Signed out. Your portfolio is safe on this device. Sign in again to resume syncing.',
+    fr: 'Session terminée. Votre portefeuille est intact sur cet appareil. Reconnectez-vous pour reprendre la synchronisation.',
+  },
+  suspendedTitle: { en: 'Account suspended', fr: 'Compte suspendu' },
+  suspended: {
+    en: `This account has been suspended. Contact ${CONTACT.support} for help.`,
+    fr: `Ce compte a été suspendu. Écrivez à ${CONTACT.support} pour obtenir de l'aide.`,
+  },
+})

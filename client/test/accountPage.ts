@@ -1,0 +1,71 @@
+import { vi } from 'vitest'
+
+const pass = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
+
+/** What pages listen to would otherwise reach the next test. */
+const listeners: [
+  string,
+  EventListenerOrEventListenerObject,
+  AddEventListenerOptions | boolean | undefined,
+][] = []
+
+export function startBrowser(path = '/app') {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
+  // Other tabs are told through the storage alone: see `tellOtherTabs`.
+  vi.stubGlobal('BroadcastChannel', undefined)
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  localStorage.clear()
+  sessionStorage.clear()
+  window.history.replaceState(null, '', path)
+  const add = window.addEventListener.bind(window)
+  vi.spyOn(window, 'addEventListener').mockImplementation((...given: Parameters<typeof add>) => {
+    listeners.push(given as (typeof listeners)[number])
+    add(...given)
+  })
+}
+
+export function closeBrowser() {
+  vi.restoreAllMocks()
+  for (const given of listeners.splice(0)) window.removeEventListener(...given)
+  vi.useRealTimers()
+}
+
+/** For tests of accounts: a page in the same browser as those opened before it, with a memory of its own. */
+export async function openPage() {
+  vi.resetModules()
+  const [{ operations, startSession }, session, { accountState }, { onWindowEvent }, { apiFetch }, toasts] =
+    await Promise.all([
+      import('../src/state/auth/owner/startSession'),
+      import('../src/state/session/session'),
+      import('../src/state/auth/accountState'),
+      import('../src/services/windowEvents'),
+      import('../src/services/backend/apiFetch'),
+      import('../src/state/toasts/toasts'),
+    ])
+  let dialogs = 0
+  onWindowEvent('talvo-open-auth', () => {
+    dialogs += 1
+  })
+  startSession()
+  await pass()
+  return {
+    ...operations,
+    apiFetch,
+    /** "loading", "guest" or an id. */
+    person: () => session.personHere()?.user.id ?? session.currentSession.get().kind,
+    account: () => accountState.get(),
+    /** How often a sign-in dialog was asked for. */
+    dialogs: () => dialogs,
+    toasts: () => toasts.toastStore.get().map(({ message }) => message),
+  }
+}
+
+/** All that the browser keeps, in one text to search. */
+export const storedText = () =>
+  [localStorage, sessionStorage].flatMap((storage) => Object.entries(storage).flat()).join('\n')
+
+/** Browsers tell every tab but the one that wrote. */
+export async function tellOtherTabs(key = 'talvo_auth_session') {
+  window.dispatchEvent(new StorageEvent('storage', { key, newValue: localStorage.getItem(key) }))
+  await pass()
+}
