@@ -16,9 +16,12 @@ export interface ConfirmRequest {
   zIndex?: number
 }
 
+/** The confirming button, the other one, or neither: the question was left with Escape, Back or a press beside it. */
+type Answer = boolean | null
+
 interface QueuedRequest extends ConfirmRequest {
   id: number
-  resolve: (answer: boolean) => void
+  resolve: (answer: Answer) => void
   /** What had focus when the question was asked. */
   trigger: HTMLElement | null
 }
@@ -28,14 +31,17 @@ export const useConfirmQueue = () => useStore(confirmQueue)
 
 let lastId = 0
 
-/** Asks the person, after the questions that are still open. False when they cancel in any way. */
-export function confirm(request: ConfirmRequest): Promise<boolean> {
+/** Asks the person, after the questions that are still open. For two buttons that both do something. */
+export function ask(request: ConfirmRequest): Promise<Answer> {
   const focused = document.activeElement
   const trigger = focused instanceof HTMLElement && focused !== document.body ? focused : null
   return new Promise((resolve) => {
     confirmQueue.set((queue) => [...queue, { ...request, id: ++lastId, resolve, trigger }])
   })
 }
+
+/** As `ask`; false when they cancel in any way. */
+export const confirm = async (request: ConfirmRequest) => (await ask(request)) === true
 
 type NotifyRequest = Omit<ConfirmRequest, 'confirmLabel' | 'cancelLabel' | 'hideCancel'> & {
   okLabel?: string
@@ -46,7 +52,7 @@ export async function notify({ okLabel, ...request }: NotifyRequest): Promise<vo
   await confirm({ ...request, confirmLabel: okLabel, hideCancel: true })
 }
 
-export function settleConfirm(id: number, answer: boolean) {
+export function settleConfirm(id: number, answer: Answer) {
   const request = confirmQueue.get().find((queued) => queued.id === id)
   if (!request) return
   confirmQueue.set((queue) => queue.filter((queued) => queued !== request))

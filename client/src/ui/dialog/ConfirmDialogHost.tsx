@@ -13,6 +13,7 @@ export function ConfirmDialogHost() {
       open
       onConfirm={() => settleConfirm(id, true)}
       onCancel={() => settleConfirm(id, false)}
+      onDismiss={() => settleConfirm(id, null)}
     />
   )
 }
