@@ -1,4 +1,4 @@
-import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { observeSize } from '../../lib/elementSize'
 
 export const MIN_VALUE_SCALE = 0.6
@@ -63,25 +63,26 @@ export function useFitCandidate(
 ): Fit {
   const [fit, setFit] = useState<Fit>({ index: 0, scale: 1 })
   const appliedScale = useRef(1)
-  const texts = candidates.join('\n')
+  const update = useEffectEvent(() => {
+    if (!ref.current) return
+    const next = findFit(ref.current, candidates, suffixRef.current, appliedScale.current)
+    appliedScale.current = next.scale
+    setFit((known) => (known.index === next.index && known.scale === next.scale ? known : next))
+  })
 
+  // Once for each text: every measuring makes the browser lay the page out, and figures follow the keys.
+  const texts = candidates.join('\n')
   useLayoutEffect(() => {
-    const element = ref.current
-    if (!element) return
+    if (texts) update()
+  }, [texts])
+  useEffect(() => {
     let isMounted = true
-    const update = () => {
-      if (!isMounted) return
-      const next = findFit(element, texts.split('\n'), suffixRef.current, appliedScale.current)
-      appliedScale.current = next.scale
-      setFit((known) => (known.index === next.index && known.scale === next.scale ? known : next))
-    }
-    update()
-    void document.fonts?.ready.then(update)
-    const stop = observeSize(element, update)
+    void document.fonts?.ready.then(() => isMounted && update())
+    const stop = ref.current ? observeSize(ref.current, () => update()) : undefined
     return () => {
       isMounted = false
-      stop()
+      stop?.()
     }
-  }, [ref, suffixRef, texts])
+  }, [ref])
   return fit
 }
