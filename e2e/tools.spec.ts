@@ -10,7 +10,6 @@ test('a form comes back after a reload, and in a later visit where that is allow
   await amount(page).fill('10000')
   await page.getByRole('textbox', { name: 'Monthly Contribution' }).fill('500')
   await expect(page.getByText('$462,290').first()).toBeVisible()
-  await page.waitForTimeout(900)
   const banner = page.getByText('Restored from last session')
   await page.reload()
   await tile(page, 'Compound Savings').click()
@@ -21,7 +20,15 @@ test('a form comes back after a reload, and in a later visit where that is allow
   await page.goto('/app?tool=savings')
   await expect(banner).toBeVisible()
   await expect(amount(page)).toHaveValue('10,000')
+  const top = async () => (await amount(page).boundingBox())?.y
+  const before = await top()
+  await expect(banner).toBeHidden()
+  expect(await top()).toBe(before)
 
+  await page.getByRole('button', { name: 'Reset' }).click()
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(amount(page)).toHaveValue('10,000')
   await page.getByRole('button', { name: 'Reset' }).click()
   await page.getByRole('button', { name: 'Clear all' }).click()
   await expect(amount(page)).toHaveValue('')

@@ -1,11 +1,10 @@
 import { useLanguage } from '../../state/language/LanguageProvider'
 import '../../ui/fields/cells.css'
 import { FieldCell } from '../../ui/fields/FieldCell'
-import '../../ui/fields/fields.css'
-import { ClearButton } from '../../ui/numberInput/ClearButton'
 import { StepLabel } from '../../ui/panes/StepLabel'
 import { PctInput } from '../../ui/percentInput/PctInput'
 import { MoneyField, PercentField } from '../kit/form/FormField'
+import { NameInput } from '../kit/form/NameInput'
 import type { ToolForm } from '../kit/form/useToolForm'
 import '../kit/layout/layout.css'
 import type { GOAL_FORM } from './form'
@@ -14,38 +13,15 @@ import { TEXTS } from './texts'
 /** In years, and short enough to be read in the field. */
 const ONE_MONTH = 0.0833
 
-interface GoalInputsProps {
-  form: ToolForm<typeof GOAL_FORM>
-  defaultRate: string
-}
-
-export function GoalInputs({ form, defaultRate }: GoalInputsProps) {
+export function GoalInputs({ form }: { form: ToolForm<typeof GOAL_FORM> }) {
   const { language } = useLanguage()
   const text = TEXTS[language]
-  const { goalName } = form.values
   return (
     <>
       <StepLabel num="01" title={text.goalStep} caption={text.goalCaption} />
       <div className="tool-fields">
         <FieldCell label={text.name} className="tool-fields__wide">
-          <div className="tool-input number-input-clearable has-clearable">
-            <input
-              className="number-input-inner"
-              value={goalName}
-              placeholder={text.namePlaceholder}
-              autoCapitalize="sentences"
-              onChange={(event) => form.set('goalName', event.target.value)}
-              onBlur={() =>
-                form.set(
-                  'goalName',
-                  goalName.replace(/^[a-z]/, (letter) => letter.toUpperCase()),
-                )
-              }
-            />
-            {goalName && (
-              <ClearButton label={text.clear} disabled={false} onClear={() => form.set('goalName', '')} />
-            )}
-          </div>
+          <NameInput {...form.field('goalName')} placeholder={text.namePlaceholder} />
         </FieldCell>
         <MoneyField field={form.field('target')} label={text.target} />
         <FieldCell label={text.years}>
@@ -55,12 +31,7 @@ export function GoalInputs({ form, defaultRate }: GoalInputsProps) {
       <StepLabel num="02" title={text.planStep} caption={text.planCaption} />
       <div className="tool-fields">
         <MoneyField field={form.field('current')} label={text.current} tip={text.currentTip} />
-        <PercentField
-          field={form.field('rate')}
-          label={text.rate}
-          tip={text.rateTip}
-          defaultValue={defaultRate}
-        />
+        <PercentField field={form.field('rate')} label={text.rate} tip={text.rateTip} />
       </div>
       <p className="tool-note">{text.rateNote}</p>
     </>

@@ -26,25 +26,25 @@ export function GoalPlanner() {
   return (
     <ToolLayout
       header={
-        <>
-          <ToolHeader
-            icon={<Target size={24} aria-hidden />}
-            title={values.goalName || text.title}
-            autoSave={autoSave}
-          />
-          <div className="tool-offers">
-            <ValueOffer
-              field={form.field('current')}
-              value={invested > 0 ? String(invested) : ''}
-              shown={<span data-ph-mask="">{formatCurrency(invested, language)}</span>}
-              label={text.currentPortfolio}
-              pillLabel={text.portfolio}
-            />
-            <ProfileRateOffer rate="return" field={form.field('rate')} />
-          </div>
-        </>
+        <ToolHeader
+          icon={<Target size={24} aria-hidden />}
+          title={values.goalName || text.title}
+          autoSave={autoSave}
+          offers={
+            <>
+              <ValueOffer
+                field={form.field('current')}
+                value={invested > 0 ? String(invested) : ''}
+                shown={<span data-ph-mask="">{formatCurrency(invested, language)}</span>}
+                label={text.currentPortfolio}
+                pillLabel={text.portfolio}
+              />
+              <ProfileRateOffer rate="return" field={form.field('rate')} />
+            </>
+          }
+        />
       }
-      inputs={<GoalInputs form={form} defaultRate={rate} />}
+      inputs={<GoalInputs form={form} />}
       results={<GoalResult values={values} />}
     />
   )

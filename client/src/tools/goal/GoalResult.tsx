@@ -4,14 +4,13 @@ import { parseNumberOr } from '../../lib/parseNumberOr'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTheme } from '../../state/theme/ThemeProvider'
 import { twoSeriesColors } from '../../ui/chart/theme'
-import { MetricCard } from '../../ui/metricCard/MetricCard'
 import { StepLabel } from '../../ui/panes/StepLabel'
-import { InfoTip } from '../../ui/tooltip/InfoTip'
 import type { FormValues } from '../kit/form/fields'
 import '../kit/layout/layout.css'
 import { ToolEmptyState } from '../kit/layout/ToolEmptyState'
 import { ChartTypeSelector } from '../kit/results/ChartTypeSelector'
-import { LazyGrowthChart } from '../kit/results/LazyGrowthChart'
+import { Figures } from '../kit/results/Figures'
+import { SeriesChart } from '../kit/results/SeriesChart'
 import { barsAreasOptions } from '../kit/results/useBreakdownView'
 import { completionMonth, type GoalPlan, planGoal } from './calculation'
 import type { GOAL_FORM } from './form'
@@ -98,20 +97,7 @@ function GoalFigures({ values, plan, target, current }: GoalFiguresProps) {
   ]
   return (
     <>
-      <div className="tool-metrics" data-columns="2">
-        {figures.map(({ label, tip, ...card }) => (
-          <MetricCard
-            key={label}
-            size="supporting"
-            {...card}
-            label={
-              <>
-                {label} <InfoTip text={tip} />
-              </>
-            }
-          />
-        ))}
-      </div>
+      <Figures figures={figures} columns={2} isSpoken />
       {current > 0 && (
         <div className="goal-progress">
           <div>
@@ -148,15 +134,15 @@ function GoalGrowth({ plan, target, view, setView }: GoalGrowthProps) {
           options={barsAreasOptions(language, 'bar', 'area')}
         />
       </div>
-      <LazyGrowthChart
+      <SeriesChart
         kind={isBars ? 'bars' : 'areas'}
         data={plan.points}
         step="month"
+        stepName={text.month}
         period="months"
         minTickGap={30}
         target={target}
         name={isBars ? text.barsName : text.areasName}
-        heading={(month) => `${text.month} ${month}`}
         series={
           isBars
             ? [contributed, { key: 'interest', name: text.interest, color: first }]

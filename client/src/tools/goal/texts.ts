@@ -13,7 +13,6 @@ export const TEXTS = bilingual({
   },
   name: { en: 'Goal Name', fr: "Nom de l'objectif" },
   namePlaceholder: { en: 'e.g. Down Payment', fr: 'ex. Mise de fonds' },
-  clear: { en: 'Clear', fr: 'Effacer' },
   target: { en: 'Target Amount', fr: 'Montant cible' },
   years: { en: 'Years to Goal', fr: "Années pour atteindre l'objectif" },
   yearsUnit: { en: 'yr', fr: 'ans' },

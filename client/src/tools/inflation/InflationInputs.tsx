@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ComponentProps } from 'react'
 import {
   CPI_CATEGORIES,
   CPI_LATEST_YEAR,
@@ -10,7 +10,6 @@ import { useLanguage } from '../../state/language/LanguageProvider'
 import { InputGroup } from '../../ui/collapsible/InputGroup'
 import '../../ui/fields/cells.css'
 import { FieldCell, FieldLine } from '../../ui/fields/FieldCell'
-import { NumberInput } from '../../ui/numberInput/NumberInput'
 import { AnimatedTabPanel } from '../../ui/panes/AnimatedTabPanel'
 import { StepLabel } from '../../ui/panes/StepLabel'
 import { PctInput } from '../../ui/percentInput/PctInput'
@@ -18,10 +17,11 @@ import { CustomSelect } from '../../ui/select/CustomSelect'
 import { TabSelector } from '../../ui/tabs/TabSelector'
 import { TogglePill } from '../../ui/toggles/toggles'
 import { useInflationDefaultTip } from '../kit/footer/useInflationDefaultTip'
+import { MoneyField, YearField, YearsField } from '../kit/form/FormField'
 import type { ToolForm } from '../kit/form/useToolForm'
 import '../kit/layout/layout.css'
 import { availableYears, wholeNumber } from './calculation'
-import { CPI_FIRST_YEAR, INFLATION_FORM, INFLATION_NOTABLE_YEARS } from './form'
+import { CPI_FIRST_YEAR, type INFLATION_FORM, INFLATION_NOTABLE_YEARS } from './form'
 import type { InflationView } from './InflationCalculator'
 import { regionOptions } from './regionOptions'
 import { TEXTS } from './texts'
@@ -31,28 +31,9 @@ interface InflationPartProps {
   view: InflationView
 }
 
-interface YearFieldProps {
-  field: { value: string; onChange: (year: string) => void }
-  label: ReactNode
-  defaultYear: string
-  hint?: ReactNode
-}
-
-/** A year that prices are known of. */
-export const YearField = ({ field, label, defaultYear, hint }: YearFieldProps) => (
-  <FieldCell label={label} hint={hint && <FieldLine>{hint}</FieldLine>}>
-    <PctInput
-      {...field}
-      suffix=""
-      step={1}
-      min={CPI_FIRST_YEAR}
-      max={CPI_LATEST_YEAR}
-      clearable
-      defaultValue={defaultYear}
-      mayBeBlank
-      validationRule={{ type: 'year', max: CPI_LATEST_YEAR, allowClamp: true }}
-    />
-  </FieldCell>
+/** A year that prices are known of. It may be left empty. */
+export const PriceYearField = (props: Omit<ComponentProps<typeof YearField>, 'min' | 'max'>) => (
+  <YearField min={CPI_FIRST_YEAR} max={CPI_LATEST_YEAR} mayBeBlank {...props} />
 )
 
 function PastYear({ form, view }: InflationPartProps) {
@@ -62,11 +43,12 @@ function PastYear({ form, view }: InflationPartProps) {
   const distance = year ? CPI_LATEST_YEAR - year : 0
   const years = view.isAdvanced ? availableYears(view.region, view.category) : undefined
   return (
-    <YearField
+    <PriceYearField
       field={form.field('pastYear')}
       label={years ? `${text.pastYear} (${years.earliest}–${years.latest})` : text.pastYear}
-      defaultYear={INFLATION_FORM.pastYear.initial}
-      hint={distance > 0 ? text.ago(distance) : distance < 0 ? text.fromNow(-distance) : undefined}
+      hint={
+        distance !== 0 && <FieldLine>{distance > 0 ? text.ago(distance) : text.fromNow(-distance)}</FieldLine>
+      }
     />
   )
 }
@@ -157,32 +139,17 @@ export function InflationInputs({ form, view }: InflationPartProps) {
           ]}
         />
         <div className="tool-fields">
-          <FieldCell label={text.amount}>
-            <NumberInput
-              {...form.field('amount')}
-              suffix="$"
-              clearable
-              defaultValue={INFLATION_FORM.amount.initial}
-              mayBeBlank
-              validationRule={{ type: 'currency', allowClamp: true }}
-            />
-          </FieldCell>
+          <MoneyField field={form.field('amount')} label={text.amount} mayBeBlank />
           {isBackward ? (
             <PastYear form={form} view={view} />
           ) : (
-            <FieldCell label={text.yearsAhead}>
-              <PctInput
-                {...form.field('yearsAhead')}
-                suffix={text.yearsUnit}
-                step={1}
-                min={1}
-                max={60}
-                clearable
-                defaultValue={INFLATION_FORM.yearsAhead.initial}
-                mayBeBlank
-                validationRule={{ type: 'years-count', min: 1, max: 60, allowClamp: true }}
-              />
-            </FieldCell>
+            <YearsField
+              field={form.field('yearsAhead')}
+              label={text.yearsAhead}
+              min={1}
+              max={60}
+              mayBeBlank
+            />
           )}
         </div>
         <AnimatedTabPanel value={mode}>

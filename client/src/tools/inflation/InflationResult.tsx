@@ -1,39 +1,22 @@
-import { LateBlock } from '../../blocks/errorBoundary/LateBlock'
-import { onDemand } from '../../lib/onDemand'
-import '../kit/layout/layout.css'
-import { CHART_PLACE_PX } from '../kit/results/LazyGrowthChart'
 import { CPI_CATEGORIES, CPI_LATEST_YEAR, CPI_REGIONS } from '../../data/priceIndex/priceIndex'
 import { cpiCagr } from '../../engines/inflation'
-import { formatPercent } from '../../lib/format'
+import { formatCurrency, formatNumber, formatPercent } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
-import { MetricCard } from '../../ui/metricCard/MetricCard'
+import { useTheme } from '../../state/theme/ThemeProvider'
+import { twoSeriesColors } from '../../ui/chart/theme'
 import { StepLabel } from '../../ui/panes/StepLabel'
+import { useCalculation } from '../kit/calculation/useCalculation'
 import type { ToolForm } from '../kit/form/useToolForm'
+import '../kit/layout/layout.css'
 import { ToolEmptyState } from '../kit/layout/ToolEmptyState'
+import { MainFigure } from '../kit/results/Figures'
+import { SeriesChart } from '../kit/results/SeriesChart'
 import { type Conversion, convert, pastYearOf, purchasingPowerSince } from './calculation'
 import type { INFLATION_FORM } from './form'
 import type { InflationView } from './InflationCalculator'
 import { useInflationMoney } from './money'
 import { RaiseCheck } from './RaiseCheck'
 import { TEXTS } from './texts'
-
-const PurchasingPowerChart = onDemand(
-  async () => (await import('./PurchasingPowerChart')).PurchasingPowerChart,
-)
-
-const InflationResultCard = ({ value, label, aside }: { value: string; label: string; aside: string }) => (
-  <MetricCard
-    value={value}
-    color="var(--accent-blue)"
-    label={
-      <>
-        {label}
-        <br />
-        {aside}
-      </>
-    }
-  />
-)
 
 function Outcome({ conversion, view }: { conversion: Conversion; view: InflationView }) {
   const { language } = useLanguage()
@@ -48,7 +31,8 @@ function Outcome({ conversion, view }: { conversion: Conversion; view: Inflation
       const isCanada = usedRegion === 'CA' && view.region !== 'CA'
       return (
         <>
-          <InflationResultCard
+          <MainFigure
+            color="var(--accent-blue)"
             value={money(result)}
             label={text.powerIn(CPI_LATEST_YEAR)}
             aside={text.ofAmountIn(money(amount), fromYear) + details}
@@ -67,7 +51,8 @@ function Outcome({ conversion, view }: { conversion: Conversion; view: Inflation
       const place = view.isAdvanced ? ` (${region})` : ''
       return (
         <>
-          <InflationResultCard
+          <MainFigure
+            color="var(--accent-blue)"
             value={money(purchasingPowerToday)}
             label={text.worthToday}
             aside={text.ofAmountThen(money(amount), when + place, formatPercent(rate, language, 2))}
@@ -93,6 +78,7 @@ export function InflationResult({
 }) {
   const { language } = useLanguage()
   const text = TEXTS[language]
+  const { theme } = useTheme()
   const { values } = form
   const { region, isAdvanced } = view
   const category = isAdvanced ? view.category : 'all-items'
@@ -103,18 +89,31 @@ export function InflationResult({
     category,
     checksFirstYear: !isAdvanced,
   })
-  const series =
-    isAdvanced && values.mode === 'backward'
-      ? purchasingPowerSince(pastYearOf(values.pastYear), region, category)
-      : []
+  const { result: series = [] } = useCalculation(
+    purchasingPowerSince,
+    { fromYear: pastYearOf(values.pastYear), region, category },
+    isAdvanced && values.mode === 'backward',
+  )
   return (
     <>
       <StepLabel num="02" title={isAdvanced ? text.resultsStep : text.adjustedStep} />
       <Outcome conversion={conversion} view={view} />
       {series.length > 1 && (
-        <LateBlock heightPx={CHART_PLACE_PX}>
-          <PurchasingPowerChart series={series} />
-        </LateBlock>
+        <>
+          <p className="tool-note">{text.powerSince(series[0]?.year ?? 0)}</p>
+          <SeriesChart
+            kind="lines"
+            data={series}
+            step="year"
+            stepName={text.year}
+            name={text.chartName}
+            format={(value) => formatNumber(value, language, 3)}
+            axisFormat={(value) => formatCurrency(value, language, { decimals: 2 })}
+            baseline={1}
+            minTickGap={20}
+            series={[{ key: 'purchasingPower', name: text.power, color: twoSeriesColors(theme)[0] ?? '' }]}
+          />
+        </>
       )}
       {isAdvanced && <RaiseCheck form={form} region={region} />}
       <p className="tool-note">

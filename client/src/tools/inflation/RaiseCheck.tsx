@@ -3,14 +3,13 @@ import { formatPercent } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { InputGroup } from '../../ui/collapsible/InputGroup'
 import '../../ui/fields/cells.css'
-import { FieldCell } from '../../ui/fields/FieldCell'
-import { MetricCard } from '../../ui/metricCard/MetricCard'
-import { NumberInput } from '../../ui/numberInput/NumberInput'
+import { MoneyField } from '../kit/form/FormField'
 import type { ToolForm } from '../kit/form/useToolForm'
 import '../kit/layout/layout.css'
+import { Figures } from '../kit/results/Figures'
 import { compareRaise, type RaiseComparison } from './calculation'
-import { INFLATION_FORM } from './form'
-import { YearField } from './InflationInputs'
+import type { INFLATION_FORM } from './form'
+import { PriceYearField } from './InflationInputs'
 import { useInflationMoney } from './money'
 import { TEXTS } from './texts'
 
@@ -22,21 +21,17 @@ function RaiseResult({ raise }: { raise: RaiseComparison }) {
   const percent = (value: number) => `${value >= 0 ? '+' : ''}${formatPercent(value, language, 1)}`
   return (
     <>
-      <div className="tool-metrics">
-        <MetricCard size="supporting" muted value={percent(raise.nominalPct)} label={text.nominalRaise} />
-        <MetricCard
-          size="supporting"
-          muted
-          value={percent(raise.cumulativeInflation)}
-          label={text.cumulativeInflation}
-        />
-        <MetricCard
-          size="supporting"
-          value={percent(raise.realPct)}
-          label={text.realRaise}
-          color={beatInflation ? 'var(--accent-green)' : 'var(--accent-pink)'}
-        />
-      </div>
+      <Figures
+        figures={[
+          { label: text.nominalRaise, value: percent(raise.nominalPct), muted: true },
+          { label: text.cumulativeInflation, value: percent(raise.cumulativeInflation), muted: true },
+          {
+            label: text.realRaise,
+            value: percent(raise.realPct),
+            color: beatInflation ? 'var(--accent-green)' : 'var(--accent-pink)',
+          },
+        ]}
+      />
       <p>
         {beatInflation
           ? text.beaten(
@@ -58,30 +53,23 @@ export function RaiseCheck({ form, region }: { form: ToolForm<typeof INFLATION_F
   const { language } = useLanguage()
   const text = TEXTS[language]
   const raise = compareRaise(form.values, region)
-  const money = {
-    suffix: '$',
-    clearable: true,
-    validationRule: { type: 'currency', allowClamp: true },
-  } as const
   return (
     <InputGroup title={text.raise} defaultOpen={false}>
       <div className="tool-fields" data-columns="2">
-        <FieldCell label={text.salaryA}>
-          <NumberInput {...form.field('salaryA')} {...money} placeholder={text.salaryAPlaceholder} />
-        </FieldCell>
-        <YearField
-          field={form.field('yearA')}
-          label={text.yearA}
-          defaultYear={INFLATION_FORM.yearA.initial}
+        <MoneyField
+          field={form.field('salaryA')}
+          label={text.salaryA}
+          placeholder={text.salaryAPlaceholder}
+          defaultValue={undefined}
         />
-        <FieldCell label={text.salaryB}>
-          <NumberInput {...form.field('salaryB')} {...money} placeholder={text.salaryBPlaceholder} />
-        </FieldCell>
-        <YearField
-          field={form.field('yearB')}
-          label={text.yearB}
-          defaultYear={INFLATION_FORM.yearB.initial}
+        <PriceYearField field={form.field('yearA')} label={text.yearA} />
+        <MoneyField
+          field={form.field('salaryB')}
+          label={text.salaryB}
+          placeholder={text.salaryBPlaceholder}
+          defaultValue={undefined}
         />
+        <PriceYearField field={form.field('yearB')} label={text.yearB} />
       </div>
       {raise ? <RaiseResult raise={raise} /> : <p className="tool-note">{text.noRaise}</p>}
     </InputGroup>

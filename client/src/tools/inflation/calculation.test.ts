@@ -58,8 +58,8 @@ test('a raise is judged by what it buys, whichever salary was entered first', ()
 })
 
 test('purchasing power falls from 1, in the nearest series that knows the year', () => {
-  const series = purchasingPowerSince(1985, 'NU', 'food')
+  const series = purchasingPowerSince({ fromYear: 1985, region: 'NU', category: 'food' })
   expect(series[0]).toEqual({ year: 1985, purchasingPower: 1 })
   expect(series.at(-1)?.year).toBe(2025)
-  expect(purchasingPowerSince(2025, 'CA', 'food')).toEqual([])
+  expect(purchasingPowerSince({ fromYear: 2025, region: 'CA', category: 'food' })).toEqual([])
 })

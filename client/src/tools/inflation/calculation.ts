@@ -81,8 +81,14 @@ const candidates = (region: CpiRegion, category: CpiCategory): [CpiRegion, CpiCa
   ['CA', 'all-items'],
 ]
 
+interface SeriesWanted {
+  fromYear: number
+  region: CpiRegion
+  category: CpiCategory
+}
+
 /** What a dollar of that year still buys, year by year, in the nearest series that knows the year. */
-export function purchasingPowerSince(fromYear: number, region: CpiRegion, category: CpiCategory) {
+export function purchasingPowerSince({ fromYear, region, category }: SeriesWanted) {
   if (fromYear >= CPI_LATEST_YEAR) return []
   return (
     candidates(region, category)

@@ -28,7 +28,6 @@ export const TEXTS = bilingual({
   ago: { en: (n: number) => `${n} ${years(n)} ago`, fr: (n: number) => `il y a ${n} ${ans(n)}` },
   fromNow: { en: (n: number) => `${n} ${years(n)} from now`, fr: (n: number) => `dans ${n} ${ans(n)}` },
   yearsAhead: { en: 'Years ahead', fr: 'Années à venir' },
-  yearsUnit: { en: 'yr', fr: 'ans' },
   notableYearsToTry: { en: 'Notable years to try:', fr: 'Années notables à essayer\u00a0:' },
   notableYears: { en: 'Notable years', fr: 'Années notables' },
   assumedRate: { en: 'Assumed inflation rate (%)', fr: 'Taux d’inflation assumé (%)' },
@@ -94,6 +93,7 @@ export const TEXTS = bilingual({
     en: 'Purchasing power of one dollar, year by year',
     fr: 'Pouvoir d’achat d’un dollar, année après année',
   },
+  year: { en: 'Year', fr: 'Année' },
   power: { en: 'Purchasing power', fr: 'Pouvoir d’achat' },
 
   raise: { en: 'Did my raise beat inflation?', fr: "Mon augmentation a-t-elle battu l'inflation\u00a0?" },

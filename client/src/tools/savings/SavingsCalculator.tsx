@@ -1,6 +1,7 @@
 import { PiggyBank } from 'lucide-react'
 import { parseNumberOr } from '../../lib/parseNumberOr'
 import { useLanguage } from '../../state/language/LanguageProvider'
+import { useCalculation } from '../kit/calculation/useCalculation'
 import { useToolForm } from '../kit/form/useToolForm'
 import '../kit/layout/layout.css'
 import { ToolHeader } from '../kit/layout/ToolHeader'
@@ -26,28 +27,29 @@ export function SavingsCalculator({ onOpenRegistered }: ToolScreenProps) {
     years: parseNumberOr(values.years, 0),
     inflationPercent: parseNumberOr(values.inflationRate, 0),
   }
+  const { result: projection = null } = useCalculation(projectSavings, input)
   return (
     <ToolLayout
       header={
-        <>
-          <ToolHeader
-            icon={<PiggyBank size={24} aria-hidden />}
-            title={t('tools.savings')}
-            subtitle={text.subtitle}
-            autoSave={autoSave}
-          />
-          <div className="tool-offers">
-            <ProfileRateOffer rate="return" field={form.field('rate')} />
-            <ProfileRateOffer rate="inflation" field={form.field('inflationRate')} />
-          </div>
-        </>
+        <ToolHeader
+          icon={<PiggyBank size={24} aria-hidden />}
+          title={t('tools.savings')}
+          subtitle={text.subtitle}
+          autoSave={autoSave}
+          offers={
+            <>
+              <ProfileRateOffer rate="return" field={form.field('rate')} />
+              <ProfileRateOffer rate="inflation" field={form.field('inflationRate')} />
+            </>
+          }
+        />
       }
       inputs={<SavingsInputs form={form} onOpenRegistered={onOpenRegistered} />}
       results={
         <SavingsResult
           values={values}
           hasAmount={input.initial > 0 || input.monthly > 0}
-          projection={projectSavings(input)}
+          projection={projection}
         />
       }
     />

@@ -3,12 +3,10 @@ import { formatCurrency } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { Button } from '../../ui/button/Button'
 import '../../ui/fields/cells.css'
-import { FieldCell } from '../../ui/fields/FieldCell'
 import { StepLabel } from '../../ui/panes/StepLabel'
-import { PctInput } from '../../ui/percentInput/PctInput'
-import { CustomSelect } from '../../ui/select/CustomSelect'
 import { useInflationDefaultTip } from '../kit/footer/useInflationDefaultTip'
-import { MoneyField, PercentField } from '../kit/form/FormField'
+import { ChoiceField } from '../kit/form/ChoiceField'
+import { MoneyField, PercentField, YearsField } from '../kit/form/FormField'
 import type { ToolForm } from '../kit/form/useToolForm'
 import '../kit/layout/layout.css'
 import { AmountPill } from '../kit/notices/AmountPill'
@@ -18,7 +16,7 @@ import {
   type AccountType,
   isAccountOfType,
   SAVINGS_ACCOUNT_TO_REGISTERED,
-  SAVINGS_FORM,
+  type SAVINGS_FORM,
 } from './form'
 import { TEXTS } from './texts'
 
@@ -36,25 +34,21 @@ export function SavingsInputs({ form, onOpenRegistered }: SavingsInputsProps) {
   const accountAmount = amountOf((name) => isAccountOfType(name, accountType))
   const total = amountOf()
   const registered = SAVINGS_ACCOUNT_TO_REGISTERED[accountType]
-  const take = (amount: number, type: AccountType) => {
-    form.set('initial', String(Math.round(amount)))
-    form.set('accountType', type)
-  }
+  const take = (amount: number, type: AccountType) =>
+    form.change({ initial: String(Math.round(amount)), accountType: type })
   return (
     <>
       <StepLabel num="01" title={text.accountStep} />
       <div className="tool-fields">
-        <FieldCell label={text.accountType} tip={text.accountTypeTip}>
-          <CustomSelect value={accountType} onChange={(type) => form.set('accountType', type as AccountType)}>
-            <option value="Portfolio">{text.Portfolio}</option>
-            <optgroup label="──────────────" />
-            {ACCOUNT_TYPES.slice(1).map((type) => (
-              <option key={type} value={type}>
-                {text[type]}
-              </option>
-            ))}
-          </CustomSelect>
-        </FieldCell>
+        <ChoiceField field={form.field('accountType')} label={text.accountType} tip={text.accountTypeTip}>
+          <option value="Portfolio">{text.Portfolio}</option>
+          <optgroup label="──────────────" />
+          {ACCOUNT_TYPES.slice(1).map((type) => (
+            <option key={type} value={type}>
+              {text[type]}
+            </option>
+          ))}
+        </ChoiceField>
         <MoneyField field={form.field('initial')} label={text.initial} tip={text.initialTip} />
       </div>
       {total > 0 && (
@@ -93,30 +87,9 @@ export function SavingsInputs({ form, onOpenRegistered }: SavingsInputsProps) {
       <StepLabel num="02" title={text.contributionsStep} />
       <div className="tool-fields">
         <MoneyField field={form.field('monthly')} label={text.monthly} tip={text.monthlyTip} />
-        <PercentField
-          field={form.field('rate')}
-          label={text.rate}
-          tip={text.rateTip}
-          defaultValue={SAVINGS_FORM.rate.initial}
-        />
-        <FieldCell label={text.years} tip={text.yearsTip}>
-          <PctInput
-            {...form.field('years')}
-            suffix={text.yearsUnit}
-            step={1}
-            min={1}
-            max={100}
-            clearable
-            defaultValue={SAVINGS_FORM.years.initial}
-            validationRule={{ type: 'years-count', min: 1, max: 100, allowClamp: true }}
-          />
-        </FieldCell>
-        <PercentField
-          field={form.field('inflationRate')}
-          label={text.inflationRate}
-          tip={inflationTip}
-          defaultValue={SAVINGS_FORM.inflationRate.initial}
-        />
+        <PercentField field={form.field('rate')} label={text.rate} tip={text.rateTip} />
+        <YearsField field={form.field('years')} label={text.years} tip={text.yearsTip} min={1} max={100} />
+        <PercentField field={form.field('inflationRate')} label={text.inflationRate} tip={inflationTip} />
       </div>
     </>
   )

@@ -4,15 +4,14 @@ import { parseNumberOr } from '../../lib/parseNumberOr'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTheme } from '../../state/theme/ThemeProvider'
 import { accentPurple, twoSeriesColors } from '../../ui/chart/theme'
-import { MetricCard } from '../../ui/metricCard/MetricCard'
 import { StepLabel } from '../../ui/panes/StepLabel'
-import { InfoTip } from '../../ui/tooltip/InfoTip'
 import { RatesCheckedNote } from '../kit/footer/RatesCheckedNote'
 import type { FormValues } from '../kit/form/fields'
 import '../kit/layout/layout.css'
 import { ToolEmptyState } from '../kit/layout/ToolEmptyState'
 import { ChartTypeSelector } from '../kit/results/ChartTypeSelector'
-import { LazyGrowthChart } from '../kit/results/LazyGrowthChart'
+import { Figures, MainFigure } from '../kit/results/Figures'
+import { SeriesChart } from '../kit/results/SeriesChart'
 import { ResponsiveYearTable } from '../kit/results/ResponsiveYearTable'
 import { barsAreasOptions } from '../kit/results/useBreakdownView'
 import type { SavingsProjection, SavingsYear } from './calculation'
@@ -52,42 +51,24 @@ export function SavingsResult({ values, hasAmount, projection }: SavingsResultPr
         title={text.outcomeStep}
         caption={text.caption(values.years, formatPercentText(values.rate, language), account)}
       />
-      <MetricCard value={money(finalValue)} label={text.finalValueIn(account)} color="var(--accent-blue)" />
-      <div className="tool-metrics">
-        <MetricCard
-          size="supporting"
-          muted
-          value={money(totalContributed)}
-          label={
-            <>
-              {text.totalContributed}{' '}
-              <InfoTip
-                text={text.totalContributedTip(values.years, money(parseNumberOr(values.monthly, 0)))}
-              />
-            </>
-          }
-        />
-        <MetricCard
-          size="supporting"
-          muted
-          value={money(totalGains)}
-          label={
-            <>
-              {text.totalGains} <InfoTip text={text.totalGainsTip} />
-            </>
-          }
-        />
-        <MetricCard
-          size="supporting"
-          muted
-          value={money(inflationAdjusted)}
-          label={
-            <>
-              {text.todaysDollars} @ {inflation} <InfoTip text={text.todaysDollarsTip(inflation)} />
-            </>
-          }
-        />
-      </div>
+      <MainFigure label={text.finalValueIn(account)} value={money(finalValue)} color="var(--accent-blue)" />
+      <Figures
+        figures={[
+          {
+            label: text.totalContributed,
+            tip: text.totalContributedTip(values.years, money(parseNumberOr(values.monthly, 0))),
+            value: money(totalContributed),
+            muted: true,
+          },
+          { label: text.totalGains, tip: text.totalGainsTip, value: money(totalGains), muted: true },
+          {
+            label: `${text.todaysDollars} @ ${inflation}`,
+            tip: text.todaysDollarsTip(inflation),
+            value: money(inflationAdjusted),
+            muted: true,
+          },
+        ]}
+      />
       <SavingsGrowth rows={projection.rows} view={view} setView={setView} />
       <RatesCheckedNote conventions />
     </>
@@ -117,13 +98,13 @@ function SavingsGrowth({ rows, view, setView }: SavingsGrowthProps) {
           options={barsAreasOptions(language, 'alt', 'default')}
         />
       </div>
-      <LazyGrowthChart
+      <SeriesChart
         kind={isBars ? 'bars' : 'areas'}
         data={rows}
         step="year"
+        stepName={text.year}
         period="years"
         name={isBars ? text.barsName : text.areasName}
-        heading={(year) => `${text.year} ${year}`}
         series={
           isBars
             ? [

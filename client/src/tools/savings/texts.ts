@@ -50,7 +50,6 @@ export const TEXTS = bilingual({
     en: 'Investment horizon in years. Starting earlier has a dramatic impact due to compound growth.',
     fr: "Horizon d'investissement en années. Commencer tôt a un impact majeur grâce aux intérêts composés.",
   },
-  yearsUnit: { en: 'yr', fr: 'ans' },
   inflationRate: { en: 'Inflation Rate (%)', fr: "Taux d'inflation (%)" },
 
   outcomeStep: { en: 'Your outcome', fr: 'Votre résultat' },

@@ -1,57 +1,66 @@
-import { type ComponentProps, useEffect, useEffectEvent } from 'react'
-import { FieldCell } from '../../../ui/fields/FieldCell'
+import type { ComponentProps } from 'react'
+import { bilingual } from '../../../lib/bilingual'
+import { useTexts } from '../../../state/language/useTexts'
 import { NumberInput } from '../../../ui/numberInput/NumberInput'
 import { PctInput } from '../../../ui/percentInput/PctInput'
-import { useImportFlash } from './useImportFlash'
+import { type CellProps, FormCell } from './FormCell'
 import type { ToolField } from './useToolForm'
 
-type CellProps = Omit<ComponentProps<typeof FieldCell>, 'children'>
+const TEXTS = bilingual({ years: { en: 'yr', fr: 'ans' } })
 
-/** A field of a form with its label. It lights up when it takes an offered value over. */
-export function FormCell({
-  field: { taken },
-  children,
-  ...cell
-}: ComponentProps<typeof FieldCell> & { field: Pick<ToolField, 'taken'> }) {
-  const { ref, triggerImport } = useImportFlash()
-  const flash = useEffectEvent(triggerImport)
-  useEffect(() => {
-    if (taken) flash()
-  }, [taken])
+/** What the label takes, and what the control does: any of its own properties can be given too. */
+type FieldProps<Control> = CellProps & { field: ToolField } & Partial<Omit<Control, keyof CellProps>>
+
+function parts<P extends CellProps & { field: ToolField }>(props: P) {
+  const { field, label, tip, hint, above, htmlFor, className, style, ...control } = props
+  const cell = { field, label, tip, hint, above, htmlFor, className, style }
+  const { value, onChange, initial } = field
+  return { cell, control: { value, onChange, defaultValue: initial, clearable: true, ...control } }
+}
+
+/** An amount in dollars. */
+export function MoneyField(props: FieldProps<ComponentProps<typeof NumberInput>>) {
+  const { cell, control } = parts(props)
   return (
-    <FieldCell {...cell}>
-      <div ref={ref}>{children}</div>
-    </FieldCell>
+    <FormCell {...cell}>
+      <NumberInput suffix="$" validationRule={{ type: 'currency', allowClamp: true }} {...control} />
+    </FormCell>
   )
 }
 
-/** An amount in dollars, which may stay empty. */
-export const MoneyField = ({ field, ...cell }: CellProps & { field: ToolField }) => (
-  <FormCell field={field} {...cell}>
-    <NumberInput
-      value={field.value}
-      onChange={field.onChange}
-      suffix="$"
-      clearable
-      defaultValue=""
-      validationRule={{ type: 'currency', allowClamp: true }}
-    />
-  </FormCell>
+type SteppedProps = FieldProps<ComponentProps<typeof PctInput>>
+
+/** A rate in percent. */
+export function PercentField(props: SteppedProps) {
+  const { cell, control } = parts(props)
+  const { min, max } = props
+  return (
+    <FormCell {...cell}>
+      <PctInput validationRule={{ type: 'percent-rate', min, max, allowClamp: true }} {...control} />
+    </FormCell>
+  )
+}
+
+type WholeProps = SteppedProps & { min: number; max: number }
+
+function WholeNumberField({ type, ...props }: WholeProps & { type: 'years-count' | 'age' | 'year' }) {
+  const { cell, control } = parts(props)
+  const { min, max } = props
+  return (
+    <FormCell {...cell}>
+      <PctInput step={1} validationRule={{ type, min, max, allowClamp: true }} {...control} />
+    </FormCell>
+  )
+}
+
+/** How many years something lasts. */
+export const YearsField = (props: WholeProps) => (
+  <WholeNumberField type="years-count" suffix={useTexts(TEXTS).years} {...props} />
 )
 
-/** A rate in percent, which goes back to its default when it is emptied. */
-export const PercentField = ({
-  field,
-  defaultValue,
-  ...cell
-}: CellProps & { field: ToolField; defaultValue: string }) => (
-  <FormCell field={field} {...cell}>
-    <PctInput
-      value={field.value}
-      onChange={field.onChange}
-      clearable
-      defaultValue={defaultValue}
-      validationRule={{ type: 'percent-rate', allowClamp: true }}
-    />
-  </FormCell>
+export const AgeField = (props: WholeProps) => (
+  <WholeNumberField type="age" suffix={useTexts(TEXTS).years} {...props} />
 )
+
+/** A year of the calendar. */
+export const YearField = (props: WholeProps) => <WholeNumberField type="year" suffix="" {...props} />

@@ -1,16 +1,20 @@
-// What a calculator's form holds. Everything is kept as the text that was typed or chosen; a calculation reads it.
+import { isRecord } from '../../../lib/record'
 
-export interface FormField<T extends string = string> {
+// What a calculator's form holds. Figures are kept as the text that was typed; a calculation reads it.
+
+export interface FormField<T = unknown> {
   initial: T
   /** Undefined for what a damaged or older record holds in its place: the field then keeps its default. */
   read: (stored: unknown) => T | undefined
+  /** What is stored for a value; the value itself when absent. */
+  write?(value: T): unknown
 }
 
 export type FormFields = Readonly<Record<string, FormField>>
 export type FormValues<F extends FormFields> = { [K in keyof F]: F[K]['initial'] }
 
 /** An amount, a rate, a name. */
-export const entry = (initial = ''): FormField => ({
+export const entry = (initial = ''): FormField<string> => ({
   initial,
   read: (stored) => (typeof stored === 'string' || typeof stored === 'number' ? String(stored) : undefined),
 })
@@ -21,18 +25,67 @@ export const choice = <const T extends string>(options: readonly T[], initial: N
   read: (stored) => options.find((option) => option === stored),
 })
 
+/** How an answer or a list lies in storage. Most records hold texts only. */
+type KeptAs = 'text' | 'value'
+
+export const yesNo = (initial: boolean, keptAs: KeptAs = 'text'): FormField<boolean> => ({
+  initial,
+  read: (stored) => [true, false].find((answer) => stored === answer || stored === String(answer)),
+  write: (answer) => (keptAs === 'text' ? String(answer) : answer),
+})
+
+export type RowId = string | number
+export type Row<F extends FormFields> = FormValues<F> & { readonly id: RowId }
+
+/** The time, as an id; later than every other one, however fast the rows come. */
+export const nextRowId = (taken: Iterable<RowId>): RowId =>
+  Math.max(Date.now(), ...Array.from(taken, (id) => (Number(id) || 0) + 1))
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
+
+/** Several of a kind: debts, people, lines of a budget. A damaged row keeps what can be read of it. */
+export const rows = <F extends FormFields>(
+  row: F,
+  initial: readonly Row<F>[] = [],
+  keptAs: KeptAs = 'text',
+): FormField<readonly Row<F>[]> => ({
+  initial,
+  read(stored) {
+    const list = typeof stored === 'string' ? parsed(stored) : stored
+    if (!Array.isArray(list)) return undefined
+    const taken = new Set<RowId>()
+    return list.filter(isRecord).map((record) => {
+      const isOwn = (typeof record.id === 'string' || typeof record.id === 'number') && !taken.has(record.id)
+      const id = isOwn ? (record.id as RowId) : nextRowId(taken)
+      taken.add(id)
+      return { ...readValues(row, record, initialValues(row)), id }
+    })
+  },
+  write(list) {
+    const records = list.map((values) => ({ id: values.id, ...storedRecord(row, values) }))
+    return keptAs === 'text' ? JSON.stringify(records) : records
+  },
+})
+
+const mapFields = <F extends FormFields>(fields: F, valueOf: (name: string, field: FormField) => unknown) =>
+  Object.fromEntries(Object.entries(fields).map(([name, field]) => [name, valueOf(name, field)]))
+
 export const initialValues = <F extends FormFields>(fields: F) =>
-  Object.fromEntries(Object.entries(fields).map(([name, { initial }]) => [name, initial])) as FormValues<F>
+  mapFields(fields, (_, { initial }) => initial) as FormValues<F>
 
 /** The values of a stored record, over the given ones. */
-export function readValues<F extends FormFields>(
+export const readValues = <F extends FormFields>(
   fields: F,
   record: Readonly<Record<string, unknown>>,
   defaults: FormValues<F>,
-): FormValues<F> {
-  const read = Object.entries(fields).map(([name, field]) => [
-    name,
-    field.read(record[name]) ?? defaults[name],
-  ])
-  return Object.fromEntries(read) as FormValues<F>
-}
+) => mapFields(fields, (name, field) => field.read(record[name]) ?? defaults[name]) as FormValues<F>
+
+/** The values as they lie in storage. */
+export const storedRecord = <F extends FormFields>(fields: F, values: FormValues<F>) =>
+  mapFields(fields, (name, field) => (field.write ? field.write(values[name]) : values[name]))

@@ -29,6 +29,8 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
   let isOpening = true
   let hasChanged = false
   let timer: ReturnType<typeof setTimeout> | undefined
+  /** Writes what the timer waits for. */
+  let pending: (() => void) | undefined
   const edited = new Set<string>()
   let hasEngaged = false
   let hasCompleted = false
@@ -41,6 +43,16 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
       if (shared) writeToolShared(tool, shared)
     }
     savedJson = JSON.stringify(values)
+  }
+
+  function drop() {
+    clearTimeout(timer)
+    pending = undefined
+  }
+  function flush() {
+    const writePending = pending
+    drop()
+    writePending?.()
   }
 
   function count(values: ToolRecord) {
@@ -63,27 +75,29 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
       const isEdit = !isOpening
       isOpening = false
       // Also when it is as saved again: what was taken back in the meantime must not be written.
-      clearTimeout(timer)
+      drop()
       if (JSON.stringify(values) === savedJson) return
       hasChanged = true
       if (isEdit) {
         count(values)
         owner = currentStorageScope()
       }
-      timer = setTimeout(() => write(values, options), AUTOSAVE_DEBOUNCE_MS)
+      pending = () => write(values, options)
+      timer = setTimeout(flush, AUTOSAVE_DEBOUNCE_MS)
     },
+    flush,
     saveNow(values: ToolRecord, options: SaveOptions) {
       owner = currentStorageScope()
       write(values, options)
     },
     close(values: ToolRecord, options: SaveOptions) {
-      clearTimeout(timer)
+      drop()
       // Without a change, the copy for later visits stays as it is: another tab may have saved a newer one.
       write(values, { isAutoSaveOn: options.isAutoSaveOn && hasChanged })
     },
     /** What was saved is gone: the next change is written whatever it is. */
     forget() {
-      clearTimeout(timer)
+      drop()
       savedJson = ''
     },
   }

@@ -7,7 +7,7 @@ import {
   type ToolRecord,
 } from '../../../state/toolStorage/toolStorage'
 import { changedFieldKeys } from './completion'
-import { type FormFields, type FormValues, readValues } from './fields'
+import { type FormFields, type FormValues, initialValues, readValues } from './fields'
 
 export interface FormOptions<F extends FormFields> {
   /** Defaults that depend on the person, such as a rate from their profile. */
@@ -16,6 +16,11 @@ export interface FormOptions<F extends FormFields> {
   shared?: ToolRecord
   /** Brings an older record into today's shape; it must take any record. */
   migrate?: (record: ToolRecord) => ToolRecord
+  /**
+   * What one field means for others: gives those that follow from a change. `before` is null for a form that has just
+   * been opened or reset.
+   */
+  rules?: (values: FormValues<F>, before: FormValues<F> | null) => Partial<FormValues<F>> | undefined
 }
 
 export interface OpenedForm<V> {
@@ -34,6 +39,17 @@ function changedShared(tool: ToolKey, current: ToolRecord | undefined) {
     (name) => then[name] !== undefined && current[name] !== undefined,
   )
   return Object.fromEntries(changed.map((name) => [name, true as const]))
+}
+
+/** What another calculator has saved, for one that starts from its figures; null without it. */
+export function readSavedForm<F extends FormFields>(
+  tool: ToolKey,
+  fields: F,
+  { defaults, migrate }: Pick<FormOptions<F>, 'defaults' | 'migrate'> = {},
+): FormValues<F> | null {
+  const saved = readToolConfig(tool)
+  if (!saved) return null
+  return readValues(fields, migrate ? migrate(saved) : saved, { ...initialValues(fields), ...defaults })
 }
 
 /** The form as this tab last had it, or as an earlier visit left it; null while nobody is known. */

@@ -5,7 +5,7 @@ import { hasPreferencesConsent } from '../../../state/consent/consentRecord'
 import { useCookieConsentOptional } from '../../../state/consent/cookieConsentContext'
 import { onStorageIdentityChange } from '../../../state/identity/storageIdentity'
 import { useLanguage } from '../../../state/language/LanguageProvider'
-import { confirm } from '../../../state/questions/questions'
+import { ask } from '../../../state/questions/questions'
 import {
   clearToolAutosave,
   clearToolConfig,
@@ -13,8 +13,9 @@ import {
   isToolAutosaveOn,
   readToolConfig,
   setToolAutosave,
+  type ToolRecord,
 } from '../../../state/toolStorage/toolStorage'
-import { type FormFields, type FormValues, initialValues } from './fields'
+import { type FormFields, type FormValues, initialValues, storedRecord } from './fields'
 import { createFormSaver } from './formSaver'
 import { type FormOptions, openForm } from './openForm'
 
@@ -43,8 +44,10 @@ export interface ToolAutosaveHandle {
   dismissBanner: () => void
 }
 
-export interface ToolField<T extends string = string> {
+export interface ToolField<T = string> {
   value: T
+  /** What a reset or the field's clear button brings back. */
+  initial: T
   onChange: (value: T) => void
   /** For a value that was offered: the field shows where it went. */
   take: (value: T) => void
@@ -61,10 +64,16 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
   const { language } = useLanguage()
   useCookieConsentOptional()
   const defaults: Values = { ...initialValues(fields), ...options.defaults }
+  const settled = (next: Values, before: Values | null): Values => ({
+    ...next,
+    ...options.rules?.(next, before),
+  })
+  const createSaver = (stored: ToolRecord | null) =>
+    createFormSaver(tool, storedRecord(fields, defaults), stored)
 
   const [opened, setOpened] = useState(() => openForm(tool, fields, defaults, options))
-  const [values, setValues] = useState(opened?.values ?? defaults)
-  const [saver, setSaver] = useState(() => createFormSaver(tool, defaults, opened?.stored ?? null))
+  const [values, setValues] = useState(() => settled(opened?.values ?? defaults, null))
+  const [saver, setSaver] = useState(() => createSaver(opened?.stored ?? null))
   const [isAutoSaveOn, setIsAutoSaveOn] = useState(() => isToolAutosaveOn(tool))
   const [savedFlash, setSavedFlash] = useState(false)
   const [isBannerDismissed, setIsBannerDismissed] = useState(false)
@@ -83,26 +92,34 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     const late = openForm(tool, fields, defaults, options)
     if (!late) return
     setOpened(late)
-    setSaver(createFormSaver(tool, defaults, late.stored))
+    setSaver(createSaver(late.stored))
     setIsAutoSaveOn(isToolAutosaveOn(tool))
-    if (late.stored) setValues(late.values)
+    if (late.stored) setValues(settled(late.values, null))
   })
   useEffect(() => onStorageIdentityChange(() => openLate()), [])
 
   const saveOptions = { isAutoSaveOn, shared: options.shared }
-  const json = JSON.stringify(values)
+  const record = storedRecord(fields, values)
+  const json = JSON.stringify(record)
   const report = useEffectEvent(() => {
-    if (opened) saver.changed(values, saveOptions)
+    if (opened) saver.changed(record, saveOptions)
   })
   useEffect(() => {
     // Named for the reader of this effect: each change of the form is one.
     if (json) report()
   }, [json, saver])
-  const latest = useRef({ values, saveOptions })
+  const latest = useRef({ record, saveOptions })
   useEffect(() => {
-    latest.current = { values, saveOptions }
+    latest.current = { record, saveOptions }
   })
-  useEffect(() => () => saver.close(latest.current.values, latest.current.saveOptions), [saver])
+  useEffect(() => {
+    // A page that is reloaded or left takes no component down.
+    window.addEventListener('pagehide', saver.flush)
+    return () => {
+      window.removeEventListener('pagehide', saver.flush)
+      saver.close(latest.current.record, latest.current.saveOptions)
+    }
+  }, [saver])
 
   useEffect(() => {
     if (!savedFlash) return
@@ -110,14 +127,16 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     return () => clearTimeout(timer)
   }, [savedFlash])
 
+  const change = (changed: Partial<Values>) =>
+    setValues((current) => settled({ ...current, ...changed }, current))
   const set = <K extends keyof Values>(name: K, value: Values[K]) =>
-    setValues((current) => ({ ...current, [name]: value }))
+    change({ [name]: value } as unknown as Partial<Values>)
 
   async function handleReset() {
     const hasSaved = isAutoSaveOn || readToolConfig(tool) !== null
-    const text = TEXTS[language]
-    const clearsAll = hasSaved && (await confirm({ ...text, tone: 'warning', locale: language }))
-    setValues(defaults)
+    const clearsAll = hasSaved && (await ask({ ...TEXTS[language], tone: 'warning', locale: language }))
+    if (clearsAll === null) return
+    setValues(settled(defaults, null))
     setRevision((current) => current + 1)
     if (!clearsAll) return
     clearToolConfig(tool)
@@ -135,7 +154,7 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     restoredBanner: (opened?.isFromEarlierVisit ?? false) && !isBannerDismissed,
     sharedDiffs: isBannerDismissed ? {} : (opened?.sharedDiffs ?? {}),
     handleSaveToggle() {
-      saver.saveNow(values, { ...saveOptions, isAutoSaveOn: true })
+      saver.saveNow(record, { ...saveOptions, isAutoSaveOn: true })
       setToolAutosave(tool, !isAutoSaveOn)
       setIsAutoSaveOn(!isAutoSaveOn)
       setSavedFlash(isAutoSaveOn)
@@ -146,9 +165,12 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
   return {
     values,
     set,
+    /** Several fields at once. */
+    change,
     /** One field, to be spread onto its control. */
     field: <K extends keyof Values>(name: K): ToolField<Values[K]> => ({
       value: values[name],
+      initial: defaults[name],
       onChange: (value) => set(name, value),
       take(value) {
         set(name, value)

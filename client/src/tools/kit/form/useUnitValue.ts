@@ -19,10 +19,8 @@ export function useUnitValue<F extends FormFields>(
   const isCurrent = shown.typed === u && shown.revision === form.revision
   const x: UnitValue = { v, u, show: isCurrent ? shown.unit : u }
 
-  const write = (value: string, unit: Unit) => {
-    form.set(names.value, value as FormValues<F>[keyof F])
-    form.set(names.unit, unit as FormValues<F>[keyof F])
-  }
+  const write = (value: string, unit: Unit) =>
+    form.change({ [names.value]: value, [names.unit]: unit } as unknown as Partial<FormValues<F>>)
   const other = otherUnit(x.show)
   return {
     x,

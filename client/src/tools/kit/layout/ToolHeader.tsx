@@ -1,10 +1,11 @@
 import { RotateCcw } from 'lucide-react'
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { Button } from '../../../ui/button/Button'
 import type { ToolAutosaveHandle } from '../form/useToolForm'
 import { AutoSaveButton } from '../notices/AutoSaveButton'
 import { RestoredBanner } from '../notices/RestoredBanner'
+import '../notices/notices.css'
 import './layout.css'
 
 interface ToolHeaderProps {
@@ -14,10 +15,18 @@ interface ToolHeaderProps {
   autoSave?: ToolAutosaveHandle
   marginBottom?: number
   extra?: ReactNode
+  /** Known values that the form could take: `ValueOffer`s. */
+  offers?: ReactNode
 }
 
 /** The name of a calculator, what can be done with its whole form, and whether that came back from a former visit. */
-export function ToolHeader({ title, subtitle, icon, autoSave, marginBottom = 24, extra }: ToolHeaderProps) {
+export function ToolHeader(props: ToolHeaderProps) {
+  const { title, subtitle, icon, autoSave, extra, offers } = props
+  const isRestored = autoSave?.restoredBanner ?? false
+  // Once there has been a line for notices it stays: what comes and goes in it moves nothing on the page.
+  const [hasNotices, setHasNotices] = useState(offers !== undefined || isRestored)
+  if (isRestored && !hasNotices) setHasNotices(true)
+  const { marginBottom = hasNotices ? 0 : 24 } = props
   const { t } = useLanguage()
   return (
     <header className="tool-header" style={{ marginBottom }}>
@@ -40,7 +49,12 @@ export function ToolHeader({ title, subtitle, icon, autoSave, marginBottom = 24,
         )}
       </div>
       {subtitle && <div className="tool-header__subtitle">{subtitle}</div>}
-      {autoSave?.restoredBanner && <RestoredBanner onDismiss={autoSave.dismissBanner} />}
+      {hasNotices && (
+        <div className="tool-notices">
+          {isRestored && autoSave && <RestoredBanner onDismiss={autoSave.dismissBanner} />}
+          <div className="tool-offers">{offers}</div>
+        </div>
+      )}
     </header>
   )
 }

@@ -31,6 +31,8 @@ interface SuggestionCalloutProps {
   pillLabel?: ReactNode
   icon?: ReactNode
   className?: string
+  /** The value has been taken: the offer keeps its place, unseen. */
+  isTaken?: boolean
 }
 
 /** Offers a value that is known from elsewhere, and makes itself small when nobody takes it. */
@@ -76,7 +78,7 @@ export function SuggestionCallout(props: SuggestionCalloutProps) {
   }
   useFollowAnchor(place !== null, findPlace)
 
-  if (isDismissed) return null
+  const isGone = isDismissed || props.isTaken === true
   const enter = (canGrow: boolean) => {
     clearTimeout(timer.current)
     if (canGrow) setIsPill(false)
@@ -93,6 +95,7 @@ export function SuggestionCallout(props: SuggestionCalloutProps) {
       ref={rootRef}
       className={`suggestion ${className}`.trimEnd()}
       data-pill={isPill}
+      data-gone={isGone}
       title={words || undefined}
       // Growing moves the buttons: not from under a pointer that came for one, nor in the middle of a press.
       {...(HAS_HOVER && {
@@ -139,6 +142,7 @@ export function SuggestionCallout(props: SuggestionCalloutProps) {
         <X size={10} aria-hidden />
       </button>
       {place &&
+        !isGone &&
         words &&
         createPortal(
           <div className="suggestion-tooltip" role="tooltip" style={place}>

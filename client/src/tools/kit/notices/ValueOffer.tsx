@@ -15,16 +15,17 @@ interface ValueOfferProps {
   pillLabel: string
 }
 
-/** Offers a field a value from elsewhere, as long as it holds another one. */
+/** Offers a field a value from elsewhere, as long as it holds another one. Its place stays when it goes. */
 export function ValueOffer({ field, value, shown, label, pillLabel }: ValueOfferProps) {
   const text = useTexts(OFFER_TEXTS)
-  if (!shouldSuggest(value, field.value)) return null
+  if (value.trim() === '') return null
   return (
     <SuggestionCallout
       label={label}
       pillLabel={pillLabel}
       value={shown}
       actionLabel={text.use}
+      isTaken={!shouldSuggest(value, field.value)}
       onAction={() => field.take(value)}
     />
   )

@@ -42,7 +42,7 @@ test('an offer makes itself small, unless it was looked at before', async () => 
   fireEvent.click(use)
   expect(take).toHaveBeenCalledOnce()
   fireEvent.click(screen.getByRole('button', { name: 'Dismiss this suggestion' }))
-  expect(callout()).toBeNull()
+  expect(callout()?.dataset.gone).toBe('true')
   unmount()
 
   const again = render(offer, { wrapper: LanguageProvider }).container.firstElementChild as HTMLElement

@@ -1,5 +1,5 @@
 import { AlignLeft, Grid3x3, Menu } from 'lucide-react'
-import { type ReactNode, useState } from 'react'
+import { memo, type ReactNode, useDeferredValue, useState } from 'react'
 import { ToolEmptyState } from '../layout/ToolEmptyState'
 import { ExpandableRows } from './ExpandableRows'
 import './results.css'
@@ -26,8 +26,7 @@ interface ResponsiveYearTableProps<R> {
 const alignOf = <R,>({ align }: YearTableColumn<R>, index: number) =>
   align ?? (index === 0 ? 'left' : 'right')
 
-/** A table of years that stays readable on a phone. */
-export function ResponsiveYearTable<R>(props: ResponsiveYearTableProps<R>) {
+function YearTable<R>(props: ResponsiveYearTableProps<R>) {
   const {
     columns,
     rows,
@@ -51,7 +50,13 @@ export function ResponsiveYearTable<R>(props: ResponsiveYearTableProps<R>) {
   const summary = named.length > 0 ? named : data.slice(-1)
   const Compact = mobileMode === 'minibar' ? AlignLeft : Menu
   return (
-    <div className="year-table" data-mode={mobileMode} data-view={viewToggle ? view : undefined}>
+    // A finger that reads along a row doesn't mean to leave the calculator.
+    <div
+      className="year-table"
+      data-mode={mobileMode}
+      data-view={viewToggle ? view : undefined}
+      data-no-swipe=""
+    >
       {(hasBars || viewToggle) && (
         <div className="year-table__toolbar">
           {hasBars && (
@@ -83,7 +88,6 @@ export function ResponsiveYearTable<R>(props: ResponsiveYearTableProps<R>) {
         ref={scroll.ref}
         className="year-table__scroll"
         data-more={scroll.hasMore}
-        data-no-swipe=""
         {...(scroll.isScrollable && {
           tabIndex: 0,
           ...(caption && { role: 'group', 'aria-label': caption }),
@@ -145,3 +149,11 @@ export function ResponsiveYearTable<R>(props: ResponsiveYearTableProps<R>) {
     </div>
   )
 }
+
+// Memoised types lose what the rows are.
+const LaterYearTable = memo(YearTable) as typeof YearTable
+
+/** A table of years that stays readable on a phone. It follows the key figures a moment later, while somebody types. */
+export const ResponsiveYearTable = <R,>(props: ResponsiveYearTableProps<R>) => (
+  <LaterYearTable {...useDeferredValue(props)} />
+)

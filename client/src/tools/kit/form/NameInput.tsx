@@ -1,0 +1,61 @@
+import { type Ref, useImperativeHandle, useRef } from 'react'
+import { bilingual } from '../../../lib/bilingual'
+import { useTexts } from '../../../state/language/useTexts'
+import '../../../ui/fields/fields.css'
+import { ClearButton } from '../../../ui/numberInput/ClearButton'
+
+const TEXTS = bilingual({ clear: { en: 'Clear', fr: 'Effacer' } })
+
+interface NameInputProps {
+  value: string
+  onChange: (name: string) => void
+  ref?: Ref<HTMLInputElement>
+  id?: string
+  ariaLabel?: string
+  placeholder?: string
+  maxLength?: number
+  describedBy?: string
+  /** A press into the field selects the name that it holds. */
+  selectsAll?: boolean
+}
+
+/** What the person calls something: a goal, a debt. It begins with a capital letter once it is left. */
+export function NameInput(props: NameInputProps) {
+  const { value, onChange } = props
+  const text = useTexts(TEXTS)
+  const input = useRef<HTMLInputElement>(null)
+  useImperativeHandle(props.ref, () => input.current as HTMLInputElement)
+  return (
+    <div className="tool-input number-input-clearable has-clearable">
+      <input
+        ref={input}
+        className="number-input-inner"
+        id={props.id}
+        value={value}
+        aria-label={props.ariaLabel}
+        aria-describedby={props.describedBy}
+        placeholder={props.placeholder}
+        maxLength={props.maxLength}
+        autoComplete="off"
+        autoCapitalize="sentences"
+        onChange={(event) => onChange(event.target.value)}
+        onFocus={(event) => {
+          if (props.selectsAll) event.target.select()
+        }}
+        onBlur={() => {
+          const name = value.replace(/^[a-z]/, (letter) => letter.toUpperCase())
+          if (name !== value) onChange(name)
+        }}
+      />
+      {value && (
+        <ClearButton
+          label={text.clear}
+          onClear={() => {
+            onChange('')
+            input.current?.focus()
+          }}
+        />
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,61 @@
+// @vitest-environment jsdom
+import { act, renderHook } from '@testing-library/react'
+import { beforeEach, expect, test } from 'vitest'
+import { ACCEPT_ALL_CONSENT, writeConsentRecord } from '../../../state/consent/consentRecord'
+import { setStorageIdentity } from '../../../state/identity/storageIdentity'
+import { LanguageProvider } from '../../../state/language/LanguageProvider'
+import { settleConfirm, useConfirmQueue } from '../../../state/questions/questions'
+import { writeToolConfig } from '../../../state/toolStorage/toolStorage'
+import { entry } from './fields'
+import { readSavedForm } from './openForm'
+import { useToolForm } from './useToolForm'
+
+const FORM = { retiresAt: entry('65'), lastsTo: entry('90') }
+
+const open = () =>
+  renderHook(
+    () => ({
+      form: useToolForm('drawdown', FORM, {
+        // The horizon follows the retirement, not the other way round.
+        rules: ({ retiresAt, lastsTo }, before) =>
+          retiresAt !== before?.retiresAt && Number(lastsTo) <= Number(retiresAt)
+            ? { lastsTo: String(Number(retiresAt) + 1) }
+            : undefined,
+      }),
+      questions: useConfirmQueue(),
+    }),
+    { wrapper: LanguageProvider },
+  ).result
+
+beforeEach(() => {
+  localStorage.clear()
+  sessionStorage.clear()
+  setStorageIdentity({ kind: 'guest' })
+  writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
+})
+
+test('a rule between fields holds for what was saved, for a change, and for the field that it names only', () => {
+  writeToolConfig('drawdown', { retiresAt: '92', lastsTo: '90' })
+  const tool = open()
+  expect(tool.current.form.values.lastsTo).toBe('93')
+  act(() => tool.current.form.set('retiresAt', '95'))
+  expect(tool.current.form.values.lastsTo).toBe('96')
+  act(() => tool.current.form.set('lastsTo', '9'))
+  expect(tool.current.form.values.lastsTo).toBe('9')
+  expect(readSavedForm('drawdown', FORM)).toEqual({ retiresAt: '92', lastsTo: '90' })
+  expect(readSavedForm('goal', FORM)).toBeNull()
+})
+
+test.each([
+  ['Escape leaves everything as it is', null, '70', true],
+  ['"Form only" keeps what was saved', false, '65', true],
+  ['"Clear all" forgets it too', true, '65', false],
+])('the question before a reset: %s', async (_, answer, retiresAt, isKept) => {
+  writeToolConfig('drawdown', { retiresAt: '70', lastsTo: '90' })
+  const tool = open()
+  act(() => tool.current.form.autoSave.handleReset())
+  const [question] = tool.current.questions
+  await act(async () => settleConfirm(question?.id ?? 0, answer))
+  expect(tool.current.form.values.retiresAt).toBe(retiresAt)
+  expect(readSavedForm('drawdown', FORM) !== null).toBe(isKept)
+})

@@ -1,0 +1,123 @@
+import type { ReactElement } from 'react'
+import { Area, AreaChart, Bar, BarChart, Line, LineChart, ReferenceLine } from 'recharts'
+import { formatCurrency } from '../../../lib/format'
+import { useColorblindCues } from '../../../state/colorCues/ColorblindCuesProvider'
+import { useLanguage } from '../../../state/language/LanguageProvider'
+import { useTheme } from '../../../state/theme/ThemeProvider'
+import { ChartGrid, ChartXAxis, ChartYAxis, chartMarginFor } from '../../../ui/chart/axes'
+import { ChartFrame } from '../../../ui/chart/ChartFrame'
+import { ChartLegend } from '../../../ui/chart/ChartLegend'
+import { ChartTooltip } from '../../../ui/chart/ChartTooltip'
+import { dashFor } from '../../../ui/chart/cues'
+import { mutedTextColor, warningColor } from '../../../ui/chart/theme'
+import { useActiveDotStyle, useChartEntrance } from '../../../ui/chart/useChartEntrance'
+import { useSeriesToggle } from '../../../ui/chart/useSeriesToggle'
+
+export interface ChartSeries {
+  key: string
+  name: string
+  color: string
+  strokeWidth?: number
+}
+
+const CHARTS = { bars: BarChart, areas: AreaChart, lines: LineChart }
+const TOP_RADIUS: [number, number, number, number] = [4, 4, 0, 0]
+
+interface SeriesPlotProps {
+  /** Bars stand on each other; areas lie behind each other, unless they are stacked. */
+  kind: keyof typeof CHARTS
+  isStacked?: boolean
+  /** A row for each step, with an amount under the key of each series. */
+  data: readonly object[]
+  /** The key under which a row holds its place: its year, month or age. */
+  step: string
+  /** What such a place is called: "Year". */
+  stepName: string
+  /** Places counted from now, which the axis then names in full years or months. */
+  period?: 'years' | 'months'
+  series: readonly ChartSeries[]
+  /** Says what the chart shows. */
+  name: string
+  /** Writes an amount; whole dollars when absent. */
+  format?: (value: number) => string
+  /** Writes the axis; needed for anything but dollars. */
+  axisFormat?: (value: number) => string
+  /** A line to be reached. */
+  target?: number
+  /** A line to compare with. */
+  baseline?: number
+  /** A card of the calculator's own under the pointer; it gets what the chart library gives a tooltip. */
+  tooltip?: ReactElement
+  minTickGap?: number
+}
+
+/** The drawing itself; screens use `SeriesChart`, which loads it. */
+export function SeriesPlot(props: SeriesPlotProps) {
+  const { kind, isStacked = kind === 'bars', data, step, stepName, period, series, name, tooltip } = props
+  const { axisFormat, target, baseline, minTickGap } = props
+  const { language } = useLanguage()
+  const { theme } = useTheme()
+  const { colorblindCues } = useColorblindCues()
+  const toggle = useSeriesToggle()
+  const draw = useChartEntrance(kind)
+  const activeDot = useActiveDotStyle()
+  const format = props.format ?? ((value: number) => formatCurrency(value, language))
+  const Chart = CHARTS[kind]
+  const lines = [
+    { y: target, color: warningColor(theme), dashes: '4 3' },
+    { y: baseline, color: mutedTextColor(theme), dashes: '3 3' },
+  ].filter(({ y }) => y !== undefined)
+  return (
+    <ChartFrame height="standard" a11y="default" name={name}>
+      <Chart data={[...data]} margin={chartMarginFor('standard')}>
+        <ChartGrid />
+        <ChartXAxis
+          dataKey={step}
+          period={period}
+          minTickGap={minTickGap}
+          interval="equidistantPreserveStart"
+        />
+        <ChartYAxis kind={axisFormat ? 'plain' : 'currency'} format={axisFormat} />
+        <ChartTooltip
+          formatter={(value) => format(Number(value))}
+          labelFormatter={(place) => `${stepName} ${Number(place)}`}
+          content={tooltip}
+        />
+        <ChartLegend toggle={toggle} />
+        {lines.map(({ y, color, dashes }) => (
+          <ReferenceLine
+            key={dashes}
+            y={y}
+            stroke={color}
+            strokeDasharray={dashes}
+            ifOverflow="extendDomain"
+          />
+        ))}
+        {series.map(({ key, name: label, color, strokeWidth = 2 }, index) => {
+          const common = {
+            dataKey: key,
+            name: label,
+            isAnimationActive: draw.active,
+            ...draw.timing,
+            ...toggle.seriesProps(key),
+          }
+          const curve = {
+            type: 'monotone' as const,
+            stroke: color,
+            strokeWidth,
+            strokeDasharray: dashFor(index, colorblindCues),
+            dot: false,
+            activeDot,
+          }
+          const stackId = isStacked ? 'whole' : undefined
+          if (kind === 'lines') return <Line key={key} {...common} {...curve} />
+          if (kind === 'areas') {
+            return <Area key={key} {...common} {...curve} stackId={stackId} fill={color} fillOpacity={0.12} />
+          }
+          const radius = index === series.length - 1 ? TOP_RADIUS : 0
+          return <Bar key={key} {...common} stackId={stackId} fill={color} radius={radius} />
+        })}
+      </Chart>
+    </ChartFrame>
+  )
+}

@@ -1,0 +1,60 @@
+import { type ComponentProps, type ReactNode, useId } from 'react'
+import type { StorageKey } from '../../../data/storageKeys'
+import { AnimatedTabPanel } from '../../../ui/panes/AnimatedTabPanel'
+import { TabSelector } from '../../../ui/tabs/TabSelector'
+import { useUrlParamState } from '../form/useUrlParamState'
+
+interface TabState<T extends string> {
+  tab: T
+  choose: (tab: T) => void
+  /** Ties the tabs to what they switch. */
+  id: string
+}
+
+interface ToolTabsOptions {
+  /** Its name in the address; one for each row of tabs that a calculator has. */
+  param?: string
+  /** Remembers the tab for the next visit. */
+  storageKey?: StorageKey
+}
+
+/** The tabs of a calculator, which the address keeps: Back leads to the one before. It opens on the first. */
+export function useToolTabs<const T extends string>(
+  tabs: readonly [T, ...T[]],
+  { param = 'tab', storageKey }: ToolTabsOptions = {},
+): TabState<T> {
+  const [tab, choose] = useUrlParamState({ paramName: param, valid: tabs, defaultValue: tabs[0], storageKey })
+  return { tab, choose, id: useId() }
+}
+
+type ToolTabsProps<T extends string> = Omit<
+  ComponentProps<typeof TabSelector<T>>,
+  'value' | 'onChange' | 'idBase' | 'controls'
+> & { tabs: TabState<T> }
+
+export const ToolTabs = <T extends string>({ tabs, ...selector }: ToolTabsProps<T>) => (
+  <TabSelector
+    {...selector}
+    value={tabs.tab}
+    onChange={tabs.choose}
+    idBase={`${tabs.id}-tab`}
+    controls={`${tabs.id}-panel`}
+  />
+)
+
+/** What the tabs switch. */
+export const ToolTabPanel = ({
+  tabs,
+  children,
+}: {
+  tabs: Pick<TabState<string>, 'tab' | 'id'>
+  children: ReactNode
+}) => (
+  <AnimatedTabPanel
+    value={tabs.tab}
+    panelId={`${tabs.id}-panel`}
+    ariaLabelledby={`${tabs.id}-tab-${tabs.tab}`}
+  >
+    {children}
+  </AnimatedTabPanel>
+)
