@@ -1,11 +1,11 @@
 import { Layers } from 'lucide-react'
-import { useEffect, useRef, useState } from 'react'
-import { prefersReducedMotion } from '../../lib/reducedMotion'
+import { useEffect, useRef } from 'react'
 import { track } from '../../services/analytics/track'
 import { onWindowEvent } from '../../services/windowEvents'
 import { useAuth } from '../../state/auth/authContext'
 import { useTexts } from '../../state/language/useTexts'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
+import { bringIntoView } from '../table/bringIntoView'
 import { useHoldingsTable } from '../table/tableStore'
 import type { NewPortfolioKind } from './AddPortfolioMenu'
 import './bar.css'
@@ -13,18 +13,11 @@ import { copyName } from './copyName'
 import { PortfolioTabs } from './PortfolioTabs'
 import { TEXTS } from './texts'
 import { UndoRegion } from './UndoRegion'
-import { createUndoToasts } from './undoToasts'
-
-/** Room for the title bar and the like. */
-const HIDDEN_ABOVE_PX = 56
-const HIDDEN_BELOW_PX = 8
+import type { RemovedItem } from './undoToasts'
 
 /** Shows a person where the overview is switched off. */
 function pointAt(button: HTMLElement) {
-  const { top, bottom } = button.getBoundingClientRect()
-  if (top < HIDDEN_ABOVE_PX || bottom > window.innerHeight - HIDDEN_BELOW_PX) {
-    button.scrollIntoView({ block: 'center', behavior: prefersReducedMotion() ? 'auto' : 'smooth' })
-  }
+  bringIntoView(button)
   button.classList.remove('overview-toggle--pulse')
   // Without a layout in between the animation would not start again.
   button.getBoundingClientRect()
@@ -39,7 +32,7 @@ export function PortfolioBar() {
   const portfolio = usePortfolio()
   const { portfolios, activePortfolioId, overviewMode, setOverviewMode, overviewPortfolioCount } = portfolio
   const table = useHoldingsTable()
-  const [undo] = useState(createUndoToasts)
+  const { undo } = table
   useEffect(() => undo.stopAll, [undo])
   const toggleRef = useRef<HTMLButtonElement>(null)
   useEffect(
@@ -68,7 +61,12 @@ export function PortfolioBar() {
     if (!removed) return
     portfolio.softDeletePortfolio(id)
     track('portfolio_removed')
-    undo.show(id, removed.name)
+    undo.show({ kind: 'portfolio', id, name: removed.name })
+  }
+  const callBack = ({ kind, id }: RemovedItem) => {
+    if (kind === 'portfolio') return portfolio.restorePortfolio(id)
+    portfolio.restoreHolding(id)
+    table.patch({ returned: id })
   }
   return (
     <div className="portfolio-bar">
@@ -106,7 +104,7 @@ export function PortfolioBar() {
           </p>
         </>
       )}
-      <UndoRegion toasts={undo} onUndo={portfolio.restorePortfolio} />
+      <UndoRegion toasts={undo} onUndo={callBack} />
     </div>
   )
 }

@@ -7,10 +7,15 @@ import { Button } from '../../ui/button/Button'
 import { tryFocus } from '../../ui/overlay/focus'
 import './bar.css'
 import { TEXTS } from './texts'
-import type { UndoToasts } from './undoToasts'
+import type { RemovedItem, UndoToasts } from './undoToasts'
 
-/** Removed portfolios that can still be called back, the newest in front. */
-export function UndoRegion({ toasts, onUndo }: { toasts: UndoToasts; onUndo: (id: string) => void }) {
+interface UndoRegionProps {
+  toasts: UndoToasts
+  onUndo: (removed: RemovedItem) => void
+}
+
+/** Removed portfolios and holdings that can still be called back, the newest in front. */
+export function UndoRegion({ toasts, onUndo }: UndoRegionProps) {
   const text = useTexts(TEXTS)
   const shown = useStore(toasts.store)
   if (shown.length === 0) return null
@@ -32,28 +37,28 @@ export function UndoRegion({ toasts, onUndo }: { toasts: UndoToasts; onUndo: (id
       onFocus={toasts.pause}
       onBlur={toasts.resumeSoon}
     >
-      {shown.map(({ id, name, leaving }, place) => (
+      {shown.map((toast, place) => (
         <div
-          key={id}
+          key={toast.id}
           className="undo-toast"
-          data-leaving={leaving}
+          data-leaving={toast.leaving}
           style={{ '--place': place, zIndex: -place }}
           onPointerEnter={toasts.pause}
           onPointerLeave={toasts.resumeSoon}
         >
           <Trash2 size={16} aria-hidden />
-          <span>{text.removed(name)}</span>
+          <span>{text[toast.kind === 'portfolio' ? 'removed' : 'holdingRemoved'](toast.name)}</span>
           <Button
             size="sm"
             onClick={() => {
               haptic('confirm')
-              onUndo(id)
-              leave(id)
+              onUndo(toast)
+              leave(toast.id)
             }}
           >
             {text.undo}
           </Button>
-          <Button size="sm" iconOnly aria-label={text.dismiss} onClick={() => leave(id)}>
+          <Button size="sm" iconOnly aria-label={text.dismiss} onClick={() => leave(toast.id)}>
             <X size={16} aria-hidden />
           </Button>
         </div>

@@ -38,11 +38,12 @@ export const TEXTS = bilingual({
     fr: (count: number) => `Vue d’ensemble — ${count} portefeuilles regroupés`,
   },
   active: { en: 'Active portfolio: ', fr: 'Portefeuille actif\u00a0: ' },
-  undoRegion: { en: 'Undo portfolio removal', fr: 'Annuler la suppression de portefeuille' },
+  undoRegion: { en: 'Undo a removal', fr: 'Annuler une suppression' },
   removed: {
     en: (name: string) => `Portfolio "${name}" removed`,
     fr: (name: string) => `Portefeuille «\u00a0${name}\u00a0» retiré`,
   },
+  holdingRemoved: { en: (name: string) => `${name} removed`, fr: (name: string) => `${name} retiré` },
   undo: { en: 'Undo', fr: 'Annuler' },
   dismiss: { en: 'Dismiss', fr: 'Fermer' },
 })

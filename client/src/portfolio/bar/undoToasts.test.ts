@@ -9,10 +9,10 @@ const seconds = (count: number) => vi.advanceTimersByTime(count * 1000)
 test('a notice’s time stands still while somebody reads, and each has its own', () => {
   const toasts = createUndoToasts()
   const ids = () => toasts.store.get().map(({ id }) => id)
-  toasts.show('first', 'First')
+  toasts.show({ kind: 'portfolio', id: 'first', name: 'First' })
   seconds(5)
   toasts.pause()
-  toasts.show('second', 'Second')
+  toasts.show({ kind: 'portfolio', id: 'second', name: 'Second' })
   seconds(15)
   expect(ids()).toEqual(['second', 'first'])
   toasts.resumeSoon()
@@ -26,7 +26,7 @@ test('a notice’s time stands still while somebody reads, and each has its own'
 
 test('one that is leaving goes, whatever the pointer does', () => {
   const toasts = createUndoToasts()
-  toasts.show('gone', 'Gone')
+  toasts.show({ kind: 'portfolio', id: 'gone', name: 'Gone' })
   toasts.leave('gone')
   toasts.pause()
   toasts.resumeSoon()

@@ -1,8 +1,13 @@
 import { createStore } from '../../lib/store'
 
-export interface RemovedPortfolio {
+/** A portfolio, or one holding of it. */
+export interface RemovedItem {
+  kind: 'portfolio' | 'holding'
   id: string
   name: string
+}
+
+interface UndoToast extends RemovedItem {
   leaving: boolean
 }
 
@@ -10,10 +15,10 @@ export const UNDO_SHOWN_MS = 7000
 const EXIT_MS = 260
 const RESUME_DELAY_MS = 80
 
-/** How long a removed portfolio can be called back. Each notice has its own time, which stands still while somebody reads. */
+/** How long something removed can be called back. Each notice has its own time, which stands still while somebody reads. */
 export function createUndoToasts(now: () => number = () => performance.now()) {
   /** Newest first. */
-  const store = createStore<readonly RemovedPortfolio[]>([])
+  const store = createStore<readonly UndoToast[]>([])
   const timers = new Map<string, ReturnType<typeof setTimeout>>()
   const deadlines = new Map<string, number>()
   /** What each notice has left; null while time runs. */
@@ -59,9 +64,10 @@ export function createUndoToasts(now: () => number = () => performance.now()) {
   return {
     store,
     leave,
-    show(id: string, name: string) {
+    show(item: RemovedItem) {
+      const { id } = item
       stop(id)
-      store.set((toasts) => [{ id, name, leaving: false }, ...toasts.filter((toast) => toast.id !== id)])
+      store.set((toasts) => [{ ...item, leaving: false }, ...toasts.filter((toast) => toast.id !== id)])
       if (paused) paused.set(id, UNDO_SHOWN_MS)
       else schedule(id, UNDO_SHOWN_MS)
     },

@@ -23,8 +23,8 @@ export function AccountGroups({
   const table = useHoldingsTable()
   const order = useTableSlice(({ accountOrder }) => accountOrder)
   const accounts = orderedAccounts(order, [...new Set(displayHoldings.map(accountOf))])
-  // The order stays when a holding that came first is removed.
-  const keepOrder = useEffectEvent(() => table.patch({ accountOrder: accounts }))
+  // The order stays when a holding that came first is removed, and an account that comes back finds its place.
+  const keepOrder = useEffectEvent(() => table.patch({ accountOrder: [...new Set([...order, ...accounts])] }))
   const names = accounts.join('\n')
   useEffect(() => {
     if (names) keepOrder()

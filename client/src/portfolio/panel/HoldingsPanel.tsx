@@ -1,5 +1,5 @@
 import { BriefcaseBusiness, X } from 'lucide-react'
-import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { LateBlock } from '../../blocks/errorBoundary/LateBlock'
 import { FxUnpricedNote } from '../../blocks/fxNote/FxUnpricedNote'
 import { STORAGE_KEYS } from '../../data/storageKeys'
@@ -13,7 +13,7 @@ import { priceMode } from '../../state/portfolio/priceForViewer'
 import { Button } from '../../ui/button/Button'
 import { PanelHeading } from '../../ui/collapsible/PanelHeading'
 import { cycleTab, focusedElement, isFocusLost, passFocusOn } from '../../ui/overlay/focus'
-import { useScrollLock } from '../../ui/overlay/scroll'
+import { getScrollContainer, getScrollTop, useScrollLock } from '../../ui/overlay/scroll'
 import '../../ui/surface/surface.css'
 import { PortfolioBar } from '../bar/PortfolioBar'
 import { HoldingDetailsSheet } from '../cards/HoldingDetailsSheet'
@@ -34,6 +34,7 @@ import { TEXTS } from './texts'
 import { useFormerColumns } from './useFormerColumns'
 import { useLastAdded } from './useLastAdded'
 import { useLayoutFlags } from './useLayoutFlags'
+import { useReturned } from './useReturned'
 import { Welcome } from './Welcome'
 
 const SamplePortfolio = onDemand(async () => (await import('../sample/SamplePortfolio')).SamplePortfolio)
@@ -77,12 +78,24 @@ function useFullScreen() {
     return () => document.removeEventListener('keydown', listen)
   }, [isExpanded])
   useScrollLock(isExpanded)
-  // What holds the focus now stands elsewhere, perhaps below the window.
-  useEffect(() => {
+  // Without the panel the page is shorter, and loses its place.
+  const placePx = useRef<number | null>(null)
+  useLayoutEffect(() => {
     const focused = focusedElement()
-    if (panelRef.current?.contains(focused)) focused?.scrollIntoView({ block: 'nearest' })
+    // What holds the focus now stands elsewhere, perhaps below the window.
+    if (isExpanded && panelRef.current?.contains(focused)) focused?.scrollIntoView({ block: 'nearest' })
+    if (isExpanded || placePx.current === null) return
+    getScrollContainer().scrollTop = placePx.current
+    placePx.current = null
   }, [isExpanded])
-  return { panelRef, isExpanded, setIsExpanded }
+  return {
+    panelRef,
+    isExpanded,
+    setIsExpanded(next: boolean) {
+      if (next) placePx.current = getScrollTop()
+      setIsExpanded(next)
+    },
+  }
 }
 
 /** What the person holds, by account, with all that can be done with it. */
@@ -100,6 +113,7 @@ export function HoldingsPanel() {
   const [table] = useState(() => createHoldingsTable(portfolio, onboardingAccount))
   useFormerColumns()
   useLastAdded(table)
+  useReturned(table)
 
   const moveSection = useStableMove(columns.moveSection)
   const drag = useColumnDragState(columns.settings, moveSection)

@@ -1,11 +1,10 @@
 import { useEffect, useRef } from 'react'
-import { prefersReducedMotion } from '../../lib/reducedMotion'
 import { holdingCurrency } from '../../state/exchangeRates/rates'
 import { accountOf } from '../../state/portfolio/holdingRules'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import type { HoldingsTable } from '../table/tableStore'
 
-/** Opens the account of a holding that was just added, and points at its row. */
+/** Opens the account of a holding that was just added, and marks its row. The page stays at the form: more may follow. */
 export function useLastAdded(table: HoldingsTable) {
   const { lastAdded, displayHoldings } = usePortfolio()
   const seenAt = useRef(lastAdded?.atMs)
@@ -21,12 +20,5 @@ export function useLastAdded(table: HoldingsTable) {
     seenAt.current = lastAdded.atMs
     table.showAccount(lastAdded.accountName)
     table.markChanged([added.id])
-    // Once its account is open.
-    const frame = requestAnimationFrame(() =>
-      document
-        .getElementById(`holding-${added.id}`)
-        ?.scrollIntoView({ block: 'nearest', behavior: prefersReducedMotion() ? 'auto' : 'smooth' }),
-    )
-    return () => cancelAnimationFrame(frame)
   }, [lastAdded, displayHoldings, table])
 }

@@ -1,5 +1,13 @@
 import { ChevronDown } from 'lucide-react'
-import { type ComponentProps, type MouseEvent, type ReactNode, useMemo } from 'react'
+import {
+  type ComponentProps,
+  type MouseEvent,
+  type ReactNode,
+  useCallback,
+  useDeferredValue,
+  useMemo,
+  useState,
+} from 'react'
 import { formatCurrency } from '../../lib/format'
 import { formatShareText } from '../../lib/shareText'
 import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
@@ -21,6 +29,22 @@ import { useHoldingsView } from './view'
 const hasFundamentals = ({ tickerData: { pe, beta, marketCap } }: Holding) =>
   pe != null || beta != null || marketCap != null
 
+/** The account in which a header was pressed is sorted at once; the others, most of them out of sight, follow. */
+function useAccountSort(account: string) {
+  const sort = useTableSlice((state) => state.sort)
+  const isFirst = useTableSlice(({ sortedFrom }) => sortedFrom === account)
+  const later = useDeferredValue(sort)
+  return isFirst ? sort : later
+}
+
+/** The same list for as long as each holding in it is: a change in one account leaves the others as they are drawn. */
+function useSameHoldings(holdings: readonly Holding[]) {
+  const [known, setKnown] = useState(holdings)
+  const isSame = known.length === holdings.length && known.every((holding, i) => holding === holdings[i])
+  if (!isSame) setKnown(holdings)
+  return isSame ? known : holdings
+}
+
 interface AccountGroupProps {
   account: string
   holdings: readonly Holding[]
@@ -37,15 +61,15 @@ interface AccountGroupProps {
 
 /** The holdings of one account, under a line that sums them up. */
 export function AccountGroup(props: AccountGroupProps) {
-  const { account, holdings, liabilities, columns, totals, isMobileLayout, headerProps, handleProps } = props
-  const { moveMenu } = props
+  const { account, liabilities, columns, totals, isMobileLayout, headerProps, handleProps, moveMenu } = props
+  const holdings = useSameHoldings(props.holdings)
   const { language, t } = useLanguage('portfolio')
   const text = useTexts(TEXTS)
   const { rates } = useExchangeRate()
   const table = useHoldingsTable()
   const { overviewMode } = useHoldingsView()
   const isOpen = useTableSlice(({ openAccounts }) => openAccounts.has(account))
-  const sort = useTableSlice((state) => state.sort)
+  const sort = useAccountSort(account)
 
   const totalCad = valueCad(holdings, rates)
   const debts = liabilities.filter(({ accountName }) => accountName === account)
@@ -58,11 +82,13 @@ export function AccountGroup(props: AccountGroupProps) {
     [columns, isKnown],
   )
   const sorted = useMemo(() => sortHoldings(holdings, sort), [holdings, sort])
-  const weightTextOf = (holding: Holding) =>
-    formatWeight(
-      totals.totalValueCad > 0 ? (holdingValueCad(holding, rates) / totals.totalValueCad) * 100 : 0,
-      language,
-    )
+  // Each row's share of the whole follows a moment after the row that was changed.
+  const wholeCad = useDeferredValue(totals.totalValueCad)
+  const weightTextOf = useCallback(
+    (holding: Holding) =>
+      formatWeight(wholeCad > 0 ? (holdingValueCad(holding, rates) / wholeCad) * 100 : 0, language),
+    [wholeCad, rates, language],
+  )
 
   const money = (amount: number) => formatCurrency(amount, language, { decimals: 2 })
   const toggle = (event: MouseEvent) => {

@@ -9,18 +9,14 @@ import './table.css'
 import { useHoldingsTable, useTableSlice } from './tableStore'
 import { TEXTS } from './texts'
 
-/** Against the least width: the longest amounts that are usual then fit. */
-const ROOMY = 1.2
-
 interface ColumnHeaderProps {
   column: SectionId | 'asset'
   sortField: SortField
-  minWidth: number
   /** Whose table it stands in. */
   account: string
 }
 
-export function ColumnHeader({ column, sortField, minWidth, account }: ColumnHeaderProps) {
+export function ColumnHeader({ column, sortField, account }: ColumnHeaderProps) {
   const text = useTexts(TEXTS)
   const table = useHoldingsTable()
   const drag = useColumnDrag()
@@ -35,7 +31,7 @@ export function ColumnHeader({ column, sortField, minWidth, account }: ColumnHea
 
   const sort = () => {
     wasPressed.current = true
-    table.sortBy(sortField)
+    table.sortBy(sortField, account)
   }
   const dragProps = column === 'asset' ? {} : drag.headerProps(column, account)
   return (
@@ -44,8 +40,6 @@ export function ColumnHeader({ column, sortField, minWidth, account }: ColumnHea
       className="column-header"
       data-column={column}
       data-drop={column === 'asset' ? undefined : drag.edgeAt(column, account)}
-      // Widths of their own keep the columns of all accounts in line; the first takes what is left.
-      style={{ minWidth, width: column === 'asset' ? undefined : minWidth * ROOMY }}
       aria-sort={direction === null ? 'none' : direction === 'asc' ? 'ascending' : 'descending'}
       onClick={(event) => {
         if (!(event.target as Element).closest('button')) sort()

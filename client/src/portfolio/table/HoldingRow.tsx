@@ -10,6 +10,7 @@ import { Button } from '../../ui/button/Button'
 import { useClickGuard } from '../../ui/overlay/clickGuard'
 import { passFocusOn } from '../../ui/overlay/focus'
 import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
+import { swallowDoubleClick } from '../bar/swallowDoubleClick'
 import type { SectionId } from '../columns/columnSettings'
 import { holdingFigures } from '../figures/holdingFigures'
 import { useHoldingName } from '../figures/useHoldingName'
@@ -106,7 +107,8 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
             aria-label={`${text.removePosition} ${name}`}
             onClick={() => {
               passFocusOn()
-              table.removeHolding(holding.id)
+              table.removeWithUndo(holding.id, name)
+              swallowDoubleClick()
             }}
           >
             <Trash2 size={15} aria-hidden />
@@ -175,7 +177,7 @@ export const HoldingRow = memo(function HoldingRow({
             isEditing={isEditing}
           />
         ))}
-        <td className="holding-row__actions">
+        <td className="holding-row__actions" data-editing={isEditing}>
           <RowActions holding={holding} sections={sections} isEditing={isEditing} />
         </td>
       </tr>

@@ -1,11 +1,17 @@
+import { memo, useDeferredValue, useMemo } from 'react'
+import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import type { Holding } from '../../state/portfolio/types'
 import { CELL_SECTIONS, type SectionId } from '../columns/columnSettings'
 import { ColumnHeader } from './ColumnHeader'
+import { columnTracks } from './columnTracks'
 import { HoldingRow } from './HoldingRow'
 import { useScrollWrapper } from './overflow'
 import './table.css'
 import { TEXTS } from './texts'
+
+/** As many as most windows show below an account's name. */
+const FIRST_ROWS = 10
 
 interface HoldingsTableProps {
   account: string
@@ -18,7 +24,7 @@ interface HoldingsTableProps {
 }
 
 /** The holdings of one account. */
-export function HoldingsTable({
+export const HoldingsTable = memo(function HoldingsTable({
   account,
   holdings,
   sections,
@@ -26,27 +32,25 @@ export function HoldingsTable({
   weightTextOf,
 }: HoldingsTableProps) {
   const text = useTexts(TEXTS)
+  const { language } = useLanguage()
   const wrapperRef = useScrollWrapper()
+  // An account that opens shows what fits the window at once, and the rest a moment later.
+  const hasAllRows = useDeferredValue(true, false)
+  const columns = useMemo(() => columnTracks(sections, holdings, language), [sections, holdings, language])
   return (
     <>
       {lacksFundamentals && <p className="account__note">{text.noFundamentals}</p>}
       <div ref={wrapperRef} className="holdings-scroll" data-no-swipe="">
-        <table className="holdings-table">
+        <table className="holdings-table" style={{ '--columns': columns }}>
           <caption className="visually-hidden">{account}</caption>
           <thead>
             <tr>
-              <ColumnHeader column="asset" sortField="ticker" minWidth={140} account={account} />
+              <ColumnHeader column="asset" sortField="ticker" account={account} />
               {sections.map((id) => {
                 const section = CELL_SECTIONS.find((candidate) => candidate.id === id)
                 return (
                   section && (
-                    <ColumnHeader
-                      key={id}
-                      column={id}
-                      sortField={section.sortField}
-                      minWidth={section.minWidth}
-                      account={account}
-                    />
+                    <ColumnHeader key={id} column={id} sortField={section.sortField} account={account} />
                   )
                 )
               })}
@@ -54,7 +58,7 @@ export function HoldingsTable({
             </tr>
           </thead>
           <tbody>
-            {holdings.map((holding, position) => (
+            {(hasAllRows ? holdings : holdings.slice(0, FIRST_ROWS)).map((holding, position) => (
               <HoldingRow
                 key={holding.id}
                 holding={holding}
@@ -68,4 +72,4 @@ export function HoldingsTable({
       </div>
     </>
   )
-}
+})

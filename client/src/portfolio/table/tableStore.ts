@@ -4,6 +4,7 @@ import { createStore, useStoreSlice } from '../../lib/store'
 import { isManuallyPriced } from '../../state/portfolio/holdingRules'
 import type { PortfolioContextValue } from '../../state/portfolio/portfolioContext'
 import type { Holding } from '../../state/portfolio/types'
+import { createUndoToasts } from '../bar/undoToasts'
 import type { SortField } from '../columns/columnSettings'
 import { parseHoldingEdit } from './parseHoldingEdit'
 import { nextSortState, type SortState, UNSORTED } from './sorting'
@@ -18,6 +19,8 @@ interface HoldingEdit {
 /** What rows and cards share while the panel is on the screen. Each follows its own part of it. */
 export interface TableState {
   sort: SortState
+  /** The account whose header was pressed for it. */
+  sortedFrom: string | null
   accountOrder: readonly string[]
   openAccounts: ReadonlySet<string>
   refreshingAccounts: ReadonlySet<string>
@@ -31,6 +34,8 @@ export interface TableState {
   openCard: string | null
   pendingHoldingDelete: string | null
   detailsOf: Holding | null
+  /** A holding that was removed and called back. */
+  returned: string | null
 }
 
 const CHART_EXIT_MS = 200
@@ -50,6 +55,7 @@ export function createHoldingsTable(
 ) {
   const store = createStore<TableState>({
     sort: UNSORTED,
+    sortedFrom: null,
     accountOrder: [],
     openAccounts: new Set(openAccount ? [openAccount] : []),
     refreshingAccounts: new Set(),
@@ -61,15 +67,24 @@ export function createHoldingsTable(
     openCard: null,
     pendingHoldingDelete: null,
     detailsOf: null,
+    returned: null,
   })
+  const undo = createUndoToasts()
   const patch = (change: Partial<TableState>) => store.set((state) => ({ ...state, ...change }))
 
   return {
     store,
     patch,
+    undo,
     removeHolding,
+    /** Without a question beforehand. */
+    removeWithUndo(id: string, name: string) {
+      removeHolding(id)
+      undo.show({ kind: 'holding', id, name })
+    },
     removeAccount,
-    sortBy: (key: SortField) => patch({ sort: nextSortState(store.get().sort, key) }),
+    sortBy: (key: SortField, account: string) =>
+      patch({ sort: nextSortState(store.get().sort, key), sortedFrom: account }),
     moveAccount: (accounts: readonly string[], from: number, to: number) =>
       patch({ accountOrder: moveItem(accounts, from, to) }),
     toggleAccount(name: string) {

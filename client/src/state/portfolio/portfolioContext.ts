@@ -29,6 +29,8 @@ export interface PortfolioContextValue {
   updateHolding: (id: string, shares: number, bookValue?: number, price?: number) => void
   setMerOverride: (id: string, percent: number | null) => void
   removeHolding: (id: string) => void
+  /** Back to its place, with everything it had; nothing when it is there already. */
+  restoreHolding: (id: string) => void
   removeAccount: (accountName: string) => void
   clearHoldings: () => void
   priceViewer: PriceViewer

@@ -12,6 +12,7 @@ import { type PriceViewer, tickerDataForViewer } from '../priceForViewer'
 import type { Holding } from '../types'
 import { withPurchase } from './addHolding'
 import type { PortfolioOwner } from './portfolioOwner'
+import { createRemovedHoldings } from './removedHoldings'
 
 type Operations = Pick<
   PortfolioContextValue,
@@ -20,6 +21,7 @@ type Operations = Pick<
   | 'updateHolding'
   | 'setMerOverride'
   | 'removeHolding'
+  | 'restoreHolding'
   | 'removeAccount'
   | 'clearHoldings'
   | 'recordLiabilities'
@@ -28,6 +30,7 @@ type Operations = Pick<
 /** What a person can do with the holdings of the active portfolio. */
 export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => PriceViewer) {
   const lastAdded = createStore<LastAdded | null>(null)
+  const { removeHolding, restoreHolding } = createRemovedHoldings(owner)
   const activeId = () => activePortfolio(owner.collection.get()).id
 
   const changeOne = (id: string, change: (holding: Holding) => Holding) =>
@@ -73,8 +76,9 @@ export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => 
       changeOne(id, (holding) => ({ ...holding, merOverride: Number.isFinite(percent) ? percent : null })),
     removeHolding(id) {
       track('holding_removed')
-      removeWhere((holding) => holding.id === id)
+      removeHolding(id)
     },
+    restoreHolding,
     removeAccount(accountName) {
       owner.change((current) =>
         filterLiabilities(current, activeId(), (liability) => liability.accountName !== accountName),

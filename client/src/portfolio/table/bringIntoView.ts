@@ -1,0 +1,12 @@
+import { prefersReducedMotion } from '../../lib/reducedMotion'
+
+/** Room for the title bar and the like. */
+const HIDDEN_ABOVE_PX = 56
+const HIDDEN_BELOW_PX = 8
+
+/** Scrolls only when the element can't be seen whole. */
+export function bringIntoView(element: Element) {
+  const { top, bottom } = element.getBoundingClientRect()
+  if (top >= HIDDEN_ABOVE_PX && bottom <= window.innerHeight - HIDDEN_BELOW_PX) return
+  element.scrollIntoView({ block: 'center', behavior: prefersReducedMotion() ? 'auto' : 'smooth' })
+}
