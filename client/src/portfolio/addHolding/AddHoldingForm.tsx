@@ -6,11 +6,12 @@ import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { Button } from '../../ui/button/Button'
-import { AnimatedPanelSlot } from '../../ui/collapsible/AnimatedPanelSlot'
+import { AnimatedPanelSlot, PANEL_MORPH_MS } from '../../ui/collapsible/AnimatedPanelSlot'
 import '../../ui/collapsible/collapsible.css'
 import { PanelPill } from '../../ui/collapsible/PanelPill'
 import '../../ui/combo/combo.css'
 import { FieldErrorText } from '../../ui/fields/FieldErrorText'
+import { isMobileLayout } from '../../ui/gestures/mobileLayout'
 import { NumberInput } from '../../ui/numberInput/NumberInput'
 import { useClickGuard } from '../../ui/overlay/clickGuard'
 import { CustomSelect } from '../../ui/select/CustomSelect'
@@ -25,6 +26,7 @@ import { TEXTS } from './texts'
 import { useHoldingForm } from './useHoldingForm'
 
 const FOCUS_PILL_AFTER_MS = 240
+const OPEN_AFTER_MS = PANEL_MORPH_MS + 60
 
 const scrollToMiddle = (element: Element | null) =>
   element?.scrollIntoView({ block: 'center', behavior: 'smooth' })
@@ -64,6 +66,7 @@ function Fields({ form, tickerRef, amountRef }: FieldsProps) {
           <TickerField
             value={values.ticker}
             onChange={form.setTicker}
+            onLeave={form.leaveTicker}
             disabled={isBusy}
             invalid={missing.includes('ticker') || error?.field === 'ticker'}
             describedBy={`${id}-errors`}
@@ -111,6 +114,7 @@ function Fields({ form, tickerRef, amountRef }: FieldsProps) {
             ref={amountRef}
             inputId={`${id}-amount`}
             value={values.amount}
+            suffix={form.unit ?? undefined}
             onChange={form.setAmount}
             placeholder={t(
               isCash ? 'addForm.cashPlaceholder' : `addForm.amountPlaceholder.${values.amountType}`,
@@ -183,9 +187,15 @@ export function AddHoldingForm() {
     if (!isOpen || !reason) return
     const frame = requestAnimationFrame(() => {
       tickerRef.current?.focus({ preventScroll: true })
-      if (reason === 'scroll') scrollToMiddle(tickerRef.current)
     })
-    return () => cancelAnimationFrame(frame)
+    // Before the form has its full height, the page may be too short to scroll that far.
+    const timer = setTimeout(() => {
+      if (reason === 'scroll') scrollToMiddle(tickerRef.current)
+    }, OPEN_AFTER_MS)
+    return () => {
+      cancelAnimationFrame(frame)
+      clearTimeout(timer)
+    }
   }, [isOpen])
 
   const wasOpen = useRef(isOpen)
@@ -199,7 +209,8 @@ export function AddHoldingForm() {
 
   const collapse = () => setIsOpen(false)
   const open = () => {
-    opensFor.current = 'focus'
+    // On a phone the keyboard covers half of what was in sight.
+    opensFor.current = isMobileLayout() ? 'scroll' : 'focus'
     setIsOpen(true)
   }
   const onHeading = guard((event: MouseEvent) => {

@@ -11,6 +11,7 @@ import { MIN_QUERY_LENGTH, useTickerSearch } from './useTickerSearch'
 interface TickerFieldProps {
   value: string
   onChange: (text: string) => void
+  onLeave: () => void
   disabled: boolean
   invalid: boolean
   describedBy: string
@@ -20,7 +21,7 @@ interface TickerFieldProps {
 
 /** A symbol, looked up while it is typed. One that the search doesn't know can still be added. */
 export function TickerField(props: TickerFieldProps) {
-  const { value, onChange, disabled, invalid, describedBy, inputRef, onEnter } = props
+  const { value, onChange, onLeave, disabled, invalid, describedBy, inputRef, onEnter } = props
   const { t } = useLanguage('portfolio', 'securities')
   const text = useTexts(TEXTS)
   const { results, error, isSearching } = useTickerSearch(value)
@@ -30,7 +31,7 @@ export function TickerField(props: TickerFieldProps) {
     </>
   )
   return (
-    <div>
+    <div onBlur={onLeave}>
       <ComboField
         label={text.ticker}
         listLabel={text.ticker}

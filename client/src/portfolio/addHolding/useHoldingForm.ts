@@ -3,8 +3,9 @@ import { tickerService } from '../../services/market/tickerService'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { accountOf } from '../../state/portfolio/holdingRules'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
-import { announce } from '../../ui/announce/announce'
-import { isFocusLost } from '../../ui/overlay/focus'
+import { toast } from '../../state/toasts/toasts'
+import { focusedElement, isFocusLost } from '../../ui/overlay/focus'
+import { isTouchDevice } from '../../ui/tooltip/device'
 import {
   type FormError,
   type FormField,
@@ -14,15 +15,23 @@ import {
   quoteError,
   stripWhitespace,
 } from './holdingForm'
+import { useQuoteCurrency } from './useQuoteCurrency'
 
 type Fields = Record<FormField, RefObject<HTMLInputElement | null>>
 
-/** Who presses a key goes on in this field afterwards, if what they pressed can no longer hold the focus. */
+/**
+ * Whoever adds one holding may add another: they go on in this field, unless they have turned to something else
+ * meanwhile. After a tap a phone would bring up its keyboard.
+ */
 function goesOnIn(field: RefObject<HTMLInputElement | null>) {
-  const isByKey = document.activeElement?.matches(':focus-visible')
-  return () => {
+  const pressed = document.activeElement
+  const typed = pressed instanceof HTMLInputElement ? pressed.value : null
+  const isWanted = pressed?.matches(':focus-visible') || !isTouchDevice()
+  return ({ isAdded }: { isAdded: boolean }) => {
+    const isStillThere = pressed instanceof HTMLInputElement && focusedElement() === pressed
+    const isDone = isAdded && isStillThere && pressed.value === typed
     requestAnimationFrame(() => {
-      if (isByKey && isFocusLost()) field.current?.focus()
+      if (isWanted && (isDone || isFocusLost())) field.current?.focus()
     })
   }
 }
@@ -41,6 +50,12 @@ export function useHoldingForm(fields: Fields) {
   const [error, setError] = useState<FormError | null>(null)
   const [isSubmitted, setIsSubmitted] = useState(false)
 
+  // Asked once the ticker is typed whole: each letter would be a request.
+  const [typedTicker, setTypedTicker] = useState('')
+  const isInDollars = kind === 'security' && amountType === 'dollars'
+  const isTypedWhole = ticker !== '' && ticker === typedTicker
+  const currencyOfTicker = useQuoteCurrency(isInDollars && isTypedWhole ? ticker.toUpperCase() : null)
+
   const missing = missingHoldingFields(kind, ticker, amount)
   const accountName = meantAccount(account, holdings.map(accountOf))
   const forget = () => {
@@ -50,14 +65,16 @@ export function useHoldingForm(fields: Fields) {
 
   async function addSecurity(quantity: number) {
     const goOn = goesOnIn(fields.ticker)
+    let isAdded = false
     setIsBusy(true)
     setError(null)
     try {
       const quote = await tickerService.getQuote(stripWhitespace(ticker).toUpperCase())
       // The person may have turned to another portfolio in the meantime.
       const options = { portfolioId: activePortfolioId }
-      if (addHolding(quote, quantity, amountType === 'shares', accountName, undefined, options)) {
-        announce(t('addForm.added.holding', { ticker: quote.ticker, account: accountName }))
+      isAdded = addHolding(quote, quantity, amountType === 'shares', accountName, undefined, options)
+      if (isAdded) {
+        toast.success(t('addForm.added.holding', { ticker: quote.ticker, account: accountName }))
         setTicker('')
         // The next amount may have been typed while the price was on its way.
         setAmount((typed) => (typed === amount ? '' : typed))
@@ -69,7 +86,7 @@ export function useHoldingForm(fields: Fields) {
       setError(quoteError(failure))
     } finally {
       setIsBusy(false)
-      goOn()
+      goOn({ isAdded })
     }
   }
 
@@ -86,10 +103,11 @@ export function useHoldingForm(fields: Fields) {
       setError({ key: 'addForm.error.invalidAmount', field: 'amount' })
     } else if (kind === 'cash') {
       addCashHolding(quantity, accountName, currency)
-      announce(t('addForm.added.cash', { account: accountName }))
+      const goOn = goesOnIn(fields.amount)
+      toast.success(t('addForm.added.cash', { account: accountName }))
       setAmount('')
       forget()
-      goesOnIn(fields.amount)()
+      goOn({ isAdded: true })
     } else {
       void addSecurity(quantity)
     }
@@ -97,12 +115,15 @@ export function useHoldingForm(fields: Fields) {
 
   return {
     values: { kind, ticker, amount, amountType, currency, account },
+    /** Of an amount in dollars: "$" until the security's own is known. Null for a number of shares, and for cash. */
+    unit: isInDollars ? (currencyOfTicker ?? '$') : null,
     isBusy,
     error,
     /** Only after a try to add; each message goes as its field is filled. */
     missing: isSubmitted ? missing : [],
     isIncomplete: missing.length > 0,
     submit,
+    leaveTicker: () => setTypedTicker(ticker),
     setAmountType,
     setCurrency,
     setAccount,

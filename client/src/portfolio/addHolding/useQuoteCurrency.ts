@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react'
+import { tickerService } from '../../services/market/tickerService'
+
+/** The currency in which a security is bought, as soon as its quote tells; null until then. Adding it uses the same quote. */
+export function useQuoteCurrency(ticker: string | null): string | null {
+  const [known, setKnown] = useState<{ ticker: string; currency: string } | null>(null)
+  useEffect(() => {
+    if (!ticker) return
+    let isCurrent = true
+    tickerService.getQuote(ticker).then(
+      ({ currency = 'CAD' }) => isCurrent && setKnown({ ticker, currency }),
+      // Adding it will say what is wrong.
+      () => {},
+    )
+    return () => {
+      isCurrent = false
+    }
+  }, [ticker])
+  return known && known.ticker === ticker ? known.currency : null
+}
