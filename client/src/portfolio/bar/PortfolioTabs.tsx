@@ -17,6 +17,7 @@ import { useReorderDrag } from '../../ui/reorder/useReorderDrag'
 import { useTabStripScroll } from '../../ui/tabs/useTabStripScroll'
 import { AddPortfolioMenu, type NewPortfolioKind } from './AddPortfolioMenu'
 import './bar.css'
+import { swallowDoubleClick } from './swallowDoubleClick'
 import { TEXTS } from './texts'
 
 interface PortfolioTabsProps {
@@ -68,7 +69,10 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
   const tabsId = useId()
   /** Once the tabs are drawn again: this one, or the open one if it has gone. */
   const focusNext = useRef<string | null>(null)
-  const { stripRef } = useTabStripScroll<HTMLDivElement>(activeId, withButtons)
+  const { stripRef, scrollActiveIntoView } = useTabStripScroll<HTMLDivElement>(activeId, withButtons)
+  // A portfolio that comes back, or goes, moves the others.
+  const keepInView = useEffectEvent(() => scrollActiveIntoView())
+  useEffect(() => keepInView(), [portfolios.length])
   const focusTabOf = (id: string) => stripRef.current && tabIn(id, stripRef.current)?.focus()
   const ownScroll = useOwnScroll()
   const mayRemove = canManage && portfolios.length > 1
@@ -121,6 +125,7 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
   const create = (kind: NewPortfolioKind) => {
     const created = onCreate(kind)
     if (!created) return
+    swallowDoubleClick()
     track(kind === 'duplicate' ? 'portfolio_duplicated' : 'portfolio_created')
     setRoving(portfolios.length)
     startRenaming(created)
@@ -249,7 +254,10 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
                       tabIndex={-1}
                       title={text.remove}
                       aria-label={`${text.remove} ${name}`}
-                      onClick={() => onDelete(id)}
+                      onClick={() => {
+                        onDelete(id)
+                        swallowDoubleClick()
+                      }}
                     >
                       <X size={14} aria-hidden />
                     </button>
