@@ -1,6 +1,5 @@
 import { formatCurrency, formatNumber, formatPercent } from '../../lib/format'
-import { track } from '../../services/analytics/track'
-import { openAuth } from '../../state/auth/authDialog'
+import { sendWindowEvent } from '../../services/windowEvents'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
@@ -25,10 +24,7 @@ import { TEXTS } from './texts'
 /** Smaller changes would read as 0.0%. */
 const SHOWN_CHANGE = 0.05
 
-function askToSignUp(trigger: 'portfolio_sample_tap' | 'portfolio_sample_cta') {
-  openAuth('signup')
-  track('guest_signup_prompt_shown', { trigger })
-}
+const start = () => sendWindowEvent('talvo-focus-ticker-input')
 
 function SampleRow({ holding }: { holding: SampleHolding }) {
   const { t, language } = useLanguage('portfolio')
@@ -108,10 +104,10 @@ export function SamplePortfolio() {
           className="sample__press"
           tabIndex={-1}
           aria-label={text.start}
-          onClick={() => askToSignUp('portfolio_sample_tap')}
+          onClick={start}
         />
       </div>
-      <Button variant="primary" onClick={() => askToSignUp('portfolio_sample_cta')}>
+      <Button variant="primary" onClick={start}>
         {text.start}
       </Button>
       <p className="sample__note">{t('sample.note')}</p>

@@ -159,8 +159,7 @@ export const TEXTS = {
   'sample.tab': 'Sample, not your data',
   'sample.frozen': 'Example figures, written {{date}}. Nothing here is a real quote, and nothing updates.',
   'sample.thatDay': '{{amount}} that day · {{pct}}',
-  'sample.note':
-    "Live prices come from the market feed, so a portfolio needs an account. The calculators don't. They're open right now.",
+  'sample.note': 'You need no account: what you add stays on this device.',
 
   'proj.freq.weekly': 'Weekly',
   'proj.freq.biweekly': 'Bi-Weekly',

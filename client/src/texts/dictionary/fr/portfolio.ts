@@ -162,8 +162,7 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'sample.frozen':
     "Chiffres inventés pour l'exemple, datés du {{date}}. Ça ne suit rien, et aucune cote n'est réelle.",
   'sample.thatDay': '{{amount}} cette journée-là · {{pct}}',
-  'sample.note':
-    'Les cotes en direct viennent du fil de marché, alors le portefeuille demande un compte. Les calculateurs, eux, sont déjà ouverts.',
+  'sample.note': 'Aucun compte n’est nécessaire\u00a0: ce que vous ajoutez reste sur cet appareil.',
 
   'proj.freq.weekly': 'Hebdomadaire',
   'proj.freq.biweekly': 'Aux deux semaines',
