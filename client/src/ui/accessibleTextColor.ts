@@ -2,15 +2,19 @@
 const RULES: [token: string, names: string[], colors: string[]][] = [
   [
     '--status-success-text',
-    ['--accent-green', '--color-success'],
+    ['--accent-green', '--color-success', '--pw-meter-3', '--pw-meter-4'],
     ['#22c55e', '#16a34a', '#10b981', '#34d399', '#4ade80'],
   ],
   [
     '--status-warning-text',
-    ['--color-warning', '--accent-amber'],
+    ['--color-warning', '--accent-amber', '--pw-meter-2'],
     ['#f59e0b', '#fb923c', '#fbbf24', '#eab308', '#facc15', '#f97316', '#d97706'],
   ],
-  ['--status-danger-text', ['--accent-danger'], ['#ef4444', '#f87171', '#e5484d', '#dc2626', '#fca5a5']],
+  [
+    '--status-danger-text',
+    ['--accent-danger', '--pw-meter-1'],
+    ['#ef4444', '#f87171', '#e5484d', '#dc2626', '#fca5a5'],
+  ],
   ['--accent-pink-text', ['--accent-pink'], ['#b45a3c']],
   ['--accent-blue-text', ['--accent-blue'], ['#2563eb', '#3b82f6', '#60a5fa']],
   ['--accent-purple-text', ['--accent-purple'], ['#7c3aed', '#8b5cf6', '#a78bfa', '#9333ea']],

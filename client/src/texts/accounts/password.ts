@@ -9,6 +9,11 @@ export const PASSWORD_RULE_TEXTS = bilingual({
   lower: { en: 'A lowercase letter', fr: 'Une lettre minuscule' },
   upper: { en: 'An uppercase letter', fr: 'Une lettre majuscule' },
   digit: { en: 'A number', fr: 'Un chiffre' },
+  requirements: { en: 'Password requirements', fr: 'Exigences du mot de passe' },
+  strength: { en: 'Strength: ', fr: 'Force\u00a0: ' },
+  /** After each rule, for screen readers. */
+  isMet: { en: 'met', fr: 'rempli' },
+  isMissing: { en: 'missing', fr: 'manquant' },
   /** Said to screen readers while typing. */
   met: {
     en: (met: number, rules: number) => `${met} of ${rules} requirements met`,
