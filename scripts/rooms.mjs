@@ -4,7 +4,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative, resolve, sep } from 'node:path'
 
 const ROOMS = ['lib', 'data', 'engines', 'texts', 'services', 'state', 'ui', 'blocks']
-const SCREENS = ['portfolio', 'tools', 'pages', 'admin']
+const SCREENS = ['portfolio', 'tools', 'account', 'pages', 'admin']
 const IMPORT = /(?:\bfrom\s*|\bimport\s*\(?\s*)['"](\.[^'"]+)['"]/g
 
 const isTest = (/** @type {string} */ file) => /\.test\.tsx?$/.test(file)

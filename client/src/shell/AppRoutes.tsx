@@ -15,15 +15,15 @@ const NotFoundPage = page(() => import('../pages/notFound/NotFoundPage'), 'NotFo
 
 /** The same in every host. */
 const PAGES = {
-  '/reset-password': page(() => import('../pages/account/ResetPasswordPage'), 'ResetPasswordPage'),
-  '/verify-email': page(() => import('../pages/account/VerifyEmailPage'), 'VerifyEmailPage'),
-  '/auth/confirm': page(() => import('../pages/account/AuthConfirmPage'), 'AuthConfirmPage'),
+  '/reset-password': page(() => import('../account/links/ResetPasswordPage'), 'ResetPasswordPage'),
+  '/verify-email': page(() => import('../account/links/VerifyEmailPage'), 'VerifyEmailPage'),
+  '/auth/confirm': page(() => import('../account/links/AuthConfirmPage'), 'AuthConfirmPage'),
   '/newsletter/confirm': page(
-    () => import('../pages/newsletter/NewsletterConfirmPage'),
+    () => import('../account/links/NewsletterConfirmPage'),
     'NewsletterConfirmPage',
   ),
   '/newsletter/unsubscribe': page(
-    () => import('../pages/newsletter/NewsletterUnsubscribePage'),
+    () => import('../account/links/NewsletterUnsubscribePage'),
     'NewsletterUnsubscribePage',
   ),
   '/privacy': page(() => import('../pages/legal/PrivacyPolicyPage'), 'PrivacyPolicyPage'),

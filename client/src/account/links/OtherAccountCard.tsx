@@ -1,0 +1,53 @@
+import type { Bilingual } from '../../lib/bilingual'
+import { bilingual } from '../../lib/bilingual'
+import { useTexts } from '../../state/language/useTexts'
+import { Button } from '../../ui/button/Button'
+import type { AccountLinkOutcome, OtherAccount } from './accountLink'
+import { LinkPage } from './LinkPage'
+
+const TEXTS = bilingual({
+  title: {
+    en: (email: string) => `Sign in as ${email}?`,
+    fr: (email: string) => `Vous connecter avec ${email}\u00a0?`,
+  },
+  current: {
+    en: (email: string) => `You are signed in as ${email} on this device.`,
+    fr: (email: string) => `Votre session est ouverte avec ${email} sur cet appareil.`,
+  },
+  loss: {
+    en: 'This link is for a different account. If you continue, the portfolio this device keeps for the other account is removed.',
+    fr: 'Ce lien est pour un autre compte. Si vous continuez, le portefeuille que cet appareil garde pour l’autre compte sera retiré.',
+  },
+  cancel: { en: 'Cancel', fr: 'Annuler' },
+  proceed: {
+    en: (email: string) => `Continue as ${email}`,
+    fr: (email: string) => `Continuer avec ${email}`,
+  },
+})
+
+interface OtherAccountCardProps extends OtherAccount {
+  title: Bilingual
+  goOn: (next: () => Promise<AccountLinkOutcome>) => void
+}
+
+/** The safe answer is the one that stands out. */
+export function OtherAccountCard({ title, email, current, proceed, giveUp, goOn }: OtherAccountCardProps) {
+  const text = useTexts(TEXTS)
+  return (
+    <LinkPage title={title}>
+      <div className="other-account">
+        <h1 data-ph-mask="">{text.title(email)}</h1>
+        {current && <p data-ph-mask="">{text.current(current)}</p>}
+        <p>{text.loss}</p>
+      </div>
+      <div className="link-page__choices">
+        <Button variant="primary" fullWidth onClick={() => goOn(giveUp)}>
+          {text.cancel}
+        </Button>
+        <Button variant="link" data-ph-mask="" onClick={() => goOn(proceed)}>
+          {text.proceed(email)}
+        </Button>
+      </div>
+    </LinkPage>
+  )
+}

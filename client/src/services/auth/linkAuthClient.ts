@@ -1,0 +1,21 @@
+import type { GoTrueClient } from '@supabase/auth-js'
+import { AUTH_SERVICE } from '../../data/buildSettings'
+
+/**
+ * For a link from an e-mail. Its session stays in this client's memory, and nobody else hears of it: the link may
+ * belong to another account than the one that is signed in here.
+ */
+export async function createLinkAuthClient(): Promise<GoTrueClient | null> {
+  const { url, publicKey } = AUTH_SERVICE
+  if (!url) return null
+  const library = await import('@supabase/auth-js')
+  return new library.AuthClient({
+    url,
+    headers: { apikey: publicKey },
+    // Clients with one name would wait for each other, even where nothing is stored.
+    storageKey: 'talvo_link',
+    persistSession: false,
+    autoRefreshToken: false,
+    detectSessionInUrl: false,
+  })
+}
