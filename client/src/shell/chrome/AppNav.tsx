@@ -5,6 +5,7 @@ import { bilingual } from '../../lib/bilingual'
 import { sendWindowEvent } from '../../services/windowEvents'
 import { useAuth } from '../../state/auth/authContext'
 import { useTexts } from '../../state/language/useTexts'
+import { AccountItem } from './AccountItem'
 import './appNav.css'
 
 const TEXTS = bilingual({
@@ -49,6 +50,7 @@ export function AppNav({ view, setView }: AppNavProps) {
           </button>
         )
       })}
+      <AccountItem />
     </nav>
   )
 }

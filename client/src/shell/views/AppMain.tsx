@@ -3,6 +3,7 @@ import { Suspense, useEffect, useState } from 'react'
 import { ErrorBoundary } from '../../blocks/errorBoundary/ErrorBoundary'
 import { isDesktopShell } from '../../services/hosts/platform'
 import { useLanguage } from '../../state/language/LanguageProvider'
+import { useDepartures } from '../../state/session/session'
 import { SlidePanes } from '../../ui/panes/SlidePanes'
 import { AppNav } from '../chrome/AppNav'
 import { DesktopTitleBar } from '../chrome/DesktopTitleBar'
@@ -32,7 +33,8 @@ function ViewSkeleton() {
 /** The application itself: its chrome, and one of the main views. */
 export function AppMain() {
   const { view, setView, requestedTool, takeRequestedTool, setHasOpenTool } = useMainView()
-  const [isSplashShown, setIsSplashShown] = useState(true)
+  // The page starts once; after a sign-out only its screens are new.
+  const [isSplashShown, setIsSplashShown] = useState(useDepartures() === 0)
   const { bind, offsetPx, dragging } = useViewSwipe(view, setView)
   useViewHistory(view, setView)
   usePhoneLinks()

@@ -1,0 +1,16 @@
+import { useAuth } from '../../state/auth/authContext'
+import { Avatar } from '../../ui/avatar/Avatar'
+
+/** Of whoever is signed in. */
+export function AccountAvatar({ size }: { size: 'sm' | 'lg' }) {
+  const { profile, user } = useAuth()
+  return (
+    <Avatar
+      name={profile?.display_name}
+      username={profile?.username}
+      email={user?.email}
+      id={user?.id}
+      size={size}
+    />
+  )
+}

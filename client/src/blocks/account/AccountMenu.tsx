@@ -1,0 +1,153 @@
+import { Languages, LogOut, Palette } from 'lucide-react'
+import { type CSSProperties, type ReactNode, useId } from 'react'
+import { THEME_KEYS, THEMES } from '../../data/themes'
+import { bilingual } from '../../lib/bilingual'
+import { useAuth } from '../../state/auth/authContext'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useTexts } from '../../state/language/useTexts'
+import { useTheme } from '../../state/theme/ThemeProvider'
+import '../../ui/actionMenu/actionMenu.css'
+import { PortalDropdown } from '../../ui/dropdown/PortalDropdown'
+import { usePortalDropdown } from '../../ui/dropdown/usePortalDropdown'
+import { AccountAvatar } from './AccountAvatar'
+import './accountMenu.css'
+import { useSignOut } from './useSignOut'
+
+const TEXTS = bilingual({
+  nobody: { en: 'Your account', fr: 'Votre compte' },
+  menu: { en: 'account menu', fr: 'menu du compte' },
+  theme: { en: 'Theme', fr: 'Thème' },
+  language: { en: 'Language', fr: 'Langue' },
+  signOut: { en: 'Sign out', fr: 'Déconnexion' },
+})
+
+const LANGUAGES = [
+  { key: 'fr', sign: 'FR', name: 'Français' },
+  { key: 'en', sign: 'EN', name: 'English' },
+] as const
+
+function ThemeChoice() {
+  const { theme, setTheme } = useTheme()
+  return THEME_KEYS.map((key) => {
+    const { label, accent, background } = THEMES[key]
+    return (
+      <button
+        key={key}
+        type="button"
+        role="menuitemradio"
+        tabIndex={-1}
+        className="account-menu__theme"
+        aria-checked={key === theme}
+        aria-label={label}
+        title={label}
+        style={{ '--theme-accent': accent, '--theme-background': background } as CSSProperties}
+        onClick={() => setTheme(key)}
+      />
+    )
+  })
+}
+
+function LanguageChoice() {
+  const { language, setLanguage } = useLanguage()
+  // One switch with two sides: wherever it is pressed, the other language comes.
+  const change = () => setLanguage(language === 'fr' ? 'en' : 'fr')
+  return LANGUAGES.map(({ key, sign, name }) => (
+    <button
+      key={key}
+      type="button"
+      role="menuitemradio"
+      tabIndex={-1}
+      className="account-menu__language"
+      aria-checked={key === language}
+      aria-label={name}
+      onClick={change}
+    >
+      {sign}
+    </button>
+  ))
+}
+
+/** What whoever is signed in is called. */
+export function useAccountName() {
+  const { profile } = useAuth()
+  const text = useTexts(TEXTS)
+  return profile?.display_name || profile?.username || text.nobody
+}
+
+interface AccountMenuProps {
+  placement?: 'below' | 'above'
+  align?: 'left' | 'right'
+  /** Of the button. */
+  className?: string
+  /** What the button shows. */
+  children: ReactNode
+}
+
+/** For whoever is signed in: who they are, how the application looks, and the way out. */
+export function AccountMenu({ placement, align, className, children }: AccountMenuProps) {
+  const text = useTexts(TEXTS)
+  const name = useAccountName()
+  const signOut = useSignOut()
+  const id = useId()
+  const menu = usePortalDropdown()
+  const { triggerRef, dropdownRef, isOpen, mounted, closing, toggle, close, pos } = menu
+  const label = `${name} — ${text.menu}`
+  return (
+    <>
+      <button
+        ref={triggerRef}
+        id={`account-menu-trigger-${id}`}
+        type="button"
+        className={className}
+        aria-label={label}
+        title={label}
+        aria-haspopup="menu"
+        aria-expanded={isOpen}
+        aria-controls={mounted ? `account-menu-${id}` : undefined}
+        onKeyDown={menu.onButtonKey}
+        onClick={toggle}
+      >
+        {children}
+      </button>
+      {mounted && (
+        <PortalDropdown {...{ pos, dropdownRef, closing, placement, align }} style={{ minWidth: 260 }}>
+          <div className="account-menu__person">
+            <AccountAvatar size="lg" />
+            <span data-ph-mask="">{name}</span>
+          </div>
+          <div role="menu" id={`account-menu-${id}`} aria-labelledby={`account-menu-trigger-${id}`}>
+            <div role="group" aria-label={text.theme} className="account-menu__group">
+              <span aria-hidden>
+                <Palette size={16} />
+                {text.theme}
+              </span>
+              <ThemeChoice />
+            </div>
+            <div role="group" aria-label={text.language} className="account-menu__group">
+              <span aria-hidden>
+                <Languages size={16} />
+                {text.language}
+              </span>
+              <LanguageChoice />
+            </div>
+            <hr />
+            <button
+              type="button"
+              role="menuitem"
+              tabIndex={-1}
+              className="action-menu__item"
+              data-danger="true"
+              onClick={() => {
+                close()
+                void signOut()
+              }}
+            >
+              <LogOut size={16} aria-hidden />
+              {text.signOut}
+            </button>
+          </div>
+        </PortalDropdown>
+      )}
+    </>
+  )
+}
