@@ -5,6 +5,7 @@ import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
 import { LinkPage } from './LinkPage'
+import './linkPage.css'
 import type { LinkResult } from './linkResult'
 
 const TEXTS = bilingual({ tryAgain: { en: 'Try again', fr: 'Réessayer' } })

@@ -10,6 +10,7 @@ import { PasswordField } from '../../ui/fields/PasswordField'
 import { Form } from '../../ui/form/Form'
 import { FormError } from '../../ui/form/FormError'
 import { changePassword, weakPasswordText } from './changePassword'
+import './linkPage.css'
 
 const TEXTS = bilingual({
   title: { en: 'New password', fr: 'Nouveau mot de passe' },
@@ -59,7 +60,7 @@ export function NewPasswordForm({ email, onChanged }: NewPasswordFormProps) {
 
   const matches = repeated !== '' && repeated === password
   return (
-    <Form className="new-password" onSubmit={(values) => void send(values)}>
+    <Form className="link-page__new-password" onSubmit={(values) => void send(values)}>
       <h1>{text.title}</h1>
       <input type="text" name="username" autoComplete="username" value={email ?? ''} readOnly hidden />
       <PasswordField

@@ -4,6 +4,7 @@ import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
 import type { AccountLinkOutcome, OtherAccount } from './accountLink'
 import { LinkPage } from './LinkPage'
+import './linkPage.css'
 
 const TEXTS = bilingual({
   title: {
@@ -35,7 +36,7 @@ export function OtherAccountCard({ title, email, current, proceed, giveUp, goOn 
   const text = useTexts(TEXTS)
   return (
     <LinkPage title={title}>
-      <div className="other-account">
+      <div className="link-page__other-account">
         <h1 data-ph-mask="">{text.title(email)}</h1>
         {current && <p data-ph-mask="">{text.current(current)}</p>}
         <p>{text.loss}</p>

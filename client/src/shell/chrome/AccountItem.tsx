@@ -6,6 +6,7 @@ import { bilingual } from '../../lib/bilingual'
 import { useAuth } from '../../state/auth/authContext'
 import { openAuth } from '../../state/auth/authDialog'
 import { useTexts } from '../../state/language/useTexts'
+import './appNav.css'
 
 const TEXTS = bilingual({ login: { en: 'Login', fr: 'Connexion' } })
 
