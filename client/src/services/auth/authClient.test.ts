@@ -66,6 +66,17 @@ it('uses a token that lasts as it is, and renews one that ran out', async () => 
   expect(service.requests[0]?.path).toBe('/auth/v1/token?grant_type=refresh_token')
 })
 
+it('asks for nothing in the name of somebody who hasn’t given their second factor', async () => {
+  const factors = [{ id: 'app', factor_type: 'totp', status: 'verified' }]
+  const halfWay = { ...session('ada', 3600), user: { id: 'ada', factors } }
+  store(halfWay)
+  expect(await auth.currentAccessToken()).toBeNull()
+  // The app was set up on another device since.
+  store(session('ada', -10))
+  service.answer = { body: halfWay }
+  expect(await auth.currentAccessToken()).toBeNull()
+})
+
 it.each([
   ['a token in its last minute still serves', 60],
   ['one that ran out does not', -10],

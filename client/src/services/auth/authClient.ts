@@ -55,7 +55,10 @@ export async function currentAccessToken(): Promise<string | null> {
   let patience: ReturnType<typeof setTimeout> | undefined
   const renewed = authClient()
     .then((service) => service?.getSession())
-    .then((answer) => answer?.data.session?.access_token ?? null)
+    .then((answer) => {
+      const current = answer?.data.session
+      return current && !missingFactor(current) ? current.access_token : null
+    })
   const tired = new Promise<string | null>((resolve) => {
     patience = setTimeout(() => resolve(stored && isGoodFor(stored, 0) ? stored : null), RENEWAL_PATIENCE_MS)
   })
