@@ -39,9 +39,6 @@ function watch(onAway: () => void): () => void {
     notedAt = Date.now()
     writeLastSeenAt(notedAt)
   }
-  const noteActivity = () => {
-    if (Math.abs(Date.now() - notedAt) >= NOTE_EVERY_MS) noteNow()
-  }
   const check = () => {
     if (isAwayTooLong()) onAway()
   }
@@ -49,6 +46,10 @@ function watch(onAway: () => void): () => void {
   const follow = (isInFront: boolean) => {
     if (isInFront && isAwayTooLong()) onAway()
     else noteNow()
+  }
+  const noteActivity = () => {
+    // A machine that slept has checked nothing: whoever wakes it may be somebody else.
+    if (Math.abs(Date.now() - notedAt) >= NOTE_EVERY_MS) follow(true)
   }
   const followPage = () => follow(!document.hidden)
 
