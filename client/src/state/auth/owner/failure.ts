@@ -7,5 +7,3 @@ export const authFailure = (message: string, status?: number): AuthFailure =>
 
 export const catalogueFailure = (code: string, context: ErrorContext, status?: number) =>
   authFailure(errorMessage(code, storedLanguage(), context), status)
-
-export const notConfigured = () => authFailure('Auth not configured')

@@ -1,6 +1,5 @@
 import type { GoTrueClient } from '@supabase/auth-js'
 import { APP_PATH, WEB_ROOT_PATH } from '../../../data/paths'
-import { authClient } from '../../../services/auth/authClient'
 import {
   canUseBrowserSignin,
   OAUTH_QUERY_PARAMS,
@@ -14,7 +13,7 @@ import { browserToolbarColor, currentTheme } from '../../theme/themeTokens'
 import type { AuthOperations, OAuthProvider } from '../authContext'
 import { cancelBrowserSignin, followBrowserSignin, signInWithBrowser } from './desktopBrowser'
 import { signInWithWindow } from './desktopWindow'
-import { catalogueFailure, notConfigured } from './failure'
+import { catalogueFailure } from './failure'
 import {
   attemptMechanism,
   beginAttempt,
@@ -24,6 +23,7 @@ import {
   markReturned,
 } from './oauthAttempt'
 import { providerPage } from './providerPage'
+import { signinClient } from './signinClient'
 
 async function signInOnPhone(client: GoTrueClient, provider: OAuthProvider) {
   const url = await providerPage(client, provider, PHONE_OAUTH_REDIRECT)
@@ -61,8 +61,7 @@ export const loginWithProvider: AuthOperations['loginWithProvider'] = async (
   provider = 'google',
   { via } = {},
 ) => {
-  const client = await authClient()
-  if (!client) throw notConfigured()
+  const client = await signinClient()
   if (!beginAttempt(provider)) return desktopBridge()?.focusOAuthPopup?.()
   try {
     await start(client, provider, via)

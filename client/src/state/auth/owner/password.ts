@@ -1,4 +1,3 @@
-import { authClient } from '../../../services/auth/authClient'
 import { apiFetch } from '../../../services/backend/apiFetch'
 import { haptic } from '../../../services/hosts/haptics'
 import { IS_NATIVE_CLIENT } from '../../../services/hosts/platform'
@@ -7,9 +6,10 @@ import { ACCOUNT_EXISTS_CODES, readAuthError } from '../../accountRules/authErro
 import { usernameErrorMessage } from '../../accountRules/username'
 import { personHere } from '../../session/session'
 import { createProfile, signupData } from './createProfile'
-import { authFailure, catalogueFailure, notConfigured } from './failure'
+import { authFailure, catalogueFailure } from './failure'
 import { goOnToApp } from './goOnToApp'
 import { isCaptchaRefusal, isRateLimited, outageCode } from './serviceErrors'
+import { signinClient } from './signinClient'
 
 function signinFailure(error: unknown) {
   const { text } = readAuthError(error)
@@ -36,12 +36,6 @@ async function enterThroughBackend(identifier: string, password: string) {
   const { access_token, refresh_token } = answer.data
   const { error } = await (await signinClient()).setSession({ access_token, refresh_token })
   if (error) throw catalogueFailure('AUTH_REQUIRED', 'auth_signin')
-}
-
-async function signinClient() {
-  const client = await authClient()
-  if (!client) throw notConfigured()
-  return client
 }
 
 export async function login(identifier: string, password: string, captchaToken?: string | null) {

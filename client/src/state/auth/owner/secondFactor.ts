@@ -1,4 +1,3 @@
-import { authClient } from '../../../services/auth/authClient'
 import { haptic } from '../../../services/hosts/haptics'
 import { storedLanguage } from '../../../services/storage/storedLanguage'
 import { AUTH_ERROR_TEXTS } from '../../../texts/accounts/authErrors'
@@ -8,8 +7,9 @@ import { setAccountState } from '../accountState'
 import type { SecondFactor } from '../authContext'
 import { authFailure, catalogueFailure } from './failure'
 import { leaveService } from './leaving'
-import { isRateLimited, outageCode } from './serviceErrors'
 import { goOnToApp } from './goOnToApp'
+import { isRateLimited, outageCode } from './serviceErrors'
+import { signinClient } from './signinClient'
 
 function refusal(error: unknown) {
   const language = storedLanguage()
@@ -26,9 +26,9 @@ function refusal(error: unknown) {
 export const secondFactorFor = (factorId: string): SecondFactor => ({
   factorId,
   async verify(code) {
-    const client = await authClient()
+    const client = await signinClient()
     // A right code gives a new session, which the service reports like any other.
-    const { error } = (await client?.mfa.challengeAndVerify({ factorId, code })) ?? {}
+    const { error } = await client.mfa.challengeAndVerify({ factorId, code })
     if (error) throw refusal(error)
     haptic('confirm')
     goOnToApp()
