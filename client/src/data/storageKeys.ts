@@ -39,6 +39,7 @@ export const STORAGE_KEYS = {
   // Accounts and consent
   authSession: 'talvo_auth_session',
   lastUserId: 'talvo_last_user_id',
+  lastDeparture: 'talvo_last_departure',
   lastSigninMethod: 'talvo_last_signin_method',
   heldManifest: 'talvo_held_meta',
   cookieConsent: 'talvo-consent-v1',

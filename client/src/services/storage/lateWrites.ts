@@ -21,15 +21,15 @@ export const dropLateWrite = (key: StorageKey) => void waiting.delete(key)
 
 export const dropLateWrites = () => waiting.clear()
 
-const settleAll = () => Array.from(waiting.keys()).forEach(settleLateWrite)
+export const settleLateWrites = () => Array.from(waiting.keys()).forEach(settleLateWrite)
 
 let isWatching = false
 
 function watchForLeaving() {
   if (isWatching) return
   isWatching = true
-  window.addEventListener('pagehide', settleAll)
-  document.addEventListener('visibilitychange', settleAll)
+  window.addEventListener('pagehide', settleLateWrites)
+  document.addEventListener('visibilitychange', settleLateWrites)
 }
 
 /** `write` is called once, for the newest text of its key. */

@@ -7,6 +7,7 @@ import {
 import {
   currentStorageScope,
   getStorageIdentity,
+  hashUserId,
   isStorageScopeResolved,
   type StorageIdentity,
   setStorageIdentity,
@@ -39,6 +40,10 @@ const removeToolKeys = (pattern: RegExp) =>
 export const purgeUnscopedToolKeys = () => removeToolKeys(/^(tool|toolsess)_(?!(guest|u[0-9a-z]+)_)/)
 
 export const purgeGuestToolKeys = () => removeToolKeys(/^(tool|toolsess)_guest_/)
+
+/** What one person has typed into this tab's calculators. Forms that they let the browser keep stay. */
+export const purgeToolSessions = (userId: string) =>
+  removeKeysMatching(safeSessionStorage(), new RegExp(`^toolsess_${hashUserId(userId)}_`))
 
 /** From now on the calculators' keys are this person's, or a guest's. A guest's forms go with the guest. */
 export function changeToolOwner(next: StorageIdentity) {

@@ -52,6 +52,11 @@ export async function notify({ okLabel, ...request }: NotifyRequest): Promise<vo
   await confirm({ ...request, confirmLabel: okLabel, hideCancel: true })
 }
 
+/** Whoever was asked has left. */
+export function withdrawQuestions() {
+  for (const { id } of confirmQueue.get()) settleConfirm(id, null)
+}
+
 export function settleConfirm(id: number, answer: Answer) {
   const request = confirmQueue.get().find((queued) => queued.id === id)
   if (!request) return

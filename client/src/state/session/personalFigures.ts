@@ -32,5 +32,12 @@ export function registerSender(send: Send) {
   return () => void senders.delete(send)
 }
 
+/** Whoever wants to sign out isn't held up for longer by a network that doesn't answer. */
+const PATIENCE_MS = 8000
+
 /** Before a sign-out by choice, while the backend still answers in the person's name. Never fails. */
-export const sendUnsentFigures = () => Promise.allSettled(Array.from(senders, (send) => send()))
+export const sendUnsentFigures = () =>
+  Promise.race([
+    Promise.allSettled(Array.from(senders, (send) => send())),
+    new Promise((resolve) => setTimeout(resolve, PATIENCE_MS)),
+  ])

@@ -13,6 +13,7 @@ import { safeLocalStorage } from '../../../services/storage/browserStorage'
 import { storedLanguage } from '../../../services/storage/storedLanguage'
 import { onWindowEvent } from '../../../services/windowEvents'
 import { signinWindowText } from '../../../texts/accounts/signinWindow'
+import { catchUpWithDepartures } from '../../session/emptyPage'
 import { currentSession, currentSessionId, personHere, showGuest } from '../../session/session'
 import { ownerOfFigures } from '../../session/steps/figures'
 import { beginSession, endSession } from '../../session/steps/order'
@@ -24,14 +25,16 @@ import { endSessionInvoluntarily, openSigninDialog, putSessionAside } from './le
 import { followOAuth } from './oauth'
 import { loadProfile } from './profile'
 import { secondFactorFor } from './secondFactor'
-import { isFailedReturn, isSigninReturn } from './signinReturn'
+import { isSigninReturn } from './signinReturn'
 
 /** The session is gone, and nobody ended it in this page: the service did, or another tab. */
 function receiveNobody() {
   setAccountState({ secondFactor: null })
   const userId = personHere()?.user.id ?? ownerOfFigures()
-  if (userId === null) showGuest()
-  else if (putSessionAside(userId, 'ended')) openSigninDialog()
+  if (userId === null) {
+    catchUpWithDepartures()
+    showGuest()
+  } else if (putSessionAside(userId, 'ended')) openSigninDialog()
 }
 
 /** A password alone signs nobody in: to the rest of the application this is a guest. */
@@ -53,6 +56,8 @@ function receive(session: AuthSession) {
   const person = personHere()
   if (person?.user.id === session.user.id) {
     if (JSON.stringify(person) === JSON.stringify(session)) return
+    // Signed out in another tab, and in again: what this page remembers was removed.
+    catchUpWithDepartures()
     currentSession.set({ kind: 'person', session })
   } else {
     if (person) endSession(person.user.id, 'chosen')
@@ -62,7 +67,7 @@ function receive(session: AuthSession) {
 }
 
 /** The storage has the last word: what a tab hears may be old by the time that it wakes up. */
-function compare(reported?: unknown) {
+function compare(reported: unknown = personHere()) {
   // Where the browser keeps nothing, only the service's client knows.
   const session = readStoredSession() ?? (safeLocalStorage() ? null : reported)
   if (isAuthSession(session)) receive(session)
@@ -72,16 +77,19 @@ function compare(reported?: unknown) {
 let isReturning = isSigninReturn
 
 function hear(event: AuthChangeEvent, reported: unknown) {
-  if (event === 'PASSWORD_RECOVERY' && window.location.pathname !== RESET_PASSWORD_PATH) {
+  // All tabs hear of it. Only the one that the link has opened has nothing to lose.
+  if (event === 'PASSWORD_RECOVERY' && isSigninReturn && window.location.pathname !== RESET_PASSWORD_PATH) {
+    isReturning = false
     return leavePage(RESET_PASSWORD_PATH)
   }
   compare(reported)
-  if (!isReturning) return
+  // The client has read the address by then.
+  if (!isReturning || event !== 'INITIAL_SESSION') return
   isReturning = false
   if (personHere()) goOnToApp()
-  else if (isFailedReturn) {
+  else if (!accountState.get().secondFactor) {
     toast.error(signinWindowText('incomplete', storedLanguage()))
-    // A reload must not say it again.
+    // A reload must not say it again, and what signs in has no place in an address.
     window.history.replaceState(window.history.state, '', window.location.pathname)
   }
 }

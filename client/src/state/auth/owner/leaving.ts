@@ -4,11 +4,10 @@ import { readStoredSession } from '../../../services/auth/storedSession'
 import { removeKey, safeLocalStorage } from '../../../services/storage/browserStorage'
 import { storedLanguage } from '../../../services/storage/storedLanguage'
 import { SESSION_TEXTS } from '../../../texts/accounts/session'
-import { type HoldReason, readHeldManifest } from '../../heldData/manifest'
-import { hashUserId } from '../../identity/storageIdentity'
+import type { HoldReason } from '../../heldData/manifest'
 import { notify } from '../../questions/questions'
 import { personHere, showGuest } from '../../session/session'
-import { ownerOfFigures } from '../../session/steps/figures'
+import { areFiguresAside, ownerOfFigures } from '../../session/steps/figures'
 import { endSession } from '../../session/steps/order'
 import { toast } from '../../toasts/toasts'
 import { revokeWidgetAccess } from '../../widget/widgetAccess'
@@ -52,7 +51,7 @@ export function putSessionAside(userId: string, reason: HoldReason): boolean {
     toast.info(SESSION_TEXTS[storedLanguage()].signedOutKept)
   }
   // Another tab may have put them aside, or have signed out by choice: then there is nothing to come back to.
-  return readHeldManifest(safeLocalStorage())?.user === hashUserId(userId)
+  return areFiguresAside(userId)
 }
 
 export async function endSessionInvoluntarily(reason: HoldReason): Promise<boolean> {

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { closeBrowser, openPage, startBrowser, storedText, tellOtherTabs } from '../../../../test/accountPage'
 import { fakeAccounts } from '../../../../test/fakeAccounts'
 import { holding, portfolio } from '../../../../test/holdings'
+import { hashUserId } from '../../identity/storageIdentity'
 
 const ADA = 'ada@example.ca'
 const BOB = 'bob@example.ca'
@@ -50,14 +51,40 @@ test('two people, one after the other: the second finds nothing of the first, a 
   expect(storedText()).toContain('guest before Ada')
   keep('Ada’s savings')
   localStorage.setItem('talvo-score-v1', 'Ada’s score')
+  sessionStorage.setItem(`toolsess_${hashUserId('ada')}_fire`, 'Ada’s income')
   expect(await page.portfoliosLostByLogout()).toEqual(['Ada’s savings'])
+  const { confirm } = await import('../../questions/questions')
+  const question = confirm({ message: 'Delete “Ada’s savings”?' })
   await page.logout()
+  expect(await question).toBe(false)
   expect([page.person(), page.dialogs()]).toEqual(['guest', 0])
   expect(storedText()).not.toMatch(/Ada|ada/)
 
   keep('guest before Bob')
   await page.login(BOB, 'Secret123')
   expect(storedText()).toContain('guest before Bob')
+})
+
+test('“Back” to a page from before the sign-in shows nothing of a person who has left since', async () => {
+  await openPage()
+  await (await signedInPage()).logout()
+  const empty = vi.fn()
+  window.addEventListener('talvo-logout', empty)
+  const goBack = () => window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }))
+  goBack()
+  goBack()
+  expect(empty).toHaveBeenCalledOnce()
+})
+
+test('a tab that hears of a sign-out only once the person is back reads their figures again', async () => {
+  await signedInPage()
+  const other = await openPage()
+  await other.logout()
+  await other.login(ADA, 'Secret123')
+  const empty = vi.fn()
+  window.addEventListener('talvo-logout', empty)
+  await tellOtherTabs()
+  expect(empty).toHaveBeenCalledOnce()
 })
 
 test('a sign-out without a network is one all the same', async () => {
@@ -108,10 +135,13 @@ test.each([
   else await other.logout()
   // A guest starts at once.
   keep('guest after Ada')
+  // The other tab has a storage of its own.
+  sessionStorage.setItem('talvo_fire_to_drawdown', 'Ada’s plan')
   await tellOtherTabs()
   expect([tab.person(), other.person()]).toEqual(['guest', 'guest'])
   expect(localStorage.getItem(PORTFOLIOS)).toContain('guest after Ada')
   expect(storedText().includes('Ada’s savings')).toBe(isInvoluntary)
+  expect(storedText()).not.toContain('Ada’s plan')
   expect(tab.dialogs() > 0).toBe(isInvoluntary)
 })
 
@@ -128,6 +158,24 @@ test('who doesn’t want to be remembered is signed out after half an hour witho
   await pass(31 * MINUTE)
   expect(page.person()).toBe('guest')
   expect(JSON.parse(localStorage.getItem('talvo_held_meta') ?? '')).toMatchObject({ reason: 'away' })
+})
+
+test('whoever wakes a machine that slept is nobody yet', async () => {
+  localStorage.setItem('talvo_stay_signed_in', 'false')
+  const page = await signedInPage()
+  // Meanwhile no timer runs.
+  vi.setSystemTime(Date.now() + 31 * MINUTE)
+  window.dispatchEvent(new Event('pointermove'))
+  expect(page.person()).toBe('guest')
+})
+
+test('where the browser keeps nothing, a person stays signed in while the page is open', async () => {
+  vi.spyOn(globalThis, 'localStorage', 'get').mockImplementation(() => {
+    throw new DOMException('denied', 'SecurityError')
+  })
+  const page = await signedInPage()
+  document.dispatchEvent(new Event('visibilitychange'))
+  expect(page.person()).toBe('ada')
 })
 
 test('a page that is opened the next day shows nothing of a person who wasn’t to be remembered', async () => {

@@ -88,6 +88,13 @@ test.each([
   expect(leavePage).not.toHaveBeenCalled()
 })
 
+test('a way back from a sign-in page that signs nobody in says so, and leaves the address clean', async () => {
+  window.history.replaceState(null, '', '/app?code=used-already')
+  const page = await openPage()
+  expect([page.person(), page.toasts()]).toEqual(['guest', ['Sign-in didn’t complete. Try again.']])
+  expect(window.location.href).toMatch(/\/app$/)
+})
+
 test('a username signs in through the backend', async () => {
   const { access_token, refresh_token } = service.sessionOf(ADA)
   service.planned['POST /auth/native-login'] = [{ body: { access_token, refresh_token } }]

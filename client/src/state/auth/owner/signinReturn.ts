@@ -2,6 +2,3 @@ const address = typeof window === 'undefined' ? '' : window.location.href
 
 /** This page was opened by another service's sign-in page, or by a link in a message. The client reads the rest. */
 export const isSigninReturn = /[?#&](code|access_token|error)=/.test(address)
-
-/** They sent the person back without signing them in. */
-export const isFailedReturn = /[?#&]error(_code|_description)=/.test(address)

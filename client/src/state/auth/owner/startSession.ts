@@ -2,6 +2,7 @@ import { AUTH_SERVICE } from '../../../data/buildSettings'
 import { STORAGE_KEYS } from '../../../data/storageKeys'
 import { readStoredSession } from '../../../services/auth/storedSession'
 import { readKey, safeLocalStorage } from '../../../services/storage/browserStorage'
+import { catchUpWithDepartures } from '../../session/emptyPage'
 import { showGuest } from '../../session/session'
 import { type AuthOperations, GUEST } from '../authContext'
 import { catalogueFailure } from './failure'
@@ -67,6 +68,8 @@ export function startSession() {
     if (key === STORAGE_KEYS.authSession) look()
   })
   window.addEventListener('pageshow', ({ persisted }) => {
-    if (persisted) look()
+    if (!persisted) return
+    catchUpWithDepartures()
+    look()
   })
 }

@@ -75,6 +75,8 @@ export function createPortfolioOwner() {
   }
 
   function save() {
+    // Signed out in another tab a moment ago: this page is about to hear of it.
+    if (person !== null && person !== personOnDevice()) return
     const current = collection.get()
     if (write(current)) {
       saved = current

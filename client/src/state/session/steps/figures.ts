@@ -10,15 +10,28 @@ import {
   writeKey,
 } from '../../../services/storage/browserStorage'
 import { holdGuestData } from '../../heldData/holdGuestData'
-import type { HoldReason } from '../../heldData/manifest'
+import { type HoldReason, readHeldManifest } from '../../heldData/manifest'
 import { clearHeldData, restoreHeldData } from '../../heldData/restoreHeldData'
 import { STORAGE_KEY_REGISTRY } from '../../identity/keyRegistry'
 import { hashUserId } from '../../identity/storageIdentity'
+import { purgeToolSessions } from '../../identity/toolStorageKeys'
 
 const ACCOUNT_KEYS = STORAGE_KEY_REGISTRY.filter(({ scope }) => scope === 'account').map(({ key }) => key)
 
 /** Null when the figures on this device are a guest's, or nobody's. */
 export const ownerOfFigures = () => readKey(safeLocalStorage(), STORAGE_KEYS.lastUserId)
+
+/** Whether they wait for their owner's return. */
+export const areFiguresAside = (userId: string) =>
+  readHeldManifest(safeLocalStorage())?.user === hashUserId(userId)
+
+/** In a full storage, rates and prices make room: they are soon asked for again. */
+function insist(write: () => boolean): boolean {
+  if (write()) return true
+  clearQuoteCache()
+  removeKey(safeLocalStorage(), STORAGE_KEYS.marketSnapshot)
+  return write()
+}
 
 /** The mark goes last: whatever interrupts this, one person's figures never pass for another's. */
 export function removeFigures() {
@@ -26,8 +39,13 @@ export function removeFigures() {
   for (const key of ACCOUNT_KEYS) removeKey(storage, key)
   // The next person's settings are asked for at once.
   for (const key of [STORAGE_KEYS.prefsPulledAt, STORAGE_KEYS.columnsPulledAt]) removeKey(storage, key)
-  removeKey(safeSessionStorage(), SESSION_KEYS.fireHandoff)
   removeKey(storage, STORAGE_KEYS.lastUserId)
+}
+
+/** Each tab has a storage of its own, which only it can empty. */
+export function removeTabFigures(userId: string, { keepsForms }: { keepsForms: boolean }) {
+  removeKey(safeSessionStorage(), SESSION_KEYS.fireHandoff)
+  if (!keepsForms) purgeToolSessions(userId)
 }
 
 /** Answers whether other figures are in their place now. */
@@ -36,7 +54,8 @@ export function takeOverFigures(userId: string): boolean {
   const owner = ownerOfFigures()
   const wereOthers = owner !== null && owner !== userId
   if (wereOthers) removeFigures()
-  writeKey(storage, STORAGE_KEYS.lastUserId, userId)
+  // Without the mark they would be a guest's after the sign-out.
+  insist(() => writeKey(storage, STORAGE_KEYS.lastUserId, userId))
   if (!storage) return wereOthers
   const { keys } = restoreHeldData(storage, { user: hashUserId(userId) })
   clearHeldData(storage)
@@ -47,10 +66,5 @@ export function takeOverFigures(userId: string): boolean {
 export function putFiguresAside(userId: string, reason: HoldReason): boolean {
   const storage = safeLocalStorage()
   if (!storage) return false
-  const hold = () => holdGuestData(storage, { user: hashUserId(userId), reason, now: Date.now() }).ok
-  if (hold()) return true
-  // Room can be made: rates and prices are soon asked for again.
-  clearQuoteCache()
-  removeKey(storage, STORAGE_KEYS.marketSnapshot)
-  return hold()
+  return insist(() => holdGuestData(storage, { user: hashUserId(userId), reason, now: Date.now() }).ok)
 }

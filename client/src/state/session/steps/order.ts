@@ -4,17 +4,24 @@ import { resetAnalytics } from '../../../services/analytics/track'
 import type { AuthSession } from '../../../services/auth/storedSession'
 import { writeLastSeenAt } from '../../../services/device/sessionTiming'
 import { clearQuoteCache } from '../../../services/market/tickerService'
-import { sendWindowEvent } from '../../../services/windowEvents'
+import { dropLateWrites, settleLateWrites } from '../../../services/storage/lateWrites'
 import { rememberSigninMethod } from '../../accountRules/signinMethod'
 import { setAccountState } from '../../auth/accountState'
 import type { HoldReason } from '../../heldData/manifest'
 import { changeToolOwner } from '../../identity/toolStorageKeys'
-import { toastStore } from '../../toasts/toasts'
 import { clearVixCache } from '../../volatility/volatility'
 import { clearWidgetAccess, provisionWidgetAccess } from '../../widget/widgetAccess'
+import { emptyPage, noteDeparture } from '../emptyPage'
 import { announceOtherFigures } from '../personalFigures'
-import { announceDeparture, currentSession, showGuest } from '../session'
-import { ownerOfFigures, putFiguresAside, removeFigures, takeOverFigures } from './figures'
+import { currentSession, showGuest } from '../session'
+import {
+  areFiguresAside,
+  ownerOfFigures,
+  putFiguresAside,
+  removeFigures,
+  removeTabFigures,
+  takeOverFigures,
+} from './figures'
 
 type Step<T> = (subject: T) => void
 
@@ -50,14 +57,30 @@ export interface Ending {
   figures: 'here' | 'aside' | 'elsewhere' | 'stuck'
 }
 
+/**
+ * Somebody's session ends: save, hold, wipe, and then this page forgets them. Before all this, the button that signs out
+ * has sent what the account didn't have yet; after it, the sign-in service is told.
+ */
 const END: readonly Step<Ending>[] = [
-  function putAside(ending) {
-    if (ending.reason === 'chosen' || ending.figures !== 'here') return
-    ending.figures = putFiguresAside(ending.userId, ending.reason) ? 'aside' : 'stuck'
+  /** The last change is stored, so that it is held with the others. */
+  function save({ figures }) {
+    if (figures === 'here') settleLateWrites()
+    // Another tab has seen to them: they must not come back.
+    else dropLateWrites()
   },
-  // After a hold, what wasn't worth keeping.
-  function remove({ figures }) {
+  /** For the person's return, unless they chose to sign out. */
+  function hold(ending) {
+    if (ending.reason === 'chosen' || ending.figures !== 'here') return
+    // Until it has succeeded, nothing may be wiped.
+    ending.figures = 'stuck'
+    if (putFiguresAside(ending.userId, ending.reason)) ending.figures = 'aside'
+  },
+  /** After a hold, what wasn't worth keeping. */
+  function wipe({ figures }) {
     if (figures === 'here' || figures === 'aside') removeFigures()
+  },
+  function wipeTab({ userId, figures }) {
+    removeTabFigures(userId, { keepsForms: figures === 'stuck' || areFiguresAside(userId) })
   },
   function forgetMarketAnswers() {
     clearQuoteCache()
@@ -73,15 +96,12 @@ const END: readonly Step<Ending>[] = [
   function forgetProfile() {
     setAccountState({ profile: null, profileFailed: false, profileProvisional: false })
   },
+  function tellSleepingPages({ figures }) {
+    noteDeparture({ isHeard: figures === 'elsewhere' })
+  },
   // This page's memory comes last: it is read again from what is stored by now.
   function emptyMemory({ figures }) {
-    if (figures !== 'stuck') {
-      announceOtherFigures()
-      sendWindowEvent('talvo-logout')
-    }
-    // An "Undo" would bring figures back.
-    toastStore.set([])
-    announceDeparture()
+    emptyPage({ keepsFigures: figures === 'stuck' })
   },
   function closeWidget() {
     void clearWidgetAccess()
