@@ -19,6 +19,7 @@ export interface WindowEvents {
   'talvo-restore-font': unknown
   'talvo-restore-colorblind': unknown
   'talvo-restore-columns': unknown
+  'talvo-portfolios-left': void
   'talvo-focus-ticker-input': void
   'talvo-tooltip-close-others': number
   'talvo:overview-nudge': void

@@ -28,7 +28,7 @@ export const isManualHolding = (holding: Holding) =>
 export const isManuallyPriced = (holding: Holding) => isNonTradable(holding) && !isCashHolding(holding)
 
 export const shouldSkipQuoteRefresh = (holding: Holding, { force = false }: { force?: boolean } = {}) =>
-  isNonTradable(holding) ||
+  (isNonTradable(holding) && !holding.tickerData._mayBeListed) ||
   (!force && (holding.tickerData?._quoteFailCount ?? 0) >= MAX_CONSECUTIVE_QUOTE_FAILURES)
 
 /** The same position: adding one to the other makes no new row. */

@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react'
+import type { HoldingsImport } from './owner/importHoldings'
 import type { PriceViewer } from './priceForViewer'
 import type { Holding, Liability, PortfolioSummary, TickerData } from './types'
 
@@ -23,7 +24,7 @@ export interface PortfolioContextValue {
     inShares: boolean,
     accountName?: string,
     bookValue?: number,
-    options?: { bulk?: boolean; portfolioId?: string },
+    options?: { portfolioId?: string },
   ) => boolean
   addCashHolding: (amount: number, accountName?: string, currency?: string) => void
   updateHolding: (id: string, shares: number, bookValue?: number, price?: number) => void
@@ -32,7 +33,8 @@ export interface PortfolioContextValue {
   /** Back to its place, with everything it had; nothing when it is there already. */
   restoreHolding: (id: string) => void
   removeAccount: (accountName: string) => void
-  clearHoldings: () => void
+  /** All that a file brought, in one change. */
+  importHoldings: (portfolioId: string, imported: HoldingsImport) => void
   priceViewer: PriceViewer
   lastAdded: LastAdded | null
 
@@ -60,7 +62,6 @@ export interface PortfolioContextValue {
   displayHoldings: Holding[]
   overviewPortfolioCount: number
   displayLiabilities: Liability[]
-  recordLiabilities: (liabilities: Liability[]) => void
 }
 
 export const PortfolioContext = createContext<PortfolioContextValue | null>(null)

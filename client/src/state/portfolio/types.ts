@@ -6,6 +6,8 @@ export interface TickerData extends QuoteWire {
   _quoteFailed?: boolean
   /** On this device only: attempts in a row that found no quote. */
   _quoteFailCount?: number
+  /** From a file that tells neither sector nor country: a market may still know it, until one says no. */
+  _mayBeListed?: true
 }
 
 export interface Holding {

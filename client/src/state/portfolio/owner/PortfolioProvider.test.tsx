@@ -12,7 +12,7 @@ import { AuthContext, GUEST } from '../../auth/authContext'
 import { beginSession, endSession } from '../../session/steps/order'
 import { toastStore } from '../../toasts/toasts'
 import { usePortfolio } from '../portfolioContext'
-import type { PortfolioCollection } from '../types'
+import type { Liability, PortfolioCollection } from '../types'
 import { PortfolioProvider } from './PortfolioProvider'
 
 const quote = (ticker: string, price: number, more: object = {}) => ({
@@ -247,9 +247,43 @@ test('debts are replaced by account, and a changed currency is a change', async 
   const page = await open()
   act(() => page.current.addCashHolding(100, 'Margin'))
   const debt = { accountName: 'Margin', amount: 500, currency: 'CAD' }
-  act(() => page.current.recordLiabilities([debt, { ...debt, amount: 0 }]))
-  act(() => page.current.recordLiabilities([{ ...debt, currency: 'USD' }]))
+  const owe = (...liabilities: Liability[]) =>
+    act(() => {
+      const imported = { purchases: [], liabilities, replace: false }
+      page.current.importHoldings(page.current.activePortfolioId, imported)
+    })
+  owe(debt, { ...debt, amount: 0 })
+  owe({ ...debt, currency: 'USD' })
   expect(page.current.displayLiabilities).toEqual([{ ...debt, currency: 'USD' }])
+})
+
+test('a file joins what is there or takes its place, in the portfolio that it was meant for', async () => {
+  const page = await open()
+  const first = page.current.activePortfolioId
+  act(() => page.current.addCashHolding(100, 'Margin'))
+  act(() => void page.current.createPortfolio('Second'))
+  const buy = (ticker: string, accountName: string) => ({
+    quote: quote(ticker, 10),
+    amount: 2,
+    inShares: true,
+    accountName,
+  })
+  const purchases = [buy('XIC.TO', 'TFSA'), buy('XIC.TO', 'RRSP'), buy('XIC.TO', 'TFSA')]
+  const held = () => stored().portfolios[0]?.holdings ?? []
+  for (const [replace, count] of [
+    [false, 3],
+    [false, 3],
+    [true, 2],
+  ] as const) {
+    act(() => page.current.importHoldings(first, { purchases, liabilities: [], replace }))
+    leavePage()
+    expect(new Set(held().map(({ id }) => id)).size).toBe(count)
+  }
+  expect(held().map(({ accountName, shares }) => [accountName, shares])).toEqual([
+    ['TFSA', 4],
+    ['RRSP', 2],
+  ])
+  expect(page.current.holdings).toEqual([])
 })
 
 test('the overview ends with the second portfolio', async () => {

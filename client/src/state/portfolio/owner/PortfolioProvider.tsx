@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react'
 import { useStore } from '../../../lib/store'
 import { tickerService } from '../../../services/market/tickerService'
+import { sendWindowEvent } from '../../../services/windowEvents'
 import { useAuth } from '../../auth/authContext'
 import { useExchangeRate } from '../../exchangeRates/exchangeRateContext'
 import { useOtherFigures } from '../../session/personalFigures'
@@ -36,6 +37,8 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
 
   useOtherFigures(owner.reopen)
   const userId = user?.id
+  // Whatever still works for these portfolios must end before another person's come, or none.
+  useEffect(() => () => sendWindowEvent('talvo-portfolios-left'), [userId])
   useEffect(() => {
     if (userId) owner.claim()
   }, [owner, userId])

@@ -2,7 +2,7 @@ import { newHoldingId } from '../holdingEdit'
 import { holdingsMergeMatch } from '../holdingRules'
 import type { Holding, TickerData } from '../types'
 
-interface Purchase {
+export interface Purchase {
   quote: TickerData
   amount: number
   /** The amount counts shares, or else money in the security's currency. */

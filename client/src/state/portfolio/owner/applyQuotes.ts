@@ -2,6 +2,7 @@ import type { QuotePayload } from '../../../services/market/quoteCache'
 import { isMarketOpen } from '../marketHours'
 import { type PriceViewer, tickerDataForViewer } from '../priceForViewer'
 import type { Holding, TickerData } from '../types'
+import { withValues } from '../withValues'
 
 /** What an attempt to price one holding came to. */
 export type QuoteResult = { kind: 'quote'; quote: QuotePayload } | { kind: 'failed'; hasNoQuote: boolean }
@@ -41,7 +42,11 @@ function withFailure(holding: Holding, hasNoQuote: boolean): Holding {
   const { _quoteFailed, _quoteFailCount = 0 } = holding.tickerData
   if (_quoteFailed && !hasNoQuote) return holding
   const count = _quoteFailCount + (hasNoQuote ? 1 : 0)
-  return { ...holding, tickerData: { ...holding.tickerData, _quoteFailed: true, _quoteFailCount: count } }
+  const tickerData = { ...holding.tickerData, _quoteFailed: true, _quoteFailCount: count }
+  return {
+    ...holding,
+    tickerData: hasNoQuote ? withValues(tickerData, { _mayBeListed: undefined }) : tickerData,
+  }
 }
 
 /**

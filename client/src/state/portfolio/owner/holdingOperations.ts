@@ -5,12 +5,13 @@ import { cashTickerFor } from '../cashTicker'
 import { activePortfolio } from '../collection'
 import { applyHoldingEdit } from '../holdingEdit'
 import { accountOf, STANDARD_ACCOUNT } from '../holdingRules'
-import { filterLiabilities, replaceLiabilities } from '../liabilities'
+import { filterLiabilities } from '../liabilities'
 import { isMarketOpen } from '../marketHours'
 import type { LastAdded, PortfolioContextValue } from '../portfolioContext'
 import { type PriceViewer, tickerDataForViewer } from '../priceForViewer'
-import type { Holding } from '../types'
+import type { Holding, TickerData } from '../types'
 import { withPurchase } from './addHolding'
+import { withImport } from './importHoldings'
 import type { PortfolioOwner } from './portfolioOwner'
 import { createRemovedHoldings } from './removedHoldings'
 
@@ -23,9 +24,11 @@ type Operations = Pick<
   | 'removeHolding'
   | 'restoreHolding'
   | 'removeAccount'
-  | 'clearHoldings'
-  | 'recordLiabilities'
+  | 'importHoldings'
 >
+
+const trackAdded = ({ name = '' }: TickerData) =>
+  track('holding_added', { is_etf: name.toLowerCase().includes('etf') })
 
 /** What a person can do with the holdings of the active portfolio. */
 export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => PriceViewer) {
@@ -45,7 +48,7 @@ export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => 
     )
 
   const operations: Operations = {
-    addHolding(given, amount, inShares, accountName, bookValue, { bulk = false, portfolioId } = {}) {
+    addHolding(given, amount, inShares, accountName, bookValue, { portfolioId } = {}) {
       const quote = tickerDataForViewer(given, getViewer(), isMarketOpen())
       const purchase = { quote, amount, inShares, accountName, bookValue }
       const isAdded = owner.changeHoldings(
@@ -53,12 +56,10 @@ export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => 
         portfolioId,
       )
       if (!isAdded) return false
-      track('holding_added', { is_etf: (quote.name ?? '').toLowerCase().includes('etf') })
-      if (!bulk) {
-        haptic('confirm')
-        const { ticker, currency = 'CAD' } = quote
-        lastAdded.set({ ticker, accountName: accountName || STANDARD_ACCOUNT, currency, atMs: Date.now() })
-      }
+      trackAdded(quote)
+      haptic('confirm')
+      const { ticker, currency = 'CAD' } = quote
+      lastAdded.set({ ticker, accountName: accountName || STANDARD_ACCOUNT, currency, atMs: Date.now() })
       return true
     },
     addCashHolding(amount, accountName, currency = 'CAD') {
@@ -85,12 +86,16 @@ export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => 
       )
       removeWhere((holding) => accountOf(holding) === accountName)
     },
-    clearHoldings() {
-      owner.change((current) => filterLiabilities(current, activeId(), () => false))
-      removeWhere(() => true)
-    },
-    recordLiabilities(liabilities) {
-      owner.change((current) => replaceLiabilities(current, activeId(), liabilities))
+    importHoldings(portfolioId, { purchases, ...imported }) {
+      const [viewer, marketOpen] = [getViewer(), isMarketOpen()]
+      const seen = purchases.map((purchase) => ({
+        ...purchase,
+        quote: tickerDataForViewer(purchase.quote, viewer, marketOpen),
+      }))
+      owner.change((current) =>
+        withImport(current, portfolioId, { ...imported, purchases: seen }, Date.now()),
+      )
+      for (const { quote } of seen) trackAdded(quote)
     },
   }
   return { operations, lastAdded }

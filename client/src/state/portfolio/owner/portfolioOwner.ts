@@ -60,6 +60,21 @@ function write(collection: PortfolioCollection): boolean {
   return isSaved
 }
 
+/** Only what a person holds makes a portfolio differ from its cloud copy, not today's price. */
+export function withHoldings(
+  collection: PortfolioCollection,
+  portfolioId: string,
+  update: (holdings: readonly Holding[]) => readonly Holding[],
+): PortfolioCollection {
+  const portfolio = collection.portfolios.find(({ id }) => id === portfolioId)
+  if (!portfolio) return collection
+  const { id, holdings } = portfolio
+  const next = update(holdings)
+  if (next === holdings) return collection
+  const changed = changePortfolio(collection, id, (before) => ({ ...before, holdings: [...next] }))
+  return hasSameContent(next, holdings) ? changed : markPortfolioDirty(changed, id, Date.now())
+}
+
 /** The one who keeps the portfolios while the application runs: in memory, and on the device after each change. */
 export function createPortfolioOwner() {
   /** What the device holds, as far as this page knows. */
@@ -100,24 +115,11 @@ export function createPortfolioOwner() {
     return true
   }
 
-  /**
-   * Of the active portfolio, or of another one. Only what a person holds makes it differ from its cloud copy, not
-   * today's price.
-   */
-  function changeHoldings(
+  /** Of the active portfolio, or of another one. */
+  const changeHoldings = (
     update: (holdings: readonly Holding[]) => readonly Holding[],
     portfolioId = activePortfolio(collection.get()).id,
-  ): boolean {
-    return change((current) => {
-      const portfolio = current.portfolios.find(({ id }) => id === portfolioId)
-      if (!portfolio) return current
-      const { id, holdings } = portfolio
-      const next = update(holdings)
-      if (next === holdings) return current
-      const changed = changePortfolio(current, id, (before) => ({ ...before, holdings: [...next] }))
-      return hasSameContent(next, holdings) ? changed : markPortfolioDirty(changed, id, Date.now())
-    })
-  }
+  ) => change((current) => withHoldings(current, portfolioId, update))
 
   /**
    * Shows what the device holds now, with what this page hasn't been able to save, unless that is another person's.

@@ -3,6 +3,7 @@ import { holding } from '../../../../test/holdings'
 import { memoryStorage } from '../../../../test/memoryStorage'
 import { mockedApi, plannedApi } from '../../../../test/plannedApi'
 import { tickerService } from '../../../services/market/tickerService'
+import { shouldSkipQuoteRefresh } from '../holdingRules'
 import { applyQuotes } from './applyQuotes'
 import { fetchQuoteBatch, resolveBatch } from './quoteBatch'
 import { createQuoteRefresher } from './quoteRefresher'
@@ -133,4 +134,14 @@ test('a price without the facts around it leaves a US share a US share', () => {
     Date.now(),
   )
   expect(holdings).toMatchObject([{ totalValue: 200, tickerData: { ...held.tickerData, price: 20 } }])
+})
+
+test('a row from a file without sector and country is asked for until a market says no', () => {
+  const row = holding('OWN', 1, {}, { sector: 'Unknown', country: 'Unknown', _mayBeListed: true })
+  const skippedAfter = (hasNoQuote: boolean) => {
+    const results = new Map([[row.id, { kind: 'failed' as const, hasNoQuote }]])
+    const [next = row] = applyQuotes([row], results, { signedIn: true }, Date.now()).holdings
+    return shouldSkipQuoteRefresh(next)
+  }
+  expect([shouldSkipQuoteRefresh(row), skippedAfter(false), skippedAfter(true)]).toEqual([false, false, true])
 })
