@@ -14,6 +14,7 @@ import { newsletterRoutes } from './routes/newsletter'
 import { peopleRoutes } from './routes/people'
 import { profileRoutes } from './routes/profile'
 import { syncRoutes } from './routes/sync'
+import { MAX_SHARED_FILE_BYTES, waitlistRoutes } from './routes/waitlist'
 import { managePasswords } from './signIn/passwords'
 import { signInRoutes } from './signIn/routes'
 import { manageSignIn, type SignIn } from './signIn/signIn'
@@ -80,15 +81,20 @@ export function createBackend({
     console.error(`[backend] ${c.req.method} ${c.req.path}:`, error)
     return answerRefusal(c, new Refusal(500, 'UNKNOWN', 'The backend failed.'))
   })
-  const limitBody = bodyLimit({
-    maxSize: MAX_BODY_BYTES,
-    onError: () => {
-      throw invalid('The body is too large.')
-    },
-  })
+  const limitBodyTo = (maxSize: number) =>
+    bodyLimit({
+      maxSize,
+      onError: () => {
+        throw invalid('The body is too large.')
+      },
+    })
+  const limitBody = limitBodyTo(MAX_BODY_BYTES)
+  const limitSharedFile = limitBodyTo(MAX_SHARED_FILE_BYTES)
   const shared = { origin: '*', exposeHeaders: ['Retry-After'], maxAge: 600 }
   const apiHeaders = ['Authorization', 'Content-Type', 'X-Talvo-Lang', 'Idempotency-Key']
-  app.use('/api/*', cors({ ...shared, allowHeaders: apiHeaders }), limitBody)
+  app.use('/api/*', cors({ ...shared, allowHeaders: apiHeaders }), (c, next) =>
+    (c.req.path === '/api/csv-waitlist' ? limitSharedFile : limitBody)(c, next),
+  )
   app.use(`${SIGN_IN_PATH}/*`, cors({ ...shared, allowHeaders: SIGN_IN_HEADERS }), limitBody)
   if (steerable) {
     const controls = testControls({
@@ -108,6 +114,7 @@ export function createBackend({
     accountRoutes(backend),
     newsletterRoutes(backend),
     peopleRoutes(backend),
+    waitlistRoutes(backend),
     featureRoutes(),
   ]) {
     app.route('/api', routes)
