@@ -31,7 +31,7 @@ test('what is exported comes back the same, and a spreadsheet runs none of it', 
       accountName: '=TFSA, "mine"',
       ticker: 'XEQ.TO',
       quantity: 1e-7,
-      bookValueCAD: 250,
+      bookValue: 250,
       talvo: { dividendYield: 3.5 },
     },
     { accountName: "'-old", quantity: 10, talvo: { name: '+Fund of funds', price: 1234.5678 } },
@@ -42,7 +42,7 @@ test('what is exported comes back the same, and a spreadsheet runs none of it', 
       talvo: { currency: 'USD', price: 1 },
     },
   ])
-  expect(rows[1]).not.toHaveProperty('bookValueCAD')
+  expect(rows[1]).not.toHaveProperty('bookValue')
 })
 
 test('"visible" writes the columns of the table in their order, weights and losses as on the screen', () => {

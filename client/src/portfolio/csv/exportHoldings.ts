@@ -1,13 +1,10 @@
-import { unparse } from 'papaparse'
+import papaparse from 'papaparse'
 import type { RatesMap } from '../../state/exchangeRates/types'
 import { accountOf } from '../../state/portfolio/holdingRules'
 import type { Holding } from '../../state/portfolio/types'
 import type { ColumnSettings, SectionId } from '../columns/columnSettings'
 import { type HoldingFigures, holdingFigures } from '../figures/holdingFigures'
-import { guardCell } from './formulaGuard'
-
-/** The first line, by which our own import knows the file. */
-export const CSV_EXPORT_HEADER = '# talvo_export v1'
+import { CSV_EXPORT_HEADER, guardCell } from './ownFormat'
 
 export type ExportMode = 'visible' | 'all'
 
@@ -112,7 +109,7 @@ export function holdingsCsv({ mode, holdings, columns, totalValueCad, rates }: E
     const cells = fields.map((field) => EXPORT_FIELD_GETTERS[field](holding, figures))
     return [accountOf(holding), ticker, name, sector, ...cells].map(writeCell)
   })
-  const table = unparse(
+  const table = papaparse.unparse(
     { fields: ['Portfolio', 'Ticker', 'Name', 'Sector', ...fields], data },
     { newline: '\n' },
   )

@@ -6,6 +6,8 @@ export const numberLocaleForDelimiter = (delimiter: string): Language => (delimi
 
 /** Null where there is no number. */
 export function readCsvAmount(text: string, locale: Language): number | null {
+  // Most amounts, many times as fast.
+  if (/^\d+(\.\d+)?$/.test(text)) return Number(text)
   const plain = text.replaceAll('\u2212', '-').replaceAll('$', '').trim()
   const isNegative = plain.startsWith('-')
   const canonical = normalizePastedNumber(isNegative ? plain.slice(1) : plain, locale)

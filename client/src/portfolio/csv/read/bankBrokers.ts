@@ -8,6 +8,7 @@ import {
   isSummaryRow,
   notPositive,
   readCashRow,
+  SKIPPED,
   skippedRow,
 } from './importRow'
 
@@ -35,11 +36,12 @@ export function parseTdRbcCsv({ header, lines, locale }: CsvTable): ImportRow[] 
     const bookValue = columns.bookCost >= 0 ? amount('bookCost') : amount('averageCost') * quantity
     const accountLabel = text('account')
     const accountName = ACCOUNT_TYPE_ALIASES.get(accountLabel) || accountLabel || 'Standard'
-    const currency = text('currency') || 'CAD'
+    const bookCurrency = text('currency') || undefined
+    const currency = bookCurrency ?? 'CAD'
     const description = text('description')
     const row = { sourceLine, accountName, rawSymbol: symbol, currency }
 
-    if (isSummaryRow({ symbol, quantity, accountLabel })) return skippedRow(row, 'summary / footer row')
+    if (isSummaryRow({ symbol, quantity, accountLabel })) return skippedRow(row, SKIPPED.summary)
     const unitPrice = columns.unitPrice >= 0 ? amount('unitPrice') : undefined
     if (isCashRow({ symbol, securityType: text('securityType'), currency, unitPrice })) {
       return readCashRow({ sourceLine, accountName, symbol, marketValue, bookValue, description, currency })
@@ -50,8 +52,9 @@ export function parseTdRbcCsv({ header, lines, locale }: CsvTable): ImportRow[] 
       ticker: symbol,
       quantity,
       description,
-      ...(bookValue > 0 && { bookValueCAD: bookValue }),
-      ...(marketValue > 0 && { marketValue }),
+      bookValue: bookValue > 0 ? bookValue : undefined,
+      bookCurrency,
+      marketValue: marketValue > 0 ? marketValue : undefined,
     }
   })
 }

@@ -1,13 +1,15 @@
-import { parse } from 'papaparse'
+import papaparse from 'papaparse'
 
 /** In the order in which a tie is settled: a comma can stand inside a French number or title. */
 const DELIMITERS = [';', '\t', '|', ',']
 
+/** The core of the reader: for a single line, all that stands around it takes ten times as long. */
+const parsers = new Map(DELIMITERS.map((delimiter) => [delimiter, new papaparse.Parser({ delimiter })]))
+
 export function readCells(line: string, delimiter: string): string[] {
-  // Most lines, ten times as fast.
   if (!line.includes('"')) return line.split(delimiter)
-  const [cells = []] = parse<string[]>(line, { delimiter }).data
-  return cells
+  const read = parsers.get(delimiter)?.parse(line, 0, false) as { data: string[][] } | undefined
+  return read?.data[0] ?? []
 }
 
 /** The one that cuts a line into the most cells; a comma for a line that none of them cuts. */
@@ -17,8 +19,12 @@ export function detectDelimiter(line: string): string {
   return (most > 1 && DELIMITERS[counts.indexOf(most)]) || ','
 }
 
+/** No name is longer; a broken line could fill the device's storage. */
+const LONGEST_CELL = 500
+
 /** A missing column reads as an empty cell. */
-export const cellAt = (cells: readonly string[], index: number) => cells[index]?.trim() ?? ''
+export const cellAt = (cells: readonly string[], index: number) =>
+  cells[index]?.trim().slice(0, LONGEST_CELL) ?? ''
 
 type CellTest = (cell: string) => boolean
 export const is =

@@ -1,6 +1,7 @@
-import type { TickerData } from '../../../state/portfolio/types'
-import { cashTickerFor } from '../../../state/portfolio/cashTicker'
+import type { Bilingual } from '../../../lib/bilingual'
 import type { Language } from '../../../lib/language'
+import { cashTickerFor } from '../../../state/portfolio/cashTicker'
+import type { TickerData } from '../../../state/portfolio/types'
 
 /** What a parser reads: the lines from the header on, as cells. */
 export interface CsvTable {
@@ -25,9 +26,10 @@ export interface ImportRow {
   rawSymbol: string
   /** Shares, or units of money. */
   quantity: number
-  /** What was paid in all, in the row's currency unless `isBookInCad`. */
-  bookValueCAD?: number
-  isBookInCad?: boolean
+  /** What was paid in all. */
+  bookValue?: number
+  /** That of the book value, where the file tells it; else it is the security's own. */
+  bookCurrency?: string
   marketValue?: number
   description?: string
   currency: string
@@ -35,7 +37,7 @@ export interface ImportRow {
   csvUnitPrice?: number
   /** Enough to add the row without asking for a price. */
   talvo?: Pick<TickerData, 'name' | 'price' | 'sector' | 'country' | 'currency' | 'dividendYield'>
-  skip?: { reason: string }
+  skip?: { reason: Bilingual }
   liability?: { accountName: string; amount: number; currency: string }
 }
 
@@ -51,6 +53,23 @@ const SUMMARY_ROW_LABELS = [
   'TOTAL GENERAL',
   'SOUS-TOTAL',
 ]
+
+/** Why a line was left out. */
+export const SKIPPED = {
+  emptyRow: { en: 'empty row', fr: 'ligne vide' },
+  summary: { en: 'summary / footer row', fr: 'ligne de total ou pied de tableau' },
+  emptyCash: {
+    en: 'cash row with no market value (header/footer)',
+    fr: 'liquidités sans valeur marchande (en-tête ou pied de tableau)',
+  },
+  crypto: { en: 'CRYPTO skipped', fr: 'CRYPTO ignoré' },
+  incompletePosition: {
+    en: 'IBKR Open Positions row missing symbol or quantity',
+    fr: 'ligne Open Positions d’IBKR sans symbole ou sans quantité',
+  },
+  currency: { en: 'currency balance skipped', fr: 'solde en devise ignoré' },
+  forex: { en: 'Forex position skipped', fr: 'position Forex ignorée' },
+} satisfies Record<string, Bilingual>
 
 /** Brokers write the names of accounts in the language of the person. */
 export const ACCOUNT_TYPE_ALIASES: ReadonlyMap<string, string> = new Map([
@@ -93,13 +112,14 @@ interface CashBalance {
   /** Not 0; below it, the person owes the broker. */
   marketValue: number
   bookValue: number
+  bookCurrency?: string
   description: string
   currency: string
 }
 
 /** Cash is held as units that cost 1. */
 export function toCashImportRow(balance: CashBalance): ImportRow {
-  const { sourceLine, accountName, symbol, marketValue, bookValue } = balance
+  const { sourceLine, accountName, symbol, marketValue, bookValue, bookCurrency } = balance
   const currency = code(balance.currency) || 'CAD'
   const name = balance.description || 'Cash'
   return {
@@ -109,7 +129,7 @@ export function toCashImportRow(balance: CashBalance): ImportRow {
     rawSymbol: symbol || 'CASH',
     quantity: marketValue,
     marketValue,
-    bookValueCAD: bookValue > 0 ? bookValue : marketValue,
+    ...(bookValue > 0 ? { bookValue, bookCurrency } : { bookValue: marketValue }),
     description: name,
     currency,
     talvo: { name, price: 1, sector: 'Cash', country: 'Canada', currency, dividendYield: 0 },
@@ -118,7 +138,7 @@ export function toCashImportRow(balance: CashBalance): ImportRow {
 
 type RowStart = Pick<ImportRow, 'sourceLine' | 'accountName' | 'rawSymbol' | 'currency'>
 
-export const skippedRow = (row: RowStart, reason: string): ImportRow => ({
+export const skippedRow = (row: RowStart, reason: Bilingual): ImportRow => ({
   ...row,
   ticker: '',
   quantity: 0,
@@ -130,9 +150,12 @@ export function readCashRow(balance: CashBalance): ImportRow {
   const { sourceLine, accountName, symbol: rawSymbol, marketValue, currency } = balance
   const row = { sourceLine, accountName, rawSymbol, currency }
   if (marketValue > 0) return toCashImportRow(balance)
-  if (marketValue === 0) return skippedRow(row, 'cash row with no market value (header/footer)')
+  if (marketValue === 0) return skippedRow(row, SKIPPED.emptyCash)
   const liability = { accountName, amount: -marketValue, currency }
   return { ...row, ticker: '', quantity: 0, marketValue, liability }
 }
 
-export const notPositive = (quantity: number) => `quantity ${quantity} is not positive (header/footer row)`
+export const notPositive = (quantity: number): Bilingual => ({
+  en: `quantity ${quantity} is not positive (header/footer row)`,
+  fr: `la quantité ${String(quantity).replace('.', ',')} n’est pas positive (en-tête ou pied de tableau)`,
+})

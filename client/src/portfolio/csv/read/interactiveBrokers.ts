@@ -1,6 +1,6 @@
 import { parseCsvAmount } from './amounts'
 import { cellAt, findColumn, has, is } from './cells'
-import { type CsvTable, type ImportRow, isCashRow, skippedRow } from './importRow'
+import { type CsvTable, type ImportRow, isCashRow, SKIPPED, skippedRow } from './importRow'
 
 const SECTION = 'Open Positions'
 
@@ -19,9 +19,12 @@ export function parseIbkrCsv({ lines, locale }: CsvTable): ImportRow[] {
   const valueColumn = findColumn(header, is('value', 'mark value'))
   const currencyColumn = findColumn(header, has('currency'))
   const categoryColumn = findColumn(header, has('asset category'))
+  const kindColumn = findColumn(header, is('datadiscriminator'))
+  // A position can be followed by the purchases that it is made of: they don't count twice.
+  const isLot = (cells: readonly string[]) => cellAt(cells, kindColumn) === 'Lot'
 
   return lines
-    .filter(({ cells }) => cells.length >= 4 && isPartOfSection(cells, 'Data'))
+    .filter(({ cells }) => cells.length >= 4 && isPartOfSection(cells, 'Data') && !isLot(cells))
     .map(({ cells, sourceLine }) => {
       const symbol = cellAt(cells, symbolColumn)
       const quantity = parseCsvAmount(cellAt(cells, quantityColumn), locale)
@@ -29,11 +32,11 @@ export function parseIbkrCsv({ lines, locale }: CsvTable): ImportRow[] {
       const category = cellAt(cells, categoryColumn)
       const row = { sourceLine, accountName: 'IBKR', rawSymbol: symbol, currency }
       if (!symbol || quantity <= 0) {
-        return skippedRow(row, 'IBKR Open Positions row missing symbol or quantity')
+        return skippedRow(row, SKIPPED.incompletePosition)
       }
-      if (category.toLowerCase().includes('forex')) return skippedRow(row, 'Forex position skipped')
+      if (category.toLowerCase().includes('forex')) return skippedRow(row, SKIPPED.forex)
       if (isCashRow({ symbol, securityType: category, currency })) {
-        return skippedRow(row, 'currency balance skipped')
+        return skippedRow(row, SKIPPED.currency)
       }
       const cost = parseCsvAmount(cellAt(cells, costColumn), locale)
       const value = parseCsvAmount(cellAt(cells, valueColumn), locale)
@@ -41,7 +44,7 @@ export function parseIbkrCsv({ lines, locale }: CsvTable): ImportRow[] {
         ...row,
         ticker: symbol,
         quantity,
-        ...(cost > 0 && currency === 'CAD' && { bookValueCAD: cost }),
+        ...(cost > 0 && currency === 'CAD' && { bookValue: cost, bookCurrency: currency }),
         ...(value > 0 && { marketValue: value }),
       }
     })

@@ -1,7 +1,7 @@
-import { unguardCell } from '../formulaGuard'
+import { unguardCell } from '../ownFormat'
 import { parseCsvAmount, readCsvAmount } from './amounts'
 import { cellAt, findColumn, is } from './cells'
-import { type CsvTable, type ImportRow, skippedRow } from './importRow'
+import { type CsvTable, type ImportRow, SKIPPED, skippedRow } from './importRow'
 
 /** Our own export: each row brings all that it takes to show it. */
 export function parseOwnExport({ header, lines, locale }: CsvTable): ImportRow[] {
@@ -25,16 +25,16 @@ export function parseOwnExport({ header, lines, locale }: CsvTable): ImportRow[]
     const quantity = parseCsvAmount(cellAt(cells, shares), locale)
     const code = text(currency) || 'CAD'
     if (!symbol || quantity <= 0) {
-      return skippedRow({ sourceLine, accountName: '', rawSymbol: symbol, currency: code }, 'empty row')
+      return skippedRow({ sourceLine, accountName: '', rawSymbol: symbol, currency: code }, SKIPPED.emptyRow)
     }
-    const bookValueCAD = readCsvAmount(cellAt(cells, costBasis), locale) ?? undefined
+    const bookValue = readCsvAmount(cellAt(cells, costBasis), locale) ?? undefined
     return {
       sourceLine,
       accountName: text(account) || 'Standard',
       ticker: symbol,
       rawSymbol: symbol,
       quantity,
-      ...(bookValueCAD !== undefined && { bookValueCAD }),
+      ...(bookValue !== undefined && { bookValue }),
       description: text(name),
       currency: code,
       talvo: {

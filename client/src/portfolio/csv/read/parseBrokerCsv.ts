@@ -1,4 +1,4 @@
-import { CSV_EXPORT_HEADER } from '../exportHoldings'
+import { CSV_EXPORT_HEADER } from '../ownFormat'
 import { numberLocaleForDelimiter } from './amounts'
 import { parseTdRbcCsv } from './bankBrokers'
 import { detectDelimiter, has, is, readCells } from './cells'
@@ -21,6 +21,8 @@ export interface CsvParseResult {
 }
 
 const FIRST_LINE_LENGTH = 120
+/** No row is longer: a file without line ends must not keep anyone waiting. */
+const LONGEST_LINE = 20_000
 /** Some brokers write the account or the date above the table. */
 const LINES_BEFORE_HEADER = 20
 
@@ -71,7 +73,9 @@ export function parseBrokerCsv(bytes: Uint8Array): CsvParseResult {
   const lines = text
     .replace(/^\ufeff/, '')
     .split('\n')
-    .map((line) => line.trim())
+    // A tab at the start stands after an empty cell.
+    .map((line) => line.slice(0, LONGEST_LINE).trimEnd())
+    .map((line) => (line.startsWith('\t') ? line : line.trimStart()))
     .filter((line) => line !== '')
   const [first] = lines
   if (first === undefined) {

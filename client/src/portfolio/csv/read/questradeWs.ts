@@ -9,6 +9,7 @@ import {
   isSummaryRow,
   notPositive,
   readCashRow,
+  SKIPPED,
   skippedRow,
 } from './importRow'
 
@@ -89,6 +90,11 @@ function accountLabels(lines: readonly CsvLine[], textOf: (line: CsvLine) => Tex
 }
 
 function tickerFor(symbol: string, exchange: string, mic: string) {
+  // Where the file names no exchange, the symbol may: "XIC.TO".
+  if (!exchange && !mic && /\.(TO|V|NE|CN)$/.test(symbol)) {
+    const end = symbol.lastIndexOf('.')
+    return symbol.slice(0, end).replaceAll('.', '-') + symbol.slice(end)
+  }
   const suffix = EXCHANGE_SUFFIXES.get(exchange) ?? EXCHANGE_SUFFIXES.get(mic) ?? ''
   return (symbol.replaceAll('.', '-') + suffix).replace(/-$/, '')
 }
@@ -97,7 +103,7 @@ function tickerFor(symbol: string, exchange: string, mic: string) {
 export function parseQuestradeWsCsv({ header, lines, locale }: CsvTable): ImportRow[] {
   const columns = findColumns(header)
   if (columns.symbol < 0 || columns.quantity < 0) return []
-  const isBookInCad = header[columns.bookValue]?.includes('(cad)') ?? false
+  const isBookInCad = header[columns.bookValue]?.includes('(cad)')
   const textOf =
     ({ cells }: CsvLine): TextOf =>
     (column) =>
@@ -111,6 +117,7 @@ export function parseQuestradeWsCsv({ header, lines, locale }: CsvTable): Import
     const accountName = accountLabel(text)
     const symbol = text('symbol')
     const currency = text('currency') || 'CAD'
+    const bookCurrency = isBookInCad ? 'CAD' : text('currency') || undefined
     const description = text('name')
     const quantity = amount('quantity')
     const marketValue = amount('marketValue')
@@ -118,9 +125,9 @@ export function parseQuestradeWsCsv({ header, lines, locale }: CsvTable): Import
     const [exchange, mic] = [text('exchange').toUpperCase(), text('mic').toUpperCase()]
     const row = { sourceLine, accountName, rawSymbol: symbol, currency }
 
-    if (exchange === 'CRYPTO' || mic === 'CRYPTO') return skippedRow(row, 'CRYPTO skipped')
+    if (exchange === 'CRYPTO' || mic === 'CRYPTO') return skippedRow(row, SKIPPED.crypto)
     if (isSummaryRow({ symbol, quantity, accountLabel: text('accountType') || description })) {
-      return skippedRow(row, 'summary / footer row')
+      return skippedRow(row, SKIPPED.summary)
     }
     const unitPrice = columns.marketPrice >= 0 ? amount('marketPrice') : undefined
     if (isCashRow({ symbol, securityType: text('securityType'), exchange, mic, currency, unitPrice })) {
@@ -132,18 +139,22 @@ export function parseQuestradeWsCsv({ header, lines, locale }: CsvTable): Import
         description,
         currency,
       }
-      return readCashRow({ ...balance, bookValue })
+      return readCashRow({ ...balance, bookValue, bookCurrency })
     }
     if (quantity <= 0) return skippedRow(row, notPositive(quantity))
     const hasUnitPrice = unitPrice !== undefined && unitPrice > 0 && text('marketPriceCurrency') !== ''
     return {
-      ...row,
+      sourceLine,
+      accountName,
+      rawSymbol: symbol,
+      currency,
       ticker: tickerFor(symbol, exchange, mic),
       quantity,
       description,
-      ...(bookValue > 0 && { bookValueCAD: bookValue, isBookInCad }),
-      ...(marketValue > 0 && { marketValue }),
-      ...(hasUnitPrice && { csvUnitPrice: unitPrice }),
+      bookValue: bookValue > 0 ? bookValue : undefined,
+      bookCurrency,
+      marketValue: marketValue > 0 ? marketValue : undefined,
+      csvUnitPrice: hasUnitPrice ? unitPrice : undefined,
     }
   })
 }

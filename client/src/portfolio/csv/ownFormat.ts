@@ -1,3 +1,6 @@
+/** The first line, by which our own import knows the file. */
+export const CSV_EXPORT_HEADER = '# talvo_export v1'
+
 // A spreadsheet runs what begins like a formula. An apostrophe in front makes it text there, and goes when it is read.
 
 const FORMULA_START = /^'*[=+\-@\t\r]/
