@@ -50,6 +50,7 @@ export const STORAGE_KEYS = {
   sidebarPrefs: 'talvo-sidebar-prefs-v1',
   dashboardCollapsed: 'talvo-dashboard-collapsed-v1',
   returnPeriod: 'talvo_return_period',
+  exportMode: 'talvo_export_mode',
   columnPreset: 'finance_cell_preset',
   columnVisibility: 'finance_cell_visibility',
   columnOrder: 'finance_cell_order',

@@ -19,6 +19,7 @@ import { PortfolioBar } from '../bar/PortfolioBar'
 import { HoldingDetailsSheet } from '../cards/HoldingDetailsSheet'
 import type { SectionId } from '../columns/columnSettings'
 import { useColumnSettings } from '../columns/useColumnSettings'
+import { ImportPanels } from '../csv/ImportPanels'
 import { useHoldingTotals } from '../figures/useHoldingTotals'
 import '../page/dashboard.css'
 import { ColumnDragContext, useColumnDragState } from '../table/columnDrag'
@@ -141,7 +142,7 @@ export function HoldingsPanel() {
               <PanelHeading
                 aside={
                   <Toolbar
-                    preset={preset}
+                    columns={columns.settings}
                     onPreset={columns.applyPreset}
                     isExpanded={isExpanded}
                     onExpand={setIsExpanded}
@@ -168,6 +169,7 @@ export function HoldingsPanel() {
               {!isEmpty && <CountLine />}
               <FxUnpricedNote codes={totals.unpricedCodes} variant="block" />
               <PortfolioBar />
+              <ImportPanels />
               {isEmpty ? (
                 session ? (
                   <Welcome />

@@ -8,7 +8,9 @@ import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { useVix, vixBandColor } from '../../state/volatility/volatility'
 import { Button } from '../../ui/button/Button'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
-import type { CellPreset } from '../columns/columnSettings'
+import type { CellPreset, ColumnSettings } from '../columns/columnSettings'
+import { ExportButton } from '../csv/ExportButton'
+import { ImportButton, ImportProgress, useIsImporting } from '../csv/ImportControls'
 import { useHoldingsTable } from '../table/tableStore'
 import './panel.css'
 import { PresetMenu } from './PresetMenu'
@@ -29,18 +31,19 @@ function VixChip() {
 }
 
 interface ToolbarProps {
-  preset: CellPreset
+  columns: ColumnSettings
   onPreset: (preset: CellPreset) => void
   isExpanded: boolean
   onExpand: (isExpanded: boolean) => void
 }
 
-export function Toolbar({ preset, onPreset, isExpanded, onExpand }: ToolbarProps) {
+export function Toolbar({ columns, onPreset, isExpanded, onExpand }: ToolbarProps) {
   const { t } = useLanguage('portfolio', 'glossary')
   const text = useTexts(TEXTS)
   const table = useHoldingsTable()
   const portfolio = usePortfolio()
   const { overviewMode, isRefreshing, displayHoldings, lastRefreshed, lastDeferredCount } = portfolio
+  const isImporting = useIsImporting()
   const expandLabel = isExpanded ? text.collapse : text.expand
   return (
     <div className="holdings-toolbar">
@@ -53,17 +56,19 @@ export function Toolbar({ preset, onPreset, isExpanded, onExpand }: ToolbarProps
           deferredCount={lastDeferredCount}
         />
       )}
+      <ImportProgress />
       <Button
         size="sm"
         variant="primary"
-        disabled={overviewMode || isRefreshing || displayHoldings.length === 0}
+        disabled={overviewMode || isImporting || isRefreshing || displayHoldings.length === 0}
         title={overviewMode ? text.unavailable : t('table.btn.refreshAll')}
         onClick={() => void portfolio.refreshAll().then(table.markChanged)}
       >
         <RefreshCw size={15} className={isRefreshing ? 'spinning' : undefined} aria-hidden />
         <span className="wide-only">{t('table.btn.refreshAll')}</span>
       </Button>
-      <PresetMenu preset={preset} onChoose={onPreset} />
+      <ImportButton />
+      <PresetMenu preset={columns.preset} onChoose={onPreset} />
       <Button
         size="sm"
         iconOnly
@@ -73,6 +78,7 @@ export function Toolbar({ preset, onPreset, isExpanded, onExpand }: ToolbarProps
       >
         {isExpanded ? <Minimize2 size={15} aria-hidden /> : <Maximize2 size={15} aria-hidden />}
       </Button>
+      <ExportButton columns={columns} />
     </div>
   )
 }

@@ -2,6 +2,7 @@ import { ChartPie, Search } from 'lucide-react'
 import { sendWindowEvent } from '../../services/windowEvents'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
+import { ImportOption } from '../csv/ImportControls'
 import './panel.css'
 import { TEXTS } from './texts'
 
@@ -25,6 +26,7 @@ export function Welcome() {
           <small>{t('empty.option1Desc')}</small>
         </span>
       </button>
+      <ImportOption />
       <p className="welcome__promise">{text.promise}</p>
     </div>
   )

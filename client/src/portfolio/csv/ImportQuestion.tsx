@@ -1,0 +1,54 @@
+import { useEffect } from 'react'
+import { useTexts } from '../../state/language/useTexts'
+import { usePortfolio } from '../../state/portfolio/portfolioContext'
+import { announce } from '../../ui/announce/announce'
+import { Button } from '../../ui/button/Button'
+import { passFocusOn } from '../../ui/overlay/focus'
+import './csv.css'
+import { forgetImport } from './importStore'
+import { TEXTS } from './importTexts'
+import type { CsvFile } from './read/readCsvFile'
+import { runCsvImport } from './runCsvImport'
+import { useImportTarget } from './useImportTarget'
+
+/** What was understood of the file, and whether it comes in place of the portfolio or on top of it. */
+export function ImportQuestion({ file }: { file: CsvFile }) {
+  const text = useTexts(TEXTS)
+  const { holdings } = usePortfolio()
+  const target = useImportTarget()
+  const { fingerprint, rows } = file.parsed
+  const wanted = rows.filter(({ skip }) => !skip)
+  const accounts = new Set(wanted.map(({ accountName }) => accountName))
+  useEffect(() => announce(text.replaceOrAdd), [text])
+  const run = (replace: boolean) => {
+    passFocusOn()
+    void runCsvImport(file, replace, target)
+  }
+  return (
+    <section className="csv-card" aria-label={text.importCsv}>
+      <p>
+        {text.detected} <strong>{fingerprint.format !== 'unknown' && text[fingerprint.format]}</strong>{' '}
+        {text.counts(wanted.length, accounts.size, rows.length - wanted.length)}
+      </p>
+      <p>
+        {text.alreadyHas(holdings.length)} {text.replaceOrAdd}
+      </p>
+      <div className="csv-card__buttons">
+        <Button variant="danger" onClick={() => run(true)}>
+          {text.replace}
+        </Button>
+        <Button variant="primary" onClick={() => run(false)}>
+          {text.add}
+        </Button>
+        <Button
+          onClick={() => {
+            passFocusOn()
+            forgetImport()
+          }}
+        >
+          {text.cancel}
+        </Button>
+      </div>
+    </section>
+  )
+}

@@ -1,0 +1,175 @@
+import { formatInCurrency } from '../../lib/format'
+import { type Language, localeOf } from '../../lib/language'
+import { fxFactor } from '../../state/exchangeRates/rates'
+import type { RatesMap } from '../../state/exchangeRates/types'
+import { isCashTicker } from '../../state/portfolio/cashTicker'
+import { isReservedPseudoTicker } from '../../state/portfolio/holdingRules'
+import { isMarketOpen } from '../../state/portfolio/marketHours'
+import type { HoldingsImport } from '../../state/portfolio/owner/importHoldings'
+import { type PriceViewer, tickerDataForViewer } from '../../state/portfolio/priceForViewer'
+import type { Liability, TickerData } from '../../state/portfolio/types'
+import { TEXTS } from './importTexts'
+import type { ImportRow } from './read/importRow'
+
+type Say = (language: Language) => string
+
+/** What became of one row, in the language in which it is read. */
+export interface CsvImportLogEntry {
+  label: Say
+  /** "fallback" was added with a value of the file's. */
+  status: 'ok' | 'fallback' | 'skip' | 'fail'
+  note: Say
+}
+
+type Purchase = HoldingsImport['purchases'][number]
+
+interface Outcome extends CsvImportLogEntry {
+  purchase?: Purchase
+  liability?: Liability
+}
+
+export interface RowSources {
+  getQuote: (ticker: string) => Promise<TickerData>
+  rates: RatesMap
+  viewer: PriceViewer
+}
+
+/** As often as the backend likes to be asked. */
+const PAUSE_BEFORE_QUOTE_MS = 200
+/** Further apart, the quote and the statement mean different securities. */
+const PRICE_MISMATCH_FACTOR = 10
+
+const sharesText = (shares: number, language: Language) =>
+  new Intl.NumberFormat(localeOf(language), { maximumFractionDigits: 20, useGrouping: false }).format(shares)
+
+/** Holdings keep what was paid in their own currency. Without a rate nobody knows it. */
+function bookValueIn(currency: string, { bookValue, bookCurrency = currency }: ImportRow, rates: RatesMap) {
+  if (bookValue === undefined || bookCurrency === currency) return bookValue
+  const [from, to] = [fxFactor(bookCurrency, rates), fxFactor(currency, rates)]
+  return from === null || to === null ? undefined : (bookValue * from) / to
+}
+
+function buy(row: ImportRow, quote: TickerData, rates: RatesMap, entry: CsvImportLogEntry): Outcome {
+  const { quantity, accountName } = row
+  if (!Number.isFinite(quantity * quote.price) || quote.price < 0) {
+    return { ...entry, status: 'fail', note: (language) => TEXTS[language].badAmount }
+  }
+  const bookValue = bookValueIn(quote.currency || 'CAD', row, rates)
+  return { ...entry, purchase: { quote, amount: quantity, inShares: true, accountName, bookValue } }
+}
+
+/** A row that needs no price from outside; null for any other. */
+function readKnownRow(row: ImportRow, { rates }: RowSources): Outcome | null {
+  const { ticker, quantity, skip, liability, talvo, currency } = row
+  if (skip) {
+    const label: Say = (language) => row.rawSymbol || TEXTS[language].row(row.sourceLine)
+    return { label, status: 'skip', note: (language) => skip.reason[language] }
+  }
+  if (liability) {
+    return {
+      label: () => liability.accountName,
+      status: 'ok',
+      note: (language) =>
+        TEXTS[language].margin(formatInCurrency(liability.amount, liability.currency, language)),
+      liability: { ...liability, source: 'import', asOf: new Date().toISOString().slice(0, 10) },
+    }
+  }
+  if (!talvo) return null
+  const isCash = isCashTicker(ticker)
+  const isUntold =
+    talvo.sector === 'Unknown' && talvo.country === 'Unknown' && !isReservedPseudoTicker(ticker)
+  return buy(row, { ...talvo, ticker, ...(isUntold && { _mayBeListed: true }) }, rates, {
+    label: (language) => (isCash ? row.description || TEXTS[language].cash : ticker),
+    status: 'ok',
+    note: (language) =>
+      isCash
+        ? `${TEXTS[language].cash} — ${formatInCurrency(quantity, currency, language)}`
+        : TEXTS[language].reimported(sharesText(quantity, language)),
+  })
+}
+
+/** Takes the price of the market, or the file's own value where there is none that can be meant. */
+async function priceRow(row: ImportRow, { getQuote, rates, viewer }: RowSources): Promise<Outcome> {
+  const { ticker, quantity, marketValue = 0, csvUnitPrice, currency } = row
+  const answer = await getQuote(ticker).catch(() => null)
+  const quote = answer && answer.price > 0 ? answer : null
+  const label = () => ticker
+  const ratio = quote && csvUnitPrice ? Math.max(quote.price / csvUnitPrice, csvUnitPrice / quote.price) : 1
+
+  if (quote && (ratio < PRICE_MISMATCH_FACTOR || marketValue <= 0)) {
+    const { price } = tickerDataForViewer(quote, viewer, isMarketOpen())
+    const note: Say = (language) =>
+      TEXTS[language].priced(
+        sharesText(quantity, language),
+        formatInCurrency(price, quote.currency || 'CAD', language),
+      )
+    return buy(row, quote, rates, { label, status: 'ok', note })
+  }
+  if (marketValue <= 0) return { label, status: 'fail', note: (language) => TEXTS[language].noPrice }
+
+  const ofFile: TickerData = {
+    ticker,
+    name: row.description || ticker,
+    price: marketValue / quantity,
+    sector: quote?.sector || 'Unknown',
+    country: quote?.country || 'Canada',
+    currency,
+    dividendYield: quote?.dividendYield ?? 0,
+  }
+  const note: Say = (language) => {
+    const money = (amount: number, code = currency) => formatInCurrency(amount, code, language)
+    return quote && csvUnitPrice
+      ? TEXTS[language].pricesApart(
+          money(quote.price, quote.currency),
+          money(csvUnitPrice),
+          Math.round(ratio),
+        )
+      : TEXTS[language].valueOfFile(money(marketValue))
+  }
+  const withCost =
+    row.bookValue === undefined ? { ...row, bookValue: marketValue, bookCurrency: currency } : row
+  return buy(withCost, ofFile, rates, { label, status: 'fallback', note })
+}
+
+/** Ends early when the import is stopped. */
+const pause = (ms: number, signal: AbortSignal) =>
+  new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, ms)
+    signal.addEventListener('abort', () => {
+      clearTimeout(timer)
+      resolve()
+    })
+  })
+
+const LONGEST_TASK_MS = 30
+
+/** Goes through the rows and changes nothing: answers what to add. Stopped, it answers with the rows done so far. */
+export async function collectRows(
+  rows: readonly ImportRow[],
+  sources: RowSources,
+  signal: AbortSignal,
+  onRow: (current: number) => void,
+) {
+  const outcomes: Outcome[] = []
+  const stopped = new Promise<null>((resolve) => signal.addEventListener('abort', () => resolve(null)))
+  let workingSince = performance.now()
+  for (const row of rows) {
+    const known = readKnownRow(row, sources)
+    if (!known || performance.now() - workingSince > LONGEST_TASK_MS) {
+      onRow(outcomes.length + 1)
+      await pause(known ? 0 : PAUSE_BEFORE_QUOTE_MS, signal)
+      workingSince = performance.now()
+    }
+    if (signal.aborted) break
+    // A quote that is still awaited then must not hold up the others.
+    const outcome = known ?? (await Promise.race([priceRow(row, sources), stopped]))
+    if (!outcome) break
+    outcomes.push(outcome)
+  }
+  return {
+    log: outcomes satisfies CsvImportLogEntry[],
+    purchases: outcomes.flatMap(({ purchase }) => purchase ?? []),
+    liabilities: outcomes.flatMap(({ liability }) => liability ?? []),
+    failed: outcomes.filter(({ status }) => status === 'fail').length,
+  }
+}

@@ -1,0 +1,77 @@
+import { createStore } from '../../lib/store'
+import { onWindowEvent } from '../../services/windowEvents'
+import type { CsvImportLogEntry } from './importRows'
+import { TEXTS } from './importTexts'
+import type { CsvFile } from './read/readCsvFile'
+
+/** What the person reads after an import. */
+export interface CsvImportResult {
+  /** Holdings that were added, cash included. */
+  success: number
+  fail: number
+  encoding: string
+  linesFound: number
+  firstLine: string
+  log: readonly CsvImportLogEntry[]
+}
+
+export interface CsvImportState {
+  /** The portfolio that it is about. */
+  portfolioId: string | null
+  /** Stops the import that is going on; null without one. */
+  running: AbortController | null
+  progress: { current: number; total: number } | null
+  /** Shall it replace the portfolio? */
+  question: CsvFile | null
+  result: CsvImportResult | null
+  /** A file whose layout nobody knows. */
+  unknownFile: CsvFile | null
+}
+
+const NOTHING: CsvImportState = {
+  portfolioId: null,
+  running: null,
+  progress: null,
+  question: null,
+  result: null,
+  unknownFile: null,
+}
+
+/** Outlives the panel: who looks at a calculator meanwhile finds the import further on. */
+export const csvImport = createStore(NOTHING)
+
+type FileTrouble = 'tooLarge' | 'unreadable' | 'interrupted' | 'empty' | 'noPositions'
+
+export const aboutFile = (trouble: FileTrouble): CsvImportLogEntry => ({
+  label: (language) => TEXTS[language].file,
+  status: 'fail',
+  note: (language) => TEXTS[language][trouble],
+})
+
+/** For a file that was never read. */
+export const fileFailure = (trouble: FileTrouble): CsvImportResult => ({
+  success: 0,
+  fail: 0,
+  encoding: '?',
+  linesFound: 0,
+  firstLine: '',
+  log: [aboutFile(trouble)],
+})
+
+/** In place of whatever there was. */
+export const showImport = (shown: Partial<CsvImportState>) => csvImport.set({ ...NOTHING, ...shown })
+
+export const forgetImport = () => showImport({})
+
+/** What is done already stays, unless the portfolio was to be replaced. */
+export function cancelImport() {
+  const { running } = csvImport.get()
+  forgetImport()
+  running?.abort()
+}
+
+onWindowEvent('talvo-portfolios-left', () => {
+  const { running, portfolioId } = csvImport.get()
+  showImport(running ? { portfolioId, result: fileFailure('interrupted') } : {})
+  running?.abort('left')
+})

@@ -1,0 +1,70 @@
+// @vitest-environment jsdom
+import { beforeEach, expect, test, vi } from 'vitest'
+import { tickerService } from '../../services/market/tickerService'
+import { sendWindowEvent } from '../../services/windowEvents'
+import { cancelImport, csvImport, forgetImport } from './importStore'
+import { chooseCsvFile, type ImportTarget, runCsvImport } from './runCsvImport'
+
+const importHoldings = vi.fn<ImportTarget['importHoldings']>()
+const target: ImportTarget = {
+  portfolioId: 'mine',
+  isEmpty: true,
+  importHoldings,
+  rates: { CAD: 1 },
+  viewer: { signedIn: true },
+}
+const fileOf = (...lines: string[]) => new File([lines.join('\n')], 'a.csv')
+const TWO_ROWS = fileOf('Symbol,Quantity,Book Cost', 'FIRST,1,1', 'SLOW,1,1')
+
+beforeEach(() => {
+  forgetImport()
+  importHoldings.mockReset()
+  vi.spyOn(tickerService, 'getQuote').mockImplementation((ticker) =>
+    ticker === 'SLOW' ? new Promise(() => {}) : Promise.resolve({ ticker, price: 5 }),
+  )
+})
+
+const outcome = () => csvImport.get().result?.log.map(({ note }) => note('en'))
+
+test.each<[string, File, string]>([
+  ['too large', fileOf('x'.repeat(5 * 1024 * 1024 + 1)), 'File too large (max 5MB).'],
+  ['empty', fileOf(' ', ''), 'File appears to be empty'],
+  ['without positions', fileOf('Statement,Header,Field,Value'), 'This file lists no holdings.'],
+])('a file that is %s changes nothing and says so', async (_, file, note) => {
+  await chooseCsvFile(file, target)
+  expect(outcome()).toEqual([expect.stringContaining(note)])
+  expect(importHoldings).not.toHaveBeenCalled()
+})
+
+test('who holds something is asked first, and an unknown layout is offered to the waitlist', async () => {
+  await chooseCsvFile(TWO_ROWS, { ...target, isEmpty: false })
+  expect(csvImport.get().question?.parsed.rows).toHaveLength(2)
+  await chooseCsvFile(fileOf('Date;Montant', '1;2'), target)
+  expect(csvImport.get()).toMatchObject({
+    question: null,
+    result: null,
+    unknownFile: { parsed: { linesFound: 2 } },
+  })
+})
+
+const signOut = () => sendWindowEvent('talvo-portfolios-left')
+
+test.each<[string, boolean, () => void, number]>([
+  ['cancelled while adding keeps what is done', false, cancelImport, 1],
+  ['cancelled while replacing changes nothing', true, cancelImport, 0],
+  ['left by its person changes nothing', false, signOut, 0],
+])('an import %s', async (_, replace, stop, writes) => {
+  await chooseCsvFile(TWO_ROWS, { ...target, isEmpty: false })
+  const { question } = csvImport.get()
+  if (!question) throw new Error('Nothing was asked.')
+  const running = runCsvImport(question, replace, target)
+  await vi.waitFor(() => expect(tickerService.getQuote).toHaveBeenCalledWith('SLOW'))
+  stop()
+  // The next one begins at once, and the former stays stopped.
+  const next = chooseCsvFile(fileOf('Symbol,Quantity,Book Cost'), target)
+  await running
+  expect(importHoldings).toHaveBeenCalledTimes(writes)
+  if (writes > 0) expect(importHoldings.mock.calls[0]?.[1].purchases).toHaveLength(1)
+  await next
+  expect(outcome()).toHaveLength(1)
+})

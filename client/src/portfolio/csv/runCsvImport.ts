@@ -1,0 +1,77 @@
+import { haptic } from '../../services/hosts/haptics'
+import { tickerService } from '../../services/market/tickerService'
+import type { RatesMap } from '../../state/exchangeRates/types'
+import type { PortfolioContextValue } from '../../state/portfolio/portfolioContext'
+import type { PriceViewer } from '../../state/portfolio/priceForViewer'
+import { collectRows } from './importRows'
+import { aboutFile, type CsvImportState, csvImport, fileFailure, showImport } from './importStore'
+import { type CsvFile, readCsvFile } from './read/readCsvFile'
+
+const MAX_FILE_BYTES = 5 * 1024 * 1024
+
+/** Where an import goes, as it is when the file is chosen: the person may turn to another portfolio meanwhile. */
+export interface ImportTarget {
+  portfolioId: string
+  isEmpty: boolean
+  importHoldings: PortfolioContextValue['importHoldings']
+  rates: RatesMap
+  viewer: PriceViewer
+}
+
+/** One that was stopped shows nothing any more, whatever began since. */
+function begin(portfolioId: string) {
+  const running = new AbortController()
+  csvImport.get().running?.abort()
+  showImport({ portfolioId, running })
+  return {
+    signal: running.signal,
+    show(shown: Partial<CsvImportState>) {
+      if (!running.signal.aborted) showImport({ portfolioId, ...shown })
+    },
+    progress: (current: number, total: number) =>
+      showImport({ portfolioId, running, progress: { current, total } }),
+  }
+}
+
+export async function chooseCsvFile(file: File, target: ImportTarget) {
+  const run = begin(target.portfolioId)
+  if (file.size > MAX_FILE_BYTES) return run.show({ result: fileFailure('tooLarge') })
+  let read: CsvFile
+  try {
+    read = await readCsvFile(file, run.signal)
+  } catch {
+    return run.show({ result: fileFailure('unreadable') })
+  }
+  if (run.signal.aborted) return
+  const { error, fingerprint } = read.parsed
+  if (!error && fingerprint.format === 'unknown') {
+    haptic('reject')
+    run.show({ unknownFile: read })
+  } else if (error || target.isEmpty) await runCsvImport(read, false, target)
+  else run.show({ question: read })
+}
+
+/** Collects first and writes once: whatever happens on the way, a portfolio is replaced by a whole one or not at all. */
+export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target: ImportTarget) {
+  const { portfolioId, rates, viewer } = target
+  const { rows, encoding, linesFound, firstLine, error } = parsed
+  const { signal, show, progress } = begin(portfolioId)
+  const onRow = (current: number) => {
+    if (!signal.aborted) progress(current, rows.length)
+  }
+  const { log, purchases, liabilities, failed } = await collectRows(
+    rows,
+    { getQuote: tickerService.getQuote, rates, viewer },
+    signal,
+    onRow,
+  )
+
+  const mayWrite = signal.aborted ? !replace && signal.reason !== 'left' : true
+  if (mayWrite && purchases.length + liabilities.length > 0) {
+    target.importHoldings(portfolioId, { purchases, liabilities, replace })
+  }
+  if (signal.aborted) return
+  haptic(purchases.length > 0 ? 'confirm' : 'reject')
+  const told = rows.length > 0 ? log : [aboutFile(error ? 'empty' : 'noPositions')]
+  show({ result: { success: purchases.length, fail: failed, encoding, linesFound, firstLine, log: told } })
+}
