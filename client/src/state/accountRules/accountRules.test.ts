@@ -3,7 +3,7 @@ import { fakeToken } from '../../../test/signedIn'
 import { memoryStorage } from '../../../test/memoryStorage'
 import { closestMatch } from '../../lib/closestMatch'
 import { ACCEPT_ALL_CONSENT, REJECT_ALL_CONSENT, writeConsentRecord } from '../consent/consentRecord'
-import { emailIfPlausible, isDisposableEmail, missingSigninFields } from './email'
+import { emailIfPlausible, isDisposableEmail, missingSigninFields, suggestEmailDomain } from './email'
 import { evaluatePassword, passwordStrength } from './password'
 import { readLastSigninMethod, rememberSigninMethod, signinMethodFromToken } from './signinMethod'
 import { sanitizeUsername, validateUsername } from './username'
@@ -46,6 +46,19 @@ test('addresses', () => {
   expect([' a@b ', '@b', 'a@'].map(emailIfPlausible)).toEqual(['a@b', undefined, undefined])
   expect(missingSigninFields({ identifier: '  ', password: ' ' })).toEqual(['identifier'])
   expect(closestMatch('gmial.com', ['hotmail.com', 'gmail.com'])).toEqual({ match: 'gmail.com', dist: 2 })
+})
+
+test.each([
+  ['ada@gmial.com', 'ada@gmail.com'],
+  [' "a@b"@Hotmail.con ', '"a@b"@hotmail.com'],
+  ['ada@roy-bakery.cm', 'ada@roy-bakery.com'],
+  ['ada@gmail.com', undefined],
+  ['ada@roy-bakery.ca', undefined],
+  ['ada@roy-bakery.quebec', undefined],
+  ['ada@gmailcom', undefined],
+  ['@gmial.com', undefined],
+])('%s probably means %s', (typed, meant) => {
+  expect(suggestEmailDomain(typed)?.full).toBe(meant)
 })
 
 test.each([

@@ -1,15 +1,38 @@
-import { DISPOSABLE_EMAIL_DOMAINS } from '../../data/emailDomains'
+import { COMMON_EMAIL_DOMAINS, COMMON_TLDS, DISPOSABLE_EMAIL_DOMAINS } from '../../data/emailDomains'
+import { closestMatch } from '../../lib/closestMatch'
+
+/** What comes before and after the last "@"; null when there is nothing on one side. */
+export function splitAddress(address: string) {
+  const at = address.lastIndexOf('@')
+  const name = address.slice(0, at).trim()
+  const domain = address
+    .slice(at + 1)
+    .trim()
+    .toLowerCase()
+  return at > 0 && name && domain ? { name, domain } : null
+}
 
 /** True for an address at a throwaway mail service. */
-export function isDisposableEmail(address: string): boolean {
-  const at = address.lastIndexOf('@')
-  if (at <= 0 || at === address.length - 1) return false
-  return DISPOSABLE_EMAIL_DOMAINS.has(
-    address
-      .slice(at + 1)
-      .trim()
-      .toLowerCase(),
-  )
+export const isDisposableEmail = (address: string) =>
+  DISPOSABLE_EMAIL_DOMAINS.has(splitAddress(address)?.domain ?? '')
+
+/** "gmial.com" is hardly meant; neither is an ending that is one letter off. */
+function probableDomain(domain: string): string | null {
+  const dot = domain.lastIndexOf('.')
+  if (dot <= 0 || dot === domain.length - 1 || COMMON_EMAIL_DOMAINS.includes(domain)) return null
+  const common = closestMatch(domain, COMMON_EMAIL_DOMAINS)
+  if (common && common.dist <= 2) return common.match
+  const ending = domain.slice(dot + 1)
+  if (COMMON_TLDS.includes(ending)) return null
+  const meant = closestMatch(ending, COMMON_TLDS)
+  return meant?.dist === 1 ? `${domain.slice(0, dot)}.${meant.match}` : null
+}
+
+/** The address that was probably meant, when its domain looks mistyped. */
+export function suggestEmailDomain(address: string): { domain: string; full: string } | null {
+  const parts = splitAddress(address)
+  const domain = parts && probableDomain(parts.domain)
+  return domain ? { domain, full: `${parts.name}@${domain}` } : null
 }
 
 /** The text without the spaces around it when it could be an address. */
