@@ -1,5 +1,6 @@
 import { type CSSProperties, Suspense } from 'react'
 import { BrowserRouter } from 'react-router'
+import { AuthDialogHost } from '../account/dialog/AuthDialogHost'
 import { CookieConsentBanner, NativeDataPreferencesGate } from '../blocks/consent/ConsentBanner'
 import { ErrorBoundary } from '../blocks/errorBoundary/ErrorBoundary'
 import { PageSkeleton } from '../blocks/pageSkeleton/PageSkeleton'
@@ -39,6 +40,7 @@ export const App = () => (
         <CookieConsentProvider>
           <AIConsentProvider>
             <ConfirmDialogHost />
+            <AuthDialogHost />
             <VersionSentinel />
             <ToastContainer />
             <LiveAnnouncer />

@@ -11,7 +11,6 @@ import { SplashScreen } from '../chrome/SplashScreen'
 import './appMain.css'
 import { AdminPanel, Dashboard, ToolsHub, usePrefetchedTools } from './loadViews'
 import { APP_VIEWS } from './startView'
-import { useAccountsNotice } from './useAccountsNotice'
 import { useMainView } from './useMainView'
 import { usePhoneLinks } from './usePhoneLinks'
 import { useViewHistory } from './useViewHistory'
@@ -38,7 +37,6 @@ export function AppMain() {
   const { bind, offsetPx, dragging } = useViewSwipe(view, setView)
   useViewHistory(view, setView)
   usePhoneLinks()
-  useAccountsNotice()
   usePrefetchedTools()
   useEffect(() => {
     if (isDesktopShell()) document.documentElement.dataset.desktopShell = ''

@@ -1,7 +1,5 @@
 import type { AuthDialogMode } from '../../data/windowEvents'
-import { safeLocalStorage } from '../../services/storage/browserStorage'
 import { sendWindowEvent } from '../../services/windowEvents'
-import { heldReasonIfRecent } from '../heldData/manifest'
 
 let openMode: AuthDialogMode | null = null
 
@@ -15,9 +13,6 @@ export function setOpenAuthMode(mode: AuthDialogMode | null) {
 }
 
 export const isAuthModalOpen = () => openMode !== null
-
-/** Why this device was signed out, for the dialog to say that signing in brings the data back. */
-export const recentHoldReason = () => heldReasonIfRecent(safeLocalStorage(), Date.now())
 
 let suspendedNoticeShown = false
 

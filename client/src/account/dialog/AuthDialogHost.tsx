@@ -1,0 +1,50 @@
+import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react'
+import type { WindowEvents } from '../../data/windowEvents'
+import { errorMessage } from '../../services/backend/errorCatalogue'
+import { storedLanguage } from '../../services/storage/storedLanguage'
+import { onWindowEvent } from '../../services/windowEvents'
+import { useAuth } from '../../state/auth/authContext'
+import { toast } from '../../state/toasts/toasts'
+
+export type AuthRequest = WindowEvents['talvo-open-auth']
+
+export interface AuthDialogProps {
+  request: AuthRequest
+  onClose: () => void
+}
+
+const MODES: readonly unknown[] = ['login', 'signup']
+
+const SIGN_IN: AuthRequest = { mode: 'login' }
+
+/** Opens the sign-in dialog for whoever asks for it, and for a sign-in that waits for its code. Mounted once. */
+export function AuthDialogHost() {
+  const { secondFactor } = useAuth()
+  const [asked, setAsked] = useState<{ request: AuthRequest; count: number } | null>(null)
+  const [Dialog, setDialog] = useState<ComponentType<AuthDialogProps> | null>(null)
+
+  // Before anything that runs after the first drawing: a session that ended while nobody was here asks at once.
+  useLayoutEffect(
+    () =>
+      onWindowEvent('talvo-open-auth', (request) => {
+        if (!MODES.includes(request?.mode)) return
+        setAsked((last) => ({ request, count: (last?.count ?? 0) + 1 }))
+      }),
+    [],
+  )
+
+  const isWanted = asked !== null || secondFactor !== null
+  useEffect(() => {
+    if (!isWanted || Dialog) return
+    import('./AuthDialog').then(
+      ({ AuthDialog }) => setDialog(() => AuthDialog),
+      () => {
+        toast.error(errorMessage('NETWORK_ERROR', storedLanguage()))
+        setAsked(null)
+      },
+    )
+  }, [isWanted, Dialog])
+
+  if (!isWanted || !Dialog) return null
+  return <Dialog key={asked?.count} request={asked?.request ?? SIGN_IN} onClose={() => setAsked(null)} />
+}

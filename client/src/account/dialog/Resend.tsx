@@ -1,0 +1,54 @@
+import { Check } from 'lucide-react'
+import { useState } from 'react'
+import { useCountdown } from '../../lib/useCountdown'
+import { useTexts } from '../../state/language/useTexts'
+import { Button } from '../../ui/button/Button'
+import { FormError } from '../../ui/form/FormError'
+import { RESEND_WAIT_MS } from './accountMail'
+import { DIALOG_TEXTS } from './texts'
+import { useAttempt } from './useAttempt'
+
+interface ResendProps {
+  label: string
+  /** Stands before the seconds that are left. */
+  waitingLabel: string
+  /** One has gone out already. */
+  hasJustSent?: boolean
+  mail: () => Promise<void>
+}
+
+/** Sends an e-mail once more, but not at once. */
+export function Resend({ label, waitingLabel, hasJustSent = false, mail }: ResendProps) {
+  const text = useTexts(DIALOG_TEXTS)
+  const [secondsLeft, wait] = useCountdown(hasJustSent ? RESEND_WAIT_MS : 0)
+  const [isResent, setIsResent] = useState(false)
+  const { isBusy, failure, attempt } = useAttempt()
+  const send = async () => {
+    setIsResent(false)
+    if (await attempt(mail)) return
+    setIsResent(true)
+    wait(RESEND_WAIT_MS)
+  }
+  return (
+    <>
+      <p role="status" className="auth-sent__done">
+        {isResent && (
+          <>
+            <Check size={16} aria-hidden />
+            {text.resent}
+          </>
+        )}
+      </p>
+      <FormError>{failure?.message}</FormError>
+      <Button
+        variant="secondary"
+        fullWidth
+        loading={isBusy}
+        disabled={secondsLeft > 0}
+        onClick={() => void send()}
+      >
+        {secondsLeft > 0 ? `${waitingLabel} (${secondsLeft}s)` : label}
+      </Button>
+    </>
+  )
+}

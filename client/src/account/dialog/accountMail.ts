@@ -1,0 +1,55 @@
+import type { AuthError, GoTrueClient } from '@supabase/auth-js'
+import { APP_PATH } from '../../data/paths'
+import { authClient } from '../../services/auth/authClient'
+import { apiFetch } from '../../services/backend/apiFetch'
+import { storedLanguage } from '../../services/storage/storedLanguage'
+import { authActionError } from '../../state/accountRules/actionError'
+import { authFailure, catalogueFailure, notConfigured } from '../../state/auth/owner/failure'
+import { isRateLimited, outageCode } from '../../state/auth/owner/serviceErrors'
+import { AUTH_ERROR_TEXTS } from '../../texts/accounts/authErrors'
+import { DIALOG_TEXTS } from './texts'
+
+// E-mails that somebody asks for before they are signed in. Each fails with an `AuthFailure`, and none tells whether
+// the address has an account.
+
+/** Another one goes out after this. */
+export const RESEND_WAIT_MS = 45_000
+
+export async function mailResetLink(email: string) {
+  const json = { email, language: storedLanguage() }
+  const answer = await apiFetch('/auth/send-reset', { method: 'POST', json, errorContext: 'auth_signin' })
+  if (!answer.ok) throw authFailure(answer.error.message, answer.error.status)
+}
+
+/** The sign-in service's refusal, if any. That it can't be reached is told in the same way everywhere. */
+async function refusalOf(ask: (client: GoTrueClient) => Promise<{ error: AuthError | null }>) {
+  const client = await authClient().catch(() => {
+    throw catalogueFailure('NETWORK_ERROR', 'auth_signin')
+  })
+  if (!client) throw notConfigured()
+  const { error } = await ask(client)
+  const outage = error && outageCode(error)
+  if (outage) throw catalogueFailure(outage, 'auth_signin')
+  return error
+}
+
+export async function mailSigninLink(email: string, captchaToken: string | null) {
+  const emailRedirectTo = window.location.origin + APP_PATH
+  const options = { emailRedirectTo, shouldCreateUser: false, ...(captchaToken && { captchaToken }) }
+  const refusal = await refusalOf((client) => client.signInWithOtp({ email, options }))
+  const result = refusal && authActionError(refusal, 'magic_link', storedLanguage())
+  if (result?.kind !== 'error') return
+  console.error('[magic-link]', refusal)
+  throw authFailure(result.message)
+}
+
+/** For an address that was never confirmed. */
+export async function mailConfirmation(email: string, captchaToken: string | null) {
+  const options = captchaToken ? { captchaToken } : undefined
+  const refusal = await refusalOf((client) => client.resend({ type: 'signup', email, options }))
+  if (!refusal) return
+  const language = storedLanguage()
+  throw authFailure(
+    isRateLimited(refusal) ? AUTH_ERROR_TEXTS[language].rateLimited : DIALOG_TEXTS[language].resendFailed,
+  )
+}

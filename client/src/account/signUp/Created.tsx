@@ -1,0 +1,29 @@
+import { MailCheck } from 'lucide-react'
+import { useTexts } from '../../state/language/useTexts'
+import { Button } from '../../ui/button/Button'
+import { mailConfirmation } from '../dialog/accountMail'
+import { Resend } from '../dialog/Resend'
+import { DIALOG_TEXTS } from '../dialog/texts'
+import type { ViewProps } from '../dialog/view'
+import { TEXTS } from './texts'
+
+/** The same for an address that had an account before. */
+export function Created({ typed, captcha, firstControl, go }: ViewProps) {
+  const text = useTexts(TEXTS)
+  const common = useTexts(DIALOG_TEXTS)
+  return (
+    <div className="auth-sent">
+      <MailCheck size={32} aria-hidden />
+      <p>{text.confirmFirst}</p>
+      <p>{text.checkSpam}</p>
+      <Resend
+        label={text.resendEmail}
+        waitingLabel={text.resend}
+        mail={() => mailConfirmation(typed.identifier, captcha.takeToken())}
+      />
+      <Button ref={firstControl} variant="primary" fullWidth onClick={() => go('signIn')}>
+        {common.signIn}
+      </Button>
+    </div>
+  )
+}
