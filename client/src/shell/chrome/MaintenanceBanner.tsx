@@ -1,6 +1,7 @@
 import { Wrench } from 'lucide-react'
 import { useRef } from 'react'
 import { useAuth } from '../../state/auth/authContext'
+import { openAuth } from '../../state/auth/authDialog'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
@@ -10,7 +11,7 @@ import { formatMaintenanceEta, MAINTENANCE_TEXTS, operatorMessage } from './main
 
 /** The operators work on Talvo: a notice, or a closed door for everybody but them. */
 export function MaintenanceBanner() {
-  const { maintenance, profile } = useAuth()
+  const { maintenance, profile, isGuest, isLoading } = useAuth()
   const { language } = useLanguage()
   const text = useTexts(MAINTENANCE_TEXTS)
   const isHard = maintenance?.level === 'hard'
@@ -53,6 +54,11 @@ export function MaintenanceBanner() {
       <Button variant="primary" onClick={() => window.location.reload()}>
         {text.tryAgain}
       </Button>
+      {isGuest && !isLoading && (
+        <Button variant="link" onClick={() => openAuth('login')}>
+          {text.signIn}
+        </Button>
+      )}
     </div>
   )
 }

@@ -20,6 +20,7 @@ export const MAINTENANCE_TEXTS = bilingual({
   },
   estimated: { en: 'Estimated back: ', fr: 'Retour prévu : ' },
   tryAgain: { en: 'Try again', fr: 'Réessayer' },
+  signIn: { en: 'Sign in', fr: 'Se connecter' },
 })
 
 /** What the operators wrote, in the other language rather than not at all. */
