@@ -49,6 +49,14 @@ const SCREENS: Record<string, (page: Page) => Promise<unknown>> = {
     await page.goto('/app?tool=inflation')
     await page.getByText('$260.63').first().waitFor()
   },
+  async 'sign-up dialog'(page) {
+    await answerConsent(page)
+    await page.goto('/app')
+    await button(page, 'Sign up free').click()
+    await page.getByLabel('Password', { exact: true }).fill('Maple')
+    await button(page, 'Create my account').click()
+    await page.getByText('Enter your email address.').waitFor()
+  },
   async portfolio(page) {
     await openPortfolio(page)
     await button(page, 'TFSA').click()

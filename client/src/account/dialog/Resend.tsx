@@ -5,6 +5,7 @@ import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
 import { FormError } from '../../ui/form/FormError'
 import { RESEND_WAIT_MS } from './accountMail'
+import './authDialog.css'
 import { DIALOG_TEXTS } from './texts'
 import { useAttempt } from './useAttempt'
 

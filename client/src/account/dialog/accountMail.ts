@@ -1,11 +1,11 @@
 import type { AuthError, GoTrueClient } from '@supabase/auth-js'
 import { APP_PATH } from '../../data/paths'
-import { authClient } from '../../services/auth/authClient'
 import { apiFetch } from '../../services/backend/apiFetch'
 import { storedLanguage } from '../../services/storage/storedLanguage'
 import { authActionError } from '../../state/accountRules/actionError'
-import { authFailure, catalogueFailure, notConfigured } from '../../state/auth/owner/failure'
+import { authFailure, catalogueFailure } from '../../state/auth/owner/failure'
 import { isRateLimited, outageCode } from '../../state/auth/owner/serviceErrors'
+import { signinClient } from '../../state/auth/owner/signinClient'
 import { AUTH_ERROR_TEXTS } from '../../texts/accounts/authErrors'
 import { DIALOG_TEXTS } from './texts'
 
@@ -23,11 +23,7 @@ export async function mailResetLink(email: string) {
 
 /** The sign-in service's refusal, if any. That it can't be reached is told in the same way everywhere. */
 async function refusalOf(ask: (client: GoTrueClient) => Promise<{ error: AuthError | null }>) {
-  const client = await authClient().catch(() => {
-    throw catalogueFailure('NETWORK_ERROR', 'auth_signin')
-  })
-  if (!client) throw notConfigured()
-  const { error } = await ask(client)
+  const { error } = await ask(await signinClient())
   const outage = error && outageCode(error)
   if (outage) throw catalogueFailure(outage, 'auth_signin')
   return error

@@ -4,6 +4,7 @@ import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
 import { FormError } from '../../ui/form/FormError'
 import { mailConfirmation } from '../dialog/accountMail'
+import '../dialog/authDialog.css'
 import { useAttempt } from '../dialog/useAttempt'
 import { TEXTS } from './texts'
 

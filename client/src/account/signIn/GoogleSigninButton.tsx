@@ -13,7 +13,10 @@ import {
   signinWindowText,
 } from '../../texts/accounts/signinWindow'
 import { Button } from '../../ui/button/Button'
+import '../../ui/button/button.css'
 import { FormError } from '../../ui/form/FormError'
+import '../dialog/authDialog.css'
+import './lastUsed.css'
 import { LastUsedPill } from './LastUsedPill'
 import { TEXTS } from './texts'
 

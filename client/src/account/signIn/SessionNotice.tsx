@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { safeLocalStorage } from '../../services/storage/browserStorage'
 import { heldReasonIfRecent } from '../../state/heldData/manifest'
 import { useTexts } from '../../state/language/useTexts'
+import '../dialog/authDialog.css'
 import { TEXTS } from './texts'
 
 /** Why somebody has to sign in again, and that their figures wait for them. */

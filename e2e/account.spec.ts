@@ -1,0 +1,57 @@
+import { portfolio } from '../client/test/holdings'
+import { FIXTURE, openPortfolio, showPortfolio } from './portfolioFixture'
+import { expect, test } from './test'
+
+const PASSWORD = 'Maple-syrup-4'
+
+test('a guest signs up, confirms the address, signs in, and finds their figures on every return', async ({
+  page,
+  request,
+  backend,
+}) => {
+  const address = `noor-${Date.now()}@example.com`
+  const dialog = page.getByRole('dialog')
+  const button = (name: string) => dialog.getByRole('button', { name, exact: true })
+  // What they paid: prices change.
+  const figures = page.getByText('on $5,300.00 invested')
+  const signIn = async () => {
+    await dialog.getByLabel('Email or username').fill(address)
+    await dialog.getByLabel('Password', { exact: true }).fill(PASSWORD)
+    await button('Sign in').click()
+  }
+
+  await openPortfolio(page, [portfolio('Mine', FIXTURE)])
+  await expect(figures).toBeVisible()
+  await page.getByRole('button', { name: 'Tools', exact: true }).click()
+  await page.getByRole('button', { name: 'Sign up free' }).click()
+
+  await dialog.getByLabel('Email').fill(address)
+  await dialog.getByLabel('Password', { exact: true }).fill(PASSWORD)
+  await button('Create my account').click()
+  await expect(dialog.getByRole('checkbox')).toBeFocused()
+  await dialog.getByRole('checkbox').check()
+  await button('Create my account').click()
+  await expect(dialog).toHaveAccessibleName('Account created')
+
+  await button('Sign in').click()
+  await signIn()
+  await expect(dialog.getByRole('alert').filter({ hasText: 'not confirmed yet' })).toBeVisible()
+  const [mail = ''] = await backend.mailTo(address)
+  const link = new URL(/http\S+/.exec(mail)?.[0] ?? '')
+  const confirmed = await request.post('/auth/v1/verify', { data: Object.fromEntries(link.searchParams) })
+  expect(confirmed.ok()).toBe(true)
+  await button('Sign in').click()
+  await expect(dialog).toBeHidden()
+  await showPortfolio(page)
+  await expect(figures).toBeVisible()
+
+  const token = await page.evaluate(() => JSON.parse(localStorage.talvo_auth_session).access_token)
+  await request.post('/auth/v1/logout?scope=global', { headers: { Authorization: `Bearer ${token}` } })
+  await page.reload()
+  await expect(dialog.getByText('This device was signed out from another device.')).toBeVisible()
+  await expect(figures).toBeHidden()
+  await signIn()
+  await expect(dialog).toBeHidden()
+  await showPortfolio(page)
+  await expect(figures).toBeVisible()
+})
