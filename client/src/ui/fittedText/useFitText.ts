@@ -9,10 +9,12 @@ const EVEN_DIGITS = 1.02
 
 /** The largest size at which the text fits into the input; undefined where its own size does. */
 function fittingSize(input: HTMLInputElement, text: string, minPx: number): number | undefined {
+  // Reading a width makes the browser lay out the page.
+  if (text === '') return undefined
   const context = getMeasureContext()
   const style = getComputedStyle(input)
   const width = contentBoxWidth(input.clientWidth, style.paddingLeft, style.paddingRight)
-  if (!context || width === 0 || text === '') return undefined
+  if (!context || width === 0) return undefined
   const rootSize = Number.parseFloat(getComputedStyle(document.documentElement).fontSize)
   const baseSize = styleSizeToPx(style.getPropertyValue('--fit-value-base'), rootSize)
   const evenText = text.replace(/\d/g, '4')
