@@ -9,7 +9,7 @@ const CHECKS = {
   styles: ['scripts/styles.mjs'],
 }
 
-/** All side by side. Answers what failed, with its output. */
+/** All side by side. Returns what failed, with its output. */
 export async function runChecks() {
   const results = await Promise.all(
     Object.entries(CHECKS).map(async ([name, command]) => ({ name, ...(await run(command)) })),

@@ -6,12 +6,12 @@ import { readSettings, SettingError } from './settings.mjs'
 
 const DISK_FULL = 'The disk is full: free some space and start again.'
 
-/** Something that a person can mend: its message is the one sentence to show. */
-export class Hindrance extends Error {}
+/** What the person at the keyboard can put right: only its message is shown. */
+export class UserError extends Error {}
 
 /** What to show for an error: a sentence where a person can mend it, and the whole of it where we must. */
 export function explain(/** @type {unknown} */ error) {
-  if (error instanceof Hindrance || error instanceof SettingError) return error.message
+  if (error instanceof UserError || error instanceof SettingError) return error.message
   if (!(error instanceof Error)) return String(error)
   const { code, path } = /** @type {NodeJS.ErrnoException} */ (error)
   if (code === 'ENOSPC') return DISK_FULL
@@ -32,8 +32,8 @@ export async function command(work) {
 
 /** @param {string} what @param {string} output @returns {never} */
 export function failWith(what, output) {
-  if (/ENOSPC|no space left/i.test(output)) throw new Hindrance(DISK_FULL)
-  throw new Hindrance(`${what}:\n${output.trim()}`)
+  if (/ENOSPC|no space left/i.test(output)) throw new UserError(DISK_FULL)
+  throw new UserError(`${what}:\n${output.trim()}`)
 }
 
 /** npm notes in node_modules what it has put there. Those for other systems are left out. */
@@ -64,7 +64,7 @@ async function installPackages() {
   const { code, output } = await (npm ? run([npm, ...install]) : run(install, { program: 'npm' }))
   if (code !== 0) {
     if (/ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ECONNRESET|ETIMEDOUT|ENETUNREACH|EHOSTUNREACH/.test(output)) {
-      throw new Hindrance('The packages could not be fetched: connect to the internet for the first start.')
+      throw new UserError('The packages could not be fetched: connect to the internet for the first start.')
     }
     failWith('The packages could not be installed', output)
   }
@@ -74,7 +74,7 @@ async function installPackages() {
 export async function prepare() {
   const [, , argument] = process.argv
   if (argument) {
-    throw new Hindrance(
+    throw new UserError(
       `"${argument}" can't be used: settings come from the environment, and the README lists them.`,
     )
   }

@@ -1,6 +1,6 @@
 import { Download } from 'lucide-react'
 import { useState } from 'react'
-import { LateBlock } from '../../blocks/errorBoundary/LateBlock'
+import { LazySection } from '../../blocks/errorBoundary/LazySection'
 import { onDemand } from '../../lib/onDemand'
 import { useAuth } from '../../state/auth/authContext'
 import { useTexts } from '../../state/language/useTexts'
@@ -31,9 +31,9 @@ export function ExportButton({ columns }: { columns: ColumnSettings }) {
         <span className="wide-only">{text.exportCsv}</span>
       </Button>
       {isOpen && (
-        <LateBlock heightPx={0}>
+        <LazySection heightPx={0}>
           <ExportDialog columns={columns} onClose={() => setIsOpen(false)} />
-        </LateBlock>
+        </LazySection>
       )}
     </>
   )

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { useStore } from '../../lib/store'
 import { onDemand } from '../../lib/onDemand'
-import { LateBlock } from '../../blocks/errorBoundary/LateBlock'
+import { LazySection } from '../../blocks/errorBoundary/LazySection'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { csvImport, showImport } from './importStore'
 
@@ -29,10 +29,10 @@ export function ImportPanels() {
   if (portfolioId !== activePortfolioId || overviewMode) return null
   if (!question && !result && !unknownFile) return null
   return (
-    <LateBlock heightPx={120}>
+    <LazySection heightPx={120}>
       {question && <ImportQuestion file={question} />}
       {result && <ImportResult result={result} />}
       {unknownFile && <WaitlistForm file={unknownFile} />}
-    </LateBlock>
+    </LazySection>
   )
 }

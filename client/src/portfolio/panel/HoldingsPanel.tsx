@@ -1,6 +1,6 @@
 import { BriefcaseBusiness, X } from 'lucide-react'
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react'
-import { LateBlock } from '../../blocks/errorBoundary/LateBlock'
+import { LazySection } from '../../blocks/errorBoundary/LazySection'
 import { FxUnpricedNote } from '../../blocks/fxNote/FxUnpricedNote'
 import { STORAGE_KEYS } from '../../data/storageKeys'
 import { readKey, removeKey, safeLocalStorage } from '../../services/storage/browserStorage'
@@ -174,9 +174,9 @@ export function HoldingsPanel() {
                 session ? (
                   <Welcome />
                 ) : (
-                  <LateBlock heightPx={420}>
+                  <LazySection heightPx={420}>
                     <SamplePortfolio />
-                  </LateBlock>
+                  </LazySection>
                 )
               ) : (
                 <>

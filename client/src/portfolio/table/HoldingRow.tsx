@@ -1,6 +1,6 @@
 import { ChartLine, Check, Pencil, Trash2, X } from 'lucide-react'
 import { type MouseEvent, memo, useRef } from 'react'
-import { LateBlock } from '../../blocks/errorBoundary/LateBlock'
+import { LazySection } from '../../blocks/errorBoundary/LazySection'
 import { onDemand } from '../../lib/onDemand'
 import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
 import { useTexts } from '../../state/language/useTexts'
@@ -36,9 +36,9 @@ export function HoldingChart({ holding }: { holding: Holding }) {
   if (!isOpen && !isClosing) return null
   return (
     <div className="holding-chart" data-closing={isClosing}>
-      <LateBlock heightPx={180}>
+      <LazySection heightPx={180}>
         <PriceHistoryChart ticker={holding.tickerData.ticker} />
-      </LateBlock>
+      </LazySection>
     </div>
   )
 }

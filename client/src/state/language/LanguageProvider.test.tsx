@@ -175,7 +175,7 @@ describe('a screen with a family of texts', () => {
     expect(pageText()).toBe('ToolsGoal already reached!')
     expect(languages()).toEqual(['en', 'fr', 'en-CA'])
     await french.arrive()
-    await vi.waitFor(() => expect(pageText()).toBe('OutilsObjectif déjà atteint!'))
+    await vi.waitFor(() => expect(pageText()).toBe('OutilsObjectif déjà atteint\u00a0!'))
   })
 
   it('keeps its language when the other one fails to load, remembers the choice and can try again', async () => {

@@ -17,7 +17,7 @@ import type { TextFamily, TextKey } from '../../texts/dictionary/translations'
 import { setDocumentLanguage } from './documentLanguage'
 import { fillText, type TextParams } from './fillText'
 import { initialLanguage, rememberLanguage } from './initialLanguage'
-import { areTextsInUseHere, arrivalOf, loadTextsInUse, lookUpText } from './loadedTexts'
+import { areTextsInUseHere, loadFamily, loadTextsInUse, lookUpText } from './loadedTexts'
 
 /** Looks a text up in the current language. Amounts, percentages and dates are given formatted. */
 export type Translate<Key extends string = TextKey> = (key: Key, params?: TextParams) => string
@@ -65,7 +65,7 @@ function useLanguageChoice() {
 export function LanguageProvider({ children }: { children: ReactNode }) {
   const { language, change } = useLanguageChoice()
   // Nothing is drawn before the first texts are there; later languages come with theirs.
-  use(arrivalOf(language, 'shell'))
+  use(loadFamily(language, 'shell'))
 
   useLayoutEffect(() => setDocumentLanguage(language), [language])
 
@@ -96,7 +96,7 @@ export function useLanguage<F extends TextFamily = never>(
   const value = useContext(LanguageContext)
   if (!value) throw new Error('useLanguage must be used within a LanguageProvider')
   // All start before the first wait.
-  const arrivals = families.map((family) => arrivalOf(value.language, family))
-  for (const arrival of arrivals) use(arrival)
+  const loads = families.map((family) => loadFamily(value.language, family))
+  for (const load of loads) use(load)
   return value
 }

@@ -1,5 +1,5 @@
 import { ArrowLeft } from 'lucide-react'
-import { LateBlock } from '../../blocks/errorBoundary/LateBlock'
+import { LazySection } from '../../blocks/errorBoundary/LazySection'
 import { isGuestTool } from '../../data/toolKeys'
 import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
@@ -51,9 +51,9 @@ export function OpenToolView({ hub, tool }: { hub: Hub; tool: OpenToolKey }) {
       ) : (
         Screen &&
         (!isGuest || isGuestTool(tool)) && (
-          <LateBlock heightPx={480}>
+          <LazySection heightPx={480}>
             <Screen onOpenRegistered={hub.openRegisteredFromSavings} />
-          </LateBlock>
+          </LazySection>
         )
       )}
       <DisclaimerFooter note={TOOL_NOTES[tool]} />

@@ -1,5 +1,5 @@
 import { type ComponentProps, memo, useDeferredValue } from 'react'
-import { LateBlock } from '../../../blocks/errorBoundary/LateBlock'
+import { LazySection } from '../../../blocks/errorBoundary/LazySection'
 import { onDemand } from '../../../lib/onDemand'
 import type { SeriesPlot } from './SeriesPlot'
 
@@ -15,8 +15,8 @@ const Plot = memo(onDemand(async () => (await import('./SeriesPlot')).SeriesPlot
 export function SeriesChart(props: ComponentProps<typeof SeriesPlot>) {
   const drawn = useDeferredValue(props)
   return (
-    <LateBlock heightPx={PLACE_PX}>
+    <LazySection heightPx={PLACE_PX}>
       <Plot {...drawn} />
-    </LateBlock>
+    </LazySection>
   )
 }
