@@ -1,32 +1,35 @@
 import { Link } from 'react-router'
 import { APP_PATH } from '../../data/paths'
+import type { QuoteWire } from '../../data/wire/market'
 import { formatInCurrency, formatSignedPercent } from '../../lib/format'
+import { apiFetch } from '../../services/backend/apiFetch'
 import { errorMessage } from '../../services/backend/errorCatalogue'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
+import { useRequest } from '../../state/request/useRequest'
 import { Button } from '../../ui/button/Button'
 import '../../ui/button/button.css'
 import { passFocusOn } from '../../ui/overlay/focus'
 import '../../ui/surface/surface.css'
 import './landing.css'
 import { TEXTS } from './texts'
-import { useFundPrice } from './useFundPrice'
+
+const FUND = 'XEQT.TO'
 
 function FundPrice() {
   const text = useTexts(TEXTS)
   const { language } = useLanguage()
-  const { result, tryAgain } = useFundPrice()
+  const quote = useRequest(FUND, () => apiFetch<QuoteWire>(`/quote/${FUND}`))
 
-  if (!result) return <p className="landing__note">{text.loading}</p>
-  if (!result.ok) {
+  if (quote.error) {
     return (
       <div role="alert">
-        <p className="landing__note">{errorMessage(result.error.code, language)}</p>
+        <p className="landing__note">{errorMessage(quote.error.code, language)}</p>
         <Button
           variant="secondary"
           onClick={() => {
             passFocusOn()
-            tryAgain()
+            quote.reload()
           }}
         >
           {text.tryAgain}
@@ -34,7 +37,8 @@ function FundPrice() {
       </div>
     )
   }
-  const { name, price, previousClose, currency = 'CAD' } = result.data
+  if (!quote.data) return <p className="landing__note">{text.loading}</p>
+  const { name, price, previousClose, currency = 'CAD' } = quote.data
   const changePercent = previousClose ? (price / previousClose - 1) * 100 : 0
   return (
     <>
