@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react'
 import { DataFreshnessBadge } from '../../blocks/freshness/DataFreshnessBadge'
-import { formatNumber, formatPercent, MISSING } from '../../lib/format'
+import { formatPercent, MISSING } from '../../lib/format'
 import { holdingCurrency } from '../../state/exchangeRates/rates'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { isCashHolding, isManuallyPriced } from '../../state/portfolio/holdingRules'
 import type { Holding } from '../../state/portfolio/types'
 import type { CellPreset } from '../columns/columnSettings'
-import { formatHoldingMoney, formatShareCount, formatWeight } from '../figures/formats'
+import { formatBeta, formatHoldingMoney, formatPe, formatShareCount, formatWeight } from '../figures/formats'
 import type { HoldingFigures } from '../figures/holdingFigures'
 import { sectorLabel } from '../figures/sectorLabel'
 import { useHoldingName } from '../figures/useHoldingName'
@@ -101,7 +101,7 @@ function FactsLine({
   layout: Layout
 }) {
   const { priceMode } = useHoldingsView()
-  const { t, money, weight, yieldText, isCash } = useCardFigures(holding, figures)
+  const { t, language, money, weight, yieldText, isCash } = useCardFigures(holding, figures)
   const { pe, beta, sector, name } = holding.tickerData
   const isCompact = layout === 'compact'
   const isAnalyst = layout === 'analystColumns'
@@ -110,8 +110,8 @@ function FactsLine({
     weight && <b>{t('table.row.ofTotal', { pct: weight })}</b>,
     yieldText && !(isCompact && weight) && <b>{t('table.row.yield', { pct: yieldText })}</b>,
     !isCompact && yieldText && t('table.row.perYear', { amount: money(figures.annualIncome) }),
-    isAnalyst && pe != null && `PE ${pe.toFixed(1)}`,
-    isAnalyst && beta != null && `β ${beta.toFixed(2)}`,
+    isAnalyst && pe != null && formatPe(pe, language),
+    isAnalyst && beta != null && formatBeta(beta, language),
     isAnalyst && !isCash && sector && sectorLabel(sector, t),
     !isCompact && !isCash && name,
   ].filter(Boolean)
@@ -164,10 +164,7 @@ function RangeLine({ holding }: { holding: Holding }) {
   const { pe, beta, price, weekLow52: low, weekHigh52: high } = holding.tickerData
   const hasRange = low != null && high != null
   if (!hasRange && pe == null && beta == null) return null
-  const figures = [
-    pe != null && `PE ${formatNumber(pe, language, 1)}`,
-    beta != null && `β ${formatNumber(beta, language, 2)}`,
-  ]
+  const figures = [pe != null && formatPe(pe, language), beta != null && formatBeta(beta, language)]
   return (
     <p className="card-range">
       {hasRange && (

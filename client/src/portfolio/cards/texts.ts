@@ -6,7 +6,7 @@ export const TEXTS = bilingual({
   edit: { en: 'Edit', fr: 'Modifier' },
   remove: { en: 'Delete', fr: 'Supprimer' },
   close: { en: 'Close', fr: 'Fermer' },
-  shares: { en: 'Shares', fr: 'Titres' },
+  shares: { en: 'Shares', fr: 'Actions' },
   price: { en: 'Price', fr: 'Prix' },
   value: { en: 'Value', fr: 'Valeur' },
   gainLoss: { en: 'Gain/loss', fr: 'Gain/perte' },

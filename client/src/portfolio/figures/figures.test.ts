@@ -94,7 +94,9 @@ test('figures as they are written', () => {
 
 test('sectors as the source writes them', () => {
   expect(
-    ['consumer_cyclical', 'Unknown', undefined, 'Equity ETF', 'private_equity'].map(normalizeSectorKey),
-  ).toEqual(['ConsumerCyclical', 'Other', 'Other', 'ETF', 'AlternativePrivate'])
+    ['consumer_cyclical', 'Financial Services', 'Unknown', undefined, 'Equity ETF', 'private_equity'].map(
+      normalizeSectorKey,
+    ),
+  ).toEqual(['ConsumerCyclical', 'FinancialServices', 'Other', 'Other', 'ETF', 'AlternativePrivate'])
   expect(sectorLabel('space_travel', (key) => key)).toBe('space travel')
 })

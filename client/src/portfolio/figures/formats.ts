@@ -1,5 +1,5 @@
 import { formatCompactCurrency } from '../../lib/compactCurrency'
-import { formatCurrency, formatPercent, rounded } from '../../lib/format'
+import { formatCurrency, formatNumber, formatPercent, rounded } from '../../lib/format'
 import { type Language, localeOf } from '../../lib/language'
 
 /** With exactly 2 decimals and no grouping: 12.30%, 12,30 %. */
@@ -50,3 +50,8 @@ export const formatMarketCap = (amount: number, language: Language) =>
 /** With a "+" before gains and zero; `decimals` is how many the text has. */
 export const signed = (text: string, amount: number, decimals = 2) =>
   rounded(amount, decimals) >= 0 ? `+${text}` : text
+
+export const formatPe = (pe: number, language: Language) =>
+  `${language === 'fr' ? 'C/B' : 'PE'} ${formatNumber(pe, language, 1)}`
+
+export const formatBeta = (beta: number, language: Language) => `β ${formatNumber(beta, language, 2)}`

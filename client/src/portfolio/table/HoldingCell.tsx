@@ -9,7 +9,13 @@ import { isCashHolding, isManuallyPriced } from '../../state/portfolio/holdingRu
 import type { Holding } from '../../state/portfolio/types'
 import { NumberInput } from '../../ui/numberInput/NumberInput'
 import type { SectionId } from '../columns/columnSettings'
-import { formatHoldingMoney, formatMarketCap, formatShareCount } from '../figures/formats'
+import {
+  formatBeta,
+  formatHoldingMoney,
+  formatMarketCap,
+  formatPe,
+  formatShareCount,
+} from '../figures/formats'
 import type { HoldingFigures } from '../figures/holdingFigures'
 import { DividendFrequencyBadge } from './DividendFrequencyBadge'
 import { GainText } from './GainText'
@@ -151,8 +157,8 @@ function FundamentalsCell({ holding: { tickerData } }: CellProps) {
   }
   return (
     <span className="holding-fundamentals">
-      {pe != null && <span>PE {pe.toFixed(1)}</span>}
-      {beta != null && <span>β {beta.toFixed(2)}</span>}
+      {pe != null && <span>{formatPe(pe, language)}</span>}
+      {beta != null && <span>{formatBeta(beta, language)}</span>}
       {marketCap != null && <span>{formatMarketCap(marketCap, language)}</span>}
     </span>
   )

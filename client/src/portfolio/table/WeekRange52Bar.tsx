@@ -1,4 +1,8 @@
+import { formatNumber } from '../../lib/format'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useTexts } from '../../state/language/useTexts'
 import './table.css'
+import { TEXTS } from './texts'
 
 interface WeekRange52BarProps {
   low: number
@@ -10,12 +14,14 @@ interface WeekRange52BarProps {
 
 /** Where today's price stands between the lowest and the highest of a year. */
 export function WeekRange52Bar({ low, high, current, align = 'end', inline = false }: WeekRange52BarProps) {
+  const { language } = useLanguage()
+  const text = useTexts(TEXTS)
   const position = high > low ? Math.min(100, Math.max(0, ((current - low) / (high - low)) * 100)) : 50
   return (
     <span
       className="week-range"
       style={{ justifyContent: align, marginTop: inline ? 0 : 5 }}
-      title={`52W: ${low.toFixed(2)} – ${high.toFixed(2)}`}
+      title={text.weekRange(formatNumber(low, language, 2), formatNumber(high, language, 2))}
     >
       {Math.round(low)}
       <span className="week-range__track">
