@@ -8,7 +8,7 @@ interface DevicePreference<T extends string | boolean> {
   key: StorageKey
   /** What a stored text means, the default included. */
   read: (stored: string | null) => T
-  /** Brings a value from the account's synced preferences; `accept` answers null for one that can't be used. */
+  /** Brings a value from the account's synced preferences; `accept` returns null for one that can't be used. */
   restoreEvent: keyof WindowEvents
   accept: (detail: unknown) => T | null
 }

@@ -13,5 +13,5 @@ export const DIALOG_TEXTS = bilingual({
   password: { en: 'Password', fr: 'Mot de passe' },
   signIn: { en: 'Sign in', fr: 'Se connecter' },
   resent: { en: 'Email resent!', fr: 'Email renvoyé\u00a0!' },
-  resendFailed: { en: 'Failed to resend. Try again.', fr: "Échec de l'envoi. Réessayez." },
+  resendFailed: { en: 'Failed to resend. Try again.', fr: 'Échec de l’envoi. Réessayez.' },
 })

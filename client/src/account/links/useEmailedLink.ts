@@ -8,7 +8,7 @@ import { useLocation, useNavigate } from 'react-router'
 const outcomes = new Map<string, Promise<unknown>>()
 
 /**
- * For the page behind an e-mailed link: takes what the link carries out of the address, and follows it once. Answers
+ * For the page behind an e-mailed link: takes what the link carries out of the address, and follows it once. Returns
  * the outcome, null until it is known, and a function for what follows when the person chooses how to go on.
  */
 export function useEmailedLink<Outcome>(follow: (query: URLSearchParams) => Promise<Outcome>) {

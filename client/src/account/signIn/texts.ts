@@ -17,7 +17,7 @@ export const TEXTS = bilingual({
   lastUsed: { en: 'Last used', fr: 'Dernière fois' },
   withGoogle: { en: 'Continue with Google', fr: 'Continuer avec Google' },
 
-  identifier: { en: 'Email or username', fr: "Courriel ou nom d'utilisateur" },
+  identifier: { en: 'Email or username', fr: 'Courriel ou nom d’utilisateur' },
   identifierMissing: {
     en: 'Enter your email or username.',
     fr: 'Entrez votre courriel ou votre nom d’utilisateur.',
@@ -49,7 +49,7 @@ export const TEXTS = bilingual({
 
   codeIntro: {
     en: 'Enter the 6-digit code from your authenticator app.',
-    fr: "Entrez le code à 6 chiffres de votre application d'authentification.",
+    fr: 'Entrez le code à 6 chiffres de votre application d’authentification.',
   },
   code: { en: '6-digit code', fr: 'Code à 6 chiffres' },
   verify: { en: 'Verify', fr: 'Vérifier' },

@@ -59,7 +59,7 @@ function useRetry(onRetry: (() => unknown) | undefined) {
 interface DataFreshnessBadgeProps {
   variant: FreshnessVariant
   lastFetchedAt?: Date | string | null
-  /** Answers false, or fails, when it was in vain. */
+  /** Returns false, or fails, when it was in vain. */
   onRetry?: () => unknown
   label?: string
   compact?: boolean

@@ -26,7 +26,7 @@ export function shortAge(time: Moment, language: Language, nowMs = Date.now()): 
 /** How long ago, in a few letters. */
 export function formatRelativeTime(time: Moment, isFrench: boolean, nowMs = Date.now()): string {
   const { count, unit } = ageOf(time, nowMs)
-  if (count === 0) return isFrench ? "à l'instant" : 'just now'
+  if (count === 0) return isFrench ? 'à l’instant' : 'just now'
   if (isFrench) return `il y a ${count}${UNITS.fr[unit]}`
   return unit === 'minute' ? `${count} min ago` : `${count}${UNITS.en[unit]} ago`
 }

@@ -19,6 +19,6 @@ export function fxUnpricedExplanation(codes: readonly string[], language: Langua
   if (codes.length === 0) return ''
   const names = namesOf(codes, language)
   return language === 'fr'
-    ? `Aucun taux pour ${names} : ces positions sont exclues du total plutôt que comptées comme des dollars canadiens.`
+    ? `Aucun taux pour ${names}\u00a0: ces positions sont exclues du total plutôt que comptées comme des dollars canadiens.`
     : `No rate for ${names}. Those positions are left out of the total instead of being counted as Canadian dollars.`
 }

@@ -30,7 +30,7 @@ interface OpenDebt {
   interest: number
 }
 
-/** Pays the month's share of the budget and answers what is left to invest. */
+/** Pays the month's share of the budget and returns what is left to invest. */
 type PayMonth = (debts: OpenDebt[], budget: number) => number
 
 const pay = (debt: OpenDebt, amount: number) => {

@@ -78,7 +78,7 @@ export const TEXTS = bilingual({
     en: (live: string, statement: string, ratio: number) =>
       `Online price ${live} vs ${statement} in your statement (${ratio}× apart) — used your statement's value`,
     fr: (live: string, statement: string, ratio: number) =>
-      `Prix en ligne ${live} contre ${statement} dans votre relevé (${ratio}× d'écart) — valeur du relevé utilisée`,
+      `Prix en ligne ${live} contre ${statement} dans votre relevé (${ratio}× d’écart) — valeur du relevé utilisée`,
   },
   valueOfFile: {
     en: (value: string) => `No live price: used the CSV value, ${value}`,

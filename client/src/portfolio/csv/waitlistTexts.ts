@@ -8,11 +8,11 @@ export const TEXTS = bilingual({
   close: { en: 'Close', fr: 'Fermer' },
   intro: {
     en: "Tell us which platform it came from and we'll add it. We'll email you when it works.",
-    fr: "Dites-nous de quelle plateforme il vient et on va l'ajouter. On vous écrit quand ça marche.",
+    fr: 'Dites-nous de quelle plateforme il vient et on va l’ajouter. On vous écrit quand ça marche.',
   },
   linesRead: {
     en: (count: string) => `We read ${count} lines. Here's the header we found:`,
-    fr: (count: string) => `On a lu ${count} lignes. Voici l'en-tête qu'on a trouvé\u00a0:`,
+    fr: (count: string) => `On a lu ${count} lignes. Voici l’en-tête qu’on a trouvé\u00a0:`,
   },
   platform: { en: 'Which platform?', fr: 'Quelle plateforme\u00a0?' },
   platformExample: {
@@ -21,23 +21,23 @@ export const TEXTS = bilingual({
   },
   platformHint: {
     en: 'You can type any name — no need to pick from the list.',
-    fr: "Vous pouvez taper n'importe quel nom — pas besoin d'être dans la liste.",
+    fr: 'Vous pouvez taper n’importe quel nom — pas besoin d’être dans la liste.',
   },
   otherBroker: { en: 'Other (type your broker)', fr: 'Autre (tapez le nom)' },
   email: { en: 'Your email', fr: 'Votre courriel' },
   emailExample: { en: 'to notify you', fr: 'pour vous notifier' },
   share: {
     en: 'Send a sanitized version of this file to help dev (account numbers redacted, dollar amounts and dates preserved)',
-    fr: 'Envoyer une version anonymisée de ce fichier pour aider le dev (numéros de compte masqués, montants $ et dates préservés)',
+    fr: 'Envoyer une version anonymisée de ce fichier pour aider le dev (numéros de compte masqués, montants\u00a0$ et dates préservés)',
   },
   preview: { en: 'Preview (first 6 lines):', fr: 'Aperçu (6 premières lignes)\u00a0:' },
   moreDetails: { en: 'More details? (optional)', fr: 'Plus de détails\u00a0? (optionnel)' },
   details: { en: 'More details', fr: 'Plus de détails' },
   detailsExample: {
     en: 'E.g. this CSV is from the corporate account; I have 3 sub-accounts; the total seems off by 2%…',
-    fr: "Ex\u00a0: ce CSV vient du compte corporatif\u00a0; j'ai 3 sous-comptes\u00a0; le total semble décalé de 2%…",
+    fr: 'Ex\u00a0: ce CSV vient du compte corporatif\u00a0; j’ai 3 sous-comptes\u00a0; le total semble décalé de 2\u00a0%…',
   },
-  join: { en: 'Add me to the waitlist', fr: "M'ajouter à la liste d'attente" },
+  join: { en: 'Add me to the waitlist', fr: 'M’ajouter à la liste d’attente' },
   sending: { en: 'Sending…', fr: 'Envoi…' },
   cancel: { en: 'Cancel', fr: 'Annuler' },
   unexpected: {
@@ -47,7 +47,7 @@ export const TEXTS = bilingual({
   thanks: { en: 'Thanks!', fr: 'Merci\u00a0!' },
   onList: {
     en: (platform: string) => `You're on the waitlist for ${platform}.`,
-    fr: (platform: string) => `Vous êtes sur la liste d'attente pour ${platform}.`,
+    fr: (platform: string) => `Vous êtes sur la liste d’attente pour ${platform}.`,
   },
   others: {
     en: (count: number) => ` ${count} other${count === 1 ? ' is' : 's are'} also waiting.`,

@@ -9,7 +9,7 @@ export const TEXTS = bilingual({
   presetTitle: { en: 'View preset', fr: 'Présentation' },
   columnsSimplified: {
     en: 'Holdings table simplified: 16 columns → 6 sections. Pick Compact / Standard / Analyst from the toolbar.',
-    fr: "Tableau des titres simplifié\u00a0: 16 colonnes → 6 sections. Choisissez Compact / Standard / Analyste via l'icône.",
+    fr: 'Tableau des titres simplifié\u00a0: 16 colonnes → 6 sections. Choisissez Compact / Standard / Analyste via l’icône.',
   },
   lastClose: { en: 'Showing the last closing price.', fr: 'Ce sont les prix de la dernière clôture.' },
   tooWide: { en: 'The table is wider than the panel.', fr: 'Le tableau est plus large que le panneau.' },
@@ -17,7 +17,7 @@ export const TEXTS = bilingual({
   dismissNote: { en: 'Dismiss this note', fr: 'Masquer cette note' },
   welcomeText: {
     en: 'Add your first holding to see your portfolio at a glance.',
-    fr: "Ajoutez votre première position pour voir votre portefeuille en un coup d'œil.",
+    fr: 'Ajoutez votre première position pour voir votre portefeuille en un coup d’œil.',
   },
   searchTicker: { en: 'Search a ticker', fr: 'Tapez un symbole' },
   promise: {

@@ -11,11 +11,11 @@ export const ERROR_MESSAGES = {
   },
   FORBIDDEN: {
     en: "You don't have permission to do that.",
-    fr: "Vous n'avez pas la permission de faire ça.",
+    fr: 'Vous n’avez pas la permission de faire ça.',
   },
   NOT_FOUND: {
     en: "We couldn't find what you were looking for.",
-    fr: "Nous n'avons pas trouvé ce que vous cherchiez.",
+    fr: 'Nous n’avons pas trouvé ce que vous cherchiez.',
   },
   INVALID_INPUT: {
     en: 'Some of your input looks invalid. Please check and try again.',
@@ -23,7 +23,7 @@ export const ERROR_MESSAGES = {
   },
   UNSUPPORTED_SYMBOL: {
     en: 'This holding has no market symbol to look up.',
-    fr: "Aucun symbole boursier n'est rattaché à cette position.",
+    fr: 'Aucun symbole boursier n’est rattaché à cette position.',
   },
   SESSION_REVOKED: {
     en: 'This device was signed out. Sign in again to continue.',
@@ -35,7 +35,7 @@ export const ERROR_MESSAGES = {
   },
   CAPTCHA_FAILED: {
     en: 'Verification failed. Refresh the page and try again.',
-    fr: 'Vérification échouée. Rafraîchissez la page et réessayez.',
+    fr: 'Vérification échouée. Rechargez la page et réessayez.',
   },
   WEAK_PASSWORD: {
     en: 'Password too weak. It needs at least 8 characters, with an uppercase letter, a lowercase letter, and a number.',
@@ -47,7 +47,7 @@ export const ERROR_MESSAGES = {
   },
   PORTFOLIO_ROW_LIMIT: {
     en: "This portfolio couldn't be saved to the cloud just now. Please try again in a moment.",
-    fr: "Le portefeuille n'a pas pu être enregistré dans le nuage pour l'instant. Réessayez dans quelques instants.",
+    fr: 'Le portefeuille n’a pas pu être enregistré dans le nuage pour l’instant. Réessayez dans quelques instants.',
   },
   USERNAME_TAKEN: {
     en: 'That username is already taken. Try another one.',
@@ -67,7 +67,7 @@ export const ERROR_MESSAGES = {
   },
   ACCOUNT_SUSPENDED: {
     en: `This account has been suspended. Contact ${CONTACT.support} for help.`,
-    fr: `Ce compte a été suspendu. Écrivez à ${CONTACT.support} pour obtenir de l'aide.`,
+    fr: `Ce compte a été suspendu. Écrivez à ${CONTACT.support} pour obtenir de l’aide.`,
   },
   RATE_LIMITED: {
     en: 'Too many requests right now. Please wait a moment and try again.',
@@ -87,7 +87,7 @@ export const ERROR_MESSAGES = {
   },
   PARSE_ERROR: {
     en: 'We got an unexpected response from Talvo. Please try again — if it keeps happening, let us know.',
-    fr: 'Nous avons reçu une réponse inattendue de Talvo. Réessayez — si le problème persiste, dites-le nous.',
+    fr: 'Nous avons reçu une réponse inattendue de Talvo. Réessayez — si le problème persiste, dites-le-nous.',
   },
   UNKNOWN: {
     en: 'Something went wrong. Please try again.',
@@ -99,19 +99,19 @@ export const ERROR_MESSAGES = {
 export const CONTEXT_ERROR_MESSAGES = {
   'cloud_sync::NETWORK_ERROR': {
     en: 'Cloud sync failed — your local data is safe.',
-    fr: 'Échec de la sync cloud — vos données locales sont en sécurité.',
+    fr: 'Échec de la synchronisation — vos données locales sont en sécurité.',
   },
   'cloud_sync::SERVICE_UNAVAILABLE': {
     en: 'Cloud sync is temporarily unavailable — your local data is safe.',
-    fr: 'La sync cloud est temporairement indisponible — vos données locales sont en sécurité.',
+    fr: 'La synchronisation est temporairement indisponible — vos données locales sont en sécurité.',
   },
   'cloud_sync::UPSTREAM_ERROR': {
     en: 'Cloud sync hit a snag — your local data is safe.',
-    fr: 'La sync cloud a rencontré un problème — vos données locales sont en sécurité.',
+    fr: 'La synchronisation a rencontré un problème — vos données locales sont en sécurité.',
   },
   'live_price::NOT_FOUND': {
     en: "Couldn't find that ticker — double-check the symbol.",
-    fr: 'Impossible de trouver ce symbole — vérifiez le ticker.',
+    fr: 'Impossible de trouver ce symbole — vérifiez comment il s’écrit.',
   },
   'live_price::UPSTREAM_ERROR': {
     en: 'Live price unavailable right now — showing your last known value.',
@@ -123,7 +123,7 @@ export const CONTEXT_ERROR_MESSAGES = {
   },
   'fx_rate::UPSTREAM_ERROR': {
     en: "Couldn't fetch today's USD→CAD rate — using a default until the next refresh.",
-    fr: "Impossible d'obtenir le taux USD→CAD du jour — utilisation d'une valeur par défaut.",
+    fr: 'Impossible d’obtenir le taux USD→CAD du jour — utilisation d’une valeur par défaut.',
   },
   'fx_rate::NETWORK_ERROR': {
     en: "Couldn't reach the exchange-rate service — check your connection.",
@@ -131,15 +131,15 @@ export const CONTEXT_ERROR_MESSAGES = {
   },
   'csv_import::INVALID_INPUT': {
     en: "We couldn't read that file. Make sure it's a CSV exported from your broker.",
-    fr: "Impossible de lire ce fichier. Assurez-vous qu'il s'agit d'un CSV exporté de votre courtier.",
+    fr: 'Impossible de lire ce fichier. Assurez-vous qu’il s’agit d’un CSV exporté de votre courtier.',
   },
   'auth_signin::INVALID_INPUT': {
     en: 'Email or password looks wrong. Try again, or reset your password.',
-    fr: 'Email ou mot de passe incorrect. Réessayez ou réinitialisez votre mot de passe.',
+    fr: 'Courriel ou mot de passe incorrect. Réessayez ou réinitialisez votre mot de passe.',
   },
   'auth_signin::EMAIL_NOT_CONFIRMED': {
     en: 'Your email is not confirmed yet. Check your inbox and click the confirmation link.',
-    fr: "Votre courriel n'est pas encore confirmé. Vérifiez votre boîte de réception et cliquez sur le lien de confirmation.",
+    fr: 'Votre courriel n’est pas encore confirmé. Vérifiez votre boîte de réception et cliquez sur le lien de confirmation.',
   },
   'auth_signup::INVALID_INPUT': {
     en: 'The account couldn’t be created with these details. Check them, then try again.',
@@ -155,11 +155,11 @@ export const CONTEXT_ERROR_MESSAGES = {
   },
   'auth_signin::CAPTCHA_FAILED': {
     en: `Couldn't verify you're human. Refresh the page and try again — if it keeps happening, disable any tracker blockers for ${SITE_DOMAIN}.`,
-    fr: `Impossible de vérifier que vous êtes humain. Rafraîchissez la page et réessayez — si le problème persiste, désactivez les bloqueurs de traqueurs pour ${SITE_DOMAIN}.`,
+    fr: `Impossible de vérifier que vous êtes humain. Rechargez la page et réessayez — si le problème persiste, désactivez les bloqueurs de traqueurs pour ${SITE_DOMAIN}.`,
   },
   'auth_signup::CAPTCHA_FAILED': {
     en: `Couldn't verify you're human. Refresh the page and try again — if it keeps happening, disable any tracker blockers for ${SITE_DOMAIN}.`,
-    fr: `Impossible de vérifier que vous êtes humain. Rafraîchissez la page et réessayez — si le problème persiste, désactivez les bloqueurs de traqueurs pour ${SITE_DOMAIN}.`,
+    fr: `Impossible de vérifier que vous êtes humain. Rechargez la page et réessayez — si le problème persiste, désactivez les bloqueurs de traqueurs pour ${SITE_DOMAIN}.`,
   },
   'auth_reset::RATE_LIMITED': {
     en: "You've requested too many resets recently — wait a few minutes and try again.",
@@ -171,6 +171,6 @@ export const CONTEXT_ERROR_MESSAGES = {
   },
   'data_health::UPSTREAM_ERROR': {
     en: 'A data source is unreachable from this server. Try local-fetch from the toolbar.',
-    fr: "Une source de données est inaccessible depuis ce serveur. Essayez la collecte locale depuis la barre d'outils.",
+    fr: 'Une source de données est inaccessible depuis ce serveur. Essayez la collecte locale depuis la barre d’outils.',
   },
 } satisfies Record<`${string}::${string}`, Bilingual>

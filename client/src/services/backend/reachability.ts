@@ -76,7 +76,7 @@ export const isConnectivityImpaired = () => !deviceOnline || degraded || failure
 
 export const useReachabilityDegraded = () => useStore(impaired)
 
-/** Answers the function that stops listening. */
+/** Returns the function that stops listening. */
 export function onReachabilityRecovered(listener: () => void) {
   recoveryListeners.add(listener)
   return () => {

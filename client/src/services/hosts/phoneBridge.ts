@@ -16,7 +16,7 @@ export interface PhoneNotification {
 }
 
 /**
- * Loads a plugin's code on first use, and only in the phone app. It answers the module, never the plugin itself:
+ * Loads a plugin's code on first use, and only in the phone app. It returns the module, never the plugin itself:
  * a plugin has every method one asks for, so also a `then`, and awaiting it would never end.
  */
 async function load<M>(importModule: () => Promise<M>): Promise<M> {
@@ -30,7 +30,7 @@ const loadHaptics = () => load(() => import('@capacitor/haptics'))
 const loadNotifications = () => load(() => import('@capacitor/local-notifications'))
 const loadNative = () => load(() => import('./nativePlugins'))
 
-/** Listens to the phone. Answers at once the function that stops, also while the plugin still loads. */
+/** Listens to the phone. Returns at once the function that stops, also while the plugin still loads. */
 function follow(register: () => Promise<PluginListenerHandle>): () => void {
   if (!isPhoneApp()) return () => {}
   const registered = register()
@@ -116,7 +116,7 @@ export const phoneBridge = {
     await LocalNotifications.cancel({ notifications: [{ id }] })
   },
 
-  /** Answers the file's address on the device. */
+  /** Returns the file's address on the device. */
   async writeCacheFile(name: string, base64: string) {
     const { Filesystem, Directory } = await load(() => import('@capacitor/filesystem'))
     await Filesystem.writeFile({ path: name, data: base64, directory: Directory.Cache })

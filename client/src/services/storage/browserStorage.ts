@@ -59,7 +59,7 @@ export function readJson(storage: KeyValueStorage | null, key: StorageKey): unkn
   }
 }
 
-/** Removes what the pattern names; answers how many went. All are found first: removing one moves the others. */
+/** Removes what the pattern names; returns how many went. All are found first: removing one moves the others. */
 export function removeKeysMatching(storage: Storage | null, pattern: RegExp): number {
   let keys: string[] = []
   try {

@@ -18,7 +18,7 @@ export const MAINTENANCE_TEXTS = bilingual({
     en: "We're performing scheduled maintenance. Service will be back shortly.",
     fr: 'Nous effectuons une maintenance planifiée. Le service sera de retour sous peu.',
   },
-  estimated: { en: 'Estimated back: ', fr: 'Retour prévu : ' },
+  estimated: { en: 'Estimated back: ', fr: 'Retour prévu\u00a0: ' },
   tryAgain: { en: 'Try again', fr: 'Réessayer' },
   signIn: { en: 'Sign in', fr: 'Se connecter' },
 })

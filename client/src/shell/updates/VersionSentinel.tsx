@@ -25,7 +25,7 @@ async function deployedVersion(): Promise<string | null> {
   }
 }
 
-/** Offers each new version once in a tab, when it disturbs nobody. Answers the function that stops. */
+/** Offers each new version once in a tab, when it disturbs nobody. Returns the function that stops. */
 function watchForVersions(): () => void {
   let stopped = false
   let pending: string | null = null

@@ -12,7 +12,7 @@ interface Entry {
 
 const entries: Entry[] = []
 
-/** Answers the function that takes this entry off again. */
+/** Returns the function that takes this entry off again. */
 export function pushBackHandler(handler: BackHandler): () => void {
   const entry = { handler }
   entries.push(entry)

@@ -13,7 +13,7 @@ import {
 import { CookieConsentContext, type CookieConsentContextValue } from './cookieConsentContext'
 import { useStoredRecord } from './storedRecord'
 
-/** Starts or stops the statistics where the new choice differs; answers what was done. */
+/** Starts or stops the statistics where the new choice differs; returns what was done. */
 function applyAnalyticsChange(before: ConsentRecord | null, after: ConsentRecord) {
   const was = before?.choice.analytics === true
   const is = after.choice.analytics

@@ -72,9 +72,9 @@ test('the home-screen widget with and without amounts', () => {
   })
   expect(Object.keys(shown ?? {})).toHaveLength(33)
   expect(buildWidgetSnapshot({ ...at, allHoldings: [up], masked: true, lang: 'fr' })).toMatchObject({
-    totalValue: 'Jour : +10,00\u00a0%',
+    totalValue: 'Jour\u00a0: +10,00\u00a0%',
     dailyChangeAmount: '',
-    mover1Label: '1 titre',
+    mover1Label: '1 position',
   })
   expect(buildWidgetSnapshot({ ...at, allHoldings: [up], signedIn: false })).toMatchObject({
     dailyChange: '—',

@@ -23,7 +23,7 @@ export interface FireHandoff {
 export const saveFireToDrawdownHandoff = (handoff: FireHandoff) =>
   writeKey(safeSessionStorage(), FIRE_HANDOFF_KEY, JSON.stringify(handoff))
 
-/** Answers it once: whatever was stored is gone afterwards. Optional fields are the reader's to check. */
+/** Returns it once: whatever was stored is gone afterwards. Optional fields are the reader's to check. */
 export function takeFireHandoff(): FireHandoff | undefined {
   const stored = readJson(safeSessionStorage(), FIRE_HANDOFF_KEY)
   removeKey(safeSessionStorage(), FIRE_HANDOFF_KEY)

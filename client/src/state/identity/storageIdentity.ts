@@ -28,7 +28,7 @@ export function setStorageIdentity(next: StorageIdentity) {
   }
 }
 
-/** Answers the function that unsubscribes. */
+/** Returns the function that unsubscribes. */
 export function onStorageIdentityChange(listener: (identity: StorageIdentity) => void) {
   listeners.add(listener)
   return () => void listeners.delete(listener)

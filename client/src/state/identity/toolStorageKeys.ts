@@ -36,7 +36,7 @@ export function toolStorageKey(kind: ToolStorageKind, tool: string): StorageKey 
 const removeToolKeys = (pattern: RegExp) =>
   removeKeysMatching(safeLocalStorage(), pattern) + removeKeysMatching(safeSessionStorage(), pattern)
 
-/** Keys that say nothing of whose they are. Answers how many went. */
+/** Keys that say nothing of whose they are. Returns how many went. */
 export const purgeUnscopedToolKeys = () => removeToolKeys(/^(tool|toolsess)_(?!(guest|u[0-9a-z]+)_)/)
 
 export const purgeGuestToolKeys = () => removeToolKeys(/^(tool|toolsess)_guest_/)

@@ -3,7 +3,7 @@ import { useEffect, useId } from 'react'
 // Whoever would interrupt the person (a new version that wants to reload the page) waits while one is open.
 const openModals = new Set<string>()
 
-/** Answers the function that releases the token, once. */
+/** Returns the function that releases the token, once. */
 export function registerOpenModal(token: string): () => void {
   openModals.add(token)
   let released = false

@@ -1,4 +1,4 @@
-// What can be done to the collection. Every operation answers a new one, or the very same object when nothing
+// What can be done to the collection. Every operation returns a new one, or the very same object when nothing
 // changed: its owner then saves and syncs nothing.
 import { isRecord } from '../../lib/record'
 import { DEFAULT_PORTFOLIO_NAME, sanitizePortfolioName } from './portfolioName'
@@ -70,7 +70,7 @@ export const portfolioSummaries = ({ portfolios }: PortfolioCollection): Portfol
     syncBlockedUntil: syncBlockedUntil ?? null,
   }))
 
-/** Replaces one portfolio; the same collection when `change` answers the portfolio it was given. */
+/** Replaces one portfolio; the same collection when `change` returns the portfolio it was given. */
 export function changePortfolio(
   collection: PortfolioCollection,
   id: string,

@@ -55,7 +55,7 @@ export function dismissToast(id: number, exitDir: ExitDirection = 0) {
   setTimeout(() => toastStore.set((toasts) => toasts.filter((toast) => toast.id !== id)), TOAST_EXIT_MS)
 }
 
-/** Short notices, from any code. Each answers the toast's id. */
+/** Short notices, from any code. Each returns the toast's id. */
 export const toast = {
   success: show('success'),
   error: show('error'),

@@ -9,7 +9,7 @@ export const SESSION_TEXTS = bilingual({
   },
   profileFailed: {
     en: "We couldn't load your account details. You are signed in — it's the display that's missing information.",
-    fr: "Impossible de charger votre compte. Vous êtes bien connecté\u00a0: c'est l'affichage qui manque de données.",
+    fr: 'Impossible de charger votre compte. Vous êtes bien connecté\u00a0: c’est l’affichage qui manque de données.',
   },
   retry: { en: 'Retry', fr: 'Réessayer' },
   signedOutKept: {
@@ -19,6 +19,6 @@ export const SESSION_TEXTS = bilingual({
   suspendedTitle: { en: 'Account suspended', fr: 'Compte suspendu' },
   suspended: {
     en: `This account has been suspended. Contact ${CONTACT.support} for help.`,
-    fr: `Ce compte a été suspendu. Écrivez à ${CONTACT.support} pour obtenir de l'aide.`,
+    fr: `Ce compte a été suspendu. Écrivez à ${CONTACT.support} pour obtenir de l’aide.`,
   },
 })

@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { expect, it } from 'vitest'
 import type { Language } from '../../lib/language'
 import { TRANSLATIONS, type TextFamily } from './translations'
@@ -23,6 +25,16 @@ it('has no empty text', () => {
 it('has the same placeholders and markers in both languages', () => {
   const placeholders = ([key, text]: [string, string]) => [key, (text.match(/\{+\w+\}+/g) ?? []).sort()]
   expect(Object.fromEntries(french.map(placeholders))).toEqual(Object.fromEntries(english.map(placeholders)))
+})
+
+it('has one kind of apostrophe in French, in the screens’ own texts too', () => {
+  expect(french.filter(([, text]) => text.includes("'"))).toEqual([])
+  const folder = join(import.meta.dirname, '../..')
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) =>
+    /\.tsx?$/.test(name),
+  )
+  const code = files.map((name) => readFileSync(join(folder, name), 'utf8')).join('\n')
+  expect(code.match(/\bfr:(.*=>)?\s+.*\p{L}'\p{L}.*/gu)).toBeNull()
 })
 
 it("writes the tax year's figures in the way of each language", () => {

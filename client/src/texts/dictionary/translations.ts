@@ -54,7 +54,7 @@ export type TextFamily = keyof English
 type KeysOf = {
   [F in TextFamily]:
     | Extract<keyof Awaited<ReturnType<English[F]>>['TEXTS'], string>
-    // Market data brings sectors that the dictionary doesn't know: `t` answers those with their key.
+    // Market data brings sectors that the dictionary doesn't know: for those, `t` returns the key.
     | (F extends 'securities' ? `sector.${string}` : never)
 }
 

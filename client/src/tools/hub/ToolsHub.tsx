@@ -21,7 +21,7 @@ const HEAD_TEXTS = bilingual({
   },
   description: {
     en: 'Try a Talvo calculator without an account.',
-    fr: 'Essaie un calculateur Talvo sans compte.',
+    fr: 'Essayez un calculateur Talvo sans compte.',
   },
 })
 

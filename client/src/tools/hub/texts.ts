@@ -32,7 +32,7 @@ export const PROFILE_TEXTS = bilingual({
     en: 'Your gross employment income for a year, before taxes and deductions. The budget, payroll, car and registered-accounts calculators start from it.',
     fr: 'Votre revenu d’emploi brut pour une année, avant impôt et retenues. Les calculateurs de budget, de paie, de voiture et de comptes enregistrés partent de ce montant.',
   },
-  incomePlaceholder: { en: 'e.g. 75000', fr: 'ex. 75000' },
+  incomePlaceholder: { en: 'e.g. 75000', fr: 'ex. 75\u00a0000' },
   province: { en: 'Province', fr: 'Province' },
   provinceTip: {
     en: 'Where you live and file your taxes. It decides the tax brackets, contributions and prices that most calculators use.',
@@ -44,7 +44,7 @@ export const PROFILE_TEXTS = bilingual({
     en: 'The average yearly return you expect from your investments, before inflation. The savings and retirement calculators offer it as their starting rate.',
     fr: 'Le rendement annuel moyen que vous attendez de vos placements, avant inflation. Les calculateurs d’épargne et de retraite le proposent comme taux de départ.',
   },
-  inflationRate: { en: 'Inflation Rate (%/yr)', fr: "Taux d'inflation (%/an)" },
+  inflationRate: { en: 'Inflation Rate (%/yr)', fr: 'Taux d’inflation (%/an)' },
   inflationRateTip: {
     en: 'How fast you expect prices to rise each year. It turns future amounts into today’s dollars.',
     fr: 'La hausse des prix que vous prévoyez chaque année. Elle ramène les montants futurs en dollars d’aujourd’hui.',
@@ -53,8 +53,8 @@ export const PROFILE_TEXTS = bilingual({
   debtPayments: { en: 'Monthly Debt Payments', fr: 'Paiements de dettes mensuels' },
   perMonth: { en: '/mo', fr: '/mois' },
   debtFromTool: { en: 'from Debt Payoff', fr: 'du calculateur de dettes' },
-  syncOff: { en: 'Profile sync is off', fr: 'La synchro du profil est désactivée' },
-  saveToCloud: { en: 'Save to cloud', fr: 'Enregistrer dans le cloud' },
+  syncOff: { en: 'Profile sync is off', fr: 'La synchronisation du profil est désactivée' },
+  saveToCloud: { en: 'Save to cloud', fr: 'Enregistrer dans le nuage' },
   viewHealth: { en: 'View your financial health', fr: 'Voir votre santé financière' },
   health: { en: 'Your financial health', fr: 'Votre santé financière' },
 })

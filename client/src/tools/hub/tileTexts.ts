@@ -26,12 +26,12 @@ export const TILE_TEXTS = bilingual({
     en: ['Retirement Calculator', 'When can you retire? Lean, Standard, Fat FIRE modes'],
     fr: [
       'Calculateur de retraite',
-      'Quand pouvez-vous prendre votre retraite? Modes FIRE — maigre, standard, gras',
+      'Quand pouvez-vous prendre votre retraite\u00a0? Modes FIRE — maigre, standard, gras',
     ],
   },
   goal: {
     en: ['Goal Planner', 'How much to save per month to reach your target'],
-    fr: ["Planificateur d'objectifs", 'Combien épargner par mois pour atteindre votre cible'],
+    fr: ['Planificateur d’objectifs', 'Combien épargner par mois pour atteindre votre cible'],
   },
   rentbuy: {
     en: ['Buy vs Rent', 'Break-even year, net worth comparison over 25 years'],
@@ -39,11 +39,11 @@ export const TILE_TEXTS = bilingual({
   },
   debtinvest: {
     en: ['Debt vs Invest', 'Pay off debt aggressively or invest the difference?'],
-    fr: ['Rembourser ou investir', 'Payer les dettes agressivement ou investir la différence?'],
+    fr: ['Rembourser ou investir', 'Payer les dettes agressivement ou investir la différence\u00a0?'],
   },
   capgains: {
     en: ['Real Estate Capital Gains', 'Tax on residential or investment property sale'],
-    fr: ['Gain en capital immobilier', "Impôt sur la vente d'une propriété résidentielle ou locative"],
+    fr: ['Gain en capital immobilier', 'Impôt sur la vente d’une propriété résidentielle ou locative'],
   },
   networth: {
     en: ['Net Worth', 'Assets minus liabilities — your financial snapshot'],
@@ -56,7 +56,7 @@ export const TILE_TEXTS = bilingual({
     ],
     fr: [
       'Inflation',
-      "Que valait 1 $ autrefois — et que vaudra le dollar d'aujourd'hui demain (IPC Statistique Canada, 1914–présent)",
+      'Que valait 1 $ autrefois — et que vaudra le dollar d’aujourd’hui demain (IPC Statistique Canada, 1914–présent)',
     ],
   },
   payroll: {

@@ -41,7 +41,7 @@ export const TEXTS = bilingual({
   future: {
     en: (year: number) => `Year ${year} is in the future. CPI data goes through ${CPI_LATEST_YEAR}.`,
     fr: (year: number) =>
-      `L'année ${year} est dans le futur. Les données IPC vont jusqu'à ${CPI_LATEST_YEAR}.`,
+      `L’année ${year} est dans le futur. Les données IPC vont jusqu’à ${CPI_LATEST_YEAR}.`,
   },
   tooEarly: {
     en: `Data unavailable before ${CPI_FIRST_YEAR}.`,
@@ -96,7 +96,7 @@ export const TEXTS = bilingual({
   year: { en: 'Year', fr: 'Année' },
   power: { en: 'Purchasing power', fr: 'Pouvoir d’achat' },
 
-  raise: { en: 'Did my raise beat inflation?', fr: "Mon augmentation a-t-elle battu l'inflation\u00a0?" },
+  raise: { en: 'Did my raise beat inflation?', fr: 'Mon augmentation a-t-elle battu l’inflation\u00a0?' },
   salaryA: { en: 'Salary A ($)', fr: 'Salaire A ($)' },
   salaryAPlaceholder: { en: 'e.g. 50,000', fr: 'ex. 50\u00a0000' },
   yearA: { en: 'Year A', fr: 'Année A' },

@@ -11,7 +11,7 @@ export const TEXTS = bilingual({
   accountType: { en: 'Account Type', fr: 'Type de compte' },
   accountTypeTip: {
     en: "The projection applies no tax, whatever the account. Registered Accounts handles each account's tax rules.",
-    fr: "Aucun impôt n'est retranché de la projection, peu importe le compte. Les règles fiscales propres à chacun sont dans l'outil Comptes enregistrés.",
+    fr: 'Aucun impôt n’est retranché de la projection, peu importe le compte. Les règles fiscales propres à chacun sont dans l’outil Comptes enregistrés.',
   },
   Portfolio: { en: 'Portfolio', fr: 'Portefeuille' },
   TFSA: { en: 'TFSA', fr: 'CELI' },
@@ -21,7 +21,7 @@ export const TEXTS = bilingual({
   initial: { en: 'Initial Amount', fr: 'Montant initial' },
   initialTip: {
     en: 'Money already saved or invested as your starting balance.',
-    fr: "L'argent déjà épargné ou investi comme solde de départ.",
+    fr: 'L’argent déjà épargné ou investi comme solde de départ.',
   },
   totalPortfolio: { en: 'Total portfolio', fr: 'Portefeuille total' },
   registeredBefore: {
@@ -48,14 +48,14 @@ export const TEXTS = bilingual({
   years: { en: 'Years', fr: 'Années' },
   yearsTip: {
     en: 'Investment horizon in years. Starting earlier has a dramatic impact due to compound growth.',
-    fr: "Horizon d'investissement en années. Commencer tôt a un impact majeur grâce aux intérêts composés.",
+    fr: 'Horizon d’investissement en années. Commencer tôt a un impact majeur grâce aux intérêts composés.',
   },
-  inflationRate: { en: 'Inflation Rate (%)', fr: "Taux d'inflation (%)" },
+  inflationRate: { en: 'Inflation Rate (%)', fr: 'Taux d’inflation (%)' },
 
   outcomeStep: { en: 'Your outcome', fr: 'Votre résultat' },
   noAmount: {
     en: 'Enter a starting amount or a monthly contribution, in step 01, and the projection appears here.',
-    fr: 'Entrez un montant de départ ou une cotisation mensuelle, à l’étape 01, et la projection s’affiche ici.',
+    fr: 'Entrez un montant de départ ou une contribution mensuelle, à l’étape 01, et la projection s’affiche ici.',
   },
   noYears: {
     en: 'Enter a number of years in step 02, and the projection appears here.',
@@ -82,20 +82,20 @@ export const TEXTS = bilingual({
   totalGains: { en: 'Total Gains', fr: 'Gains totaux' },
   totalGainsTip: {
     en: 'Compound growth earned — the final value minus everything you contributed. Assumes tax-free growth.',
-    fr: "Croissance composée gagnée — la valeur finale moins tout ce que vous avez versé. Suppose une croissance à l'abri de l'impôt.",
+    fr: 'Croissance composée gagnée — la valeur finale moins tout ce que vous avez versé. Suppose une croissance à l’abri de l’impôt.',
   },
-  todaysDollars: { en: "Today's Dollars", fr: "Valeur d'aujourd'hui" },
+  todaysDollars: { en: "Today's Dollars", fr: 'Valeur d’aujourd’hui' },
   todaysDollarsTip: {
     en: (inflation: string) =>
       `Final value adjusted for inflation (${inflation}/yr) — its purchasing power in today's dollars.`,
     fr: (inflation: string) =>
-      `Valeur finale corrigée de l'inflation (${inflation}/an) — son pouvoir d'achat en dollars d'aujourd'hui.`,
+      `Valeur finale corrigée de l’inflation (${inflation}/an) — son pouvoir d’achat en dollars d’aujourd’hui.`,
   },
 
   growth: { en: 'Growth over time', fr: 'Croissance au fil du temps' },
   areasName: {
     en: 'Savings value and total contributed by year',
-    fr: 'Valeur de votre épargne et total versé, année après année',
+    fr: 'Valeur de votre épargne et total contribué, année après année',
   },
   barsName: {
     en: 'Principal and interest earned by year',
@@ -105,8 +105,8 @@ export const TEXTS = bilingual({
   interest: { en: 'Interest earned', fr: 'Intérêts gagnés' },
   year: { en: 'Year', fr: 'Année' },
   table: { en: 'Annual projection', fr: 'Projection annuelle' },
-  contributed: { en: 'Contributed', fr: 'Cumul versé' },
+  contributed: { en: 'Contributed', fr: 'Total contribué' },
   gains: { en: 'Growth', fr: 'Croissance' },
   balance: { en: 'Balance', fr: 'Solde' },
-  real: { en: "Today's dollars", fr: "Dollars d'aujourd'hui" },
+  real: { en: "Today's dollars", fr: 'Dollars d’aujourd’hui' },
 })

@@ -8,7 +8,7 @@ const TEXTS = bilingual({
     en: (site: string) =>
       `Our security check couldn't load — ad blockers and privacy extensions often block it. Please pause them for ${site}, or try a private/incognito window.`,
     fr: (site: string) =>
-      `Notre vérification de sécurité n'a pas pu se charger — les bloqueurs de publicité et extensions de confidentialité la bloquent souvent. Mettez-les sur pause pour ${site}, ou essayez une fenêtre de navigation privée.`,
+      `Notre vérification de sécurité n’a pas pu se charger — les bloqueurs de publicité et extensions de confidentialité la bloquent souvent. Mettez-les sur pause pour ${site}, ou essayez une fenêtre de navigation privée.`,
   },
   retry: { en: 'Retry', fr: 'Réessayer' },
 })

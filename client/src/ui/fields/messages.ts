@@ -8,7 +8,7 @@ const MESSAGES: Record<string, (bound: Bound) => Bilingual> = {
   'currency.negative': () => ({ en: 'Amount cannot be negative', fr: 'Le montant ne peut pas être négatif' }),
   'currency.tooLow': (bound) => ({
     en: `Amount must be at least ${bound}`,
-    fr: `Le montant doit être d'au moins ${bound}`,
+    fr: `Le montant doit être d’au moins ${bound}`,
   }),
   'currency.tooHigh': (bound) => ({
     en: `Amount cannot exceed ${bound}`,
@@ -26,11 +26,11 @@ const MESSAGES: Record<string, (bound: Bound) => Bilingual> = {
     en: 'Unusually high. Check for a typo.',
     fr: 'Valeur très élevée. Vérifiez la saisie.',
   }),
-  'year.format': () => ({ en: 'Year must be a whole number', fr: "L'année doit être un nombre entier" }),
-  'year.tooLow': (bound) => ({ en: `Year must be ≥ ${bound}`, fr: `L'année doit être ≥ ${bound}` }),
-  'year.tooHigh': (bound) => ({ en: `Year must be ≤ ${bound}`, fr: `L'année doit être ≤ ${bound}` }),
-  'age.format': () => ({ en: 'Age must be a whole number', fr: "L'âge doit être un nombre entier" }),
-  'email.format': () => ({ en: 'Invalid email format', fr: "Format d'adresse courriel invalide" }),
+  'year.format': () => ({ en: 'Year must be a whole number', fr: 'L’année doit être un nombre entier' }),
+  'year.tooLow': (bound) => ({ en: `Year must be ≥ ${bound}`, fr: `L’année doit être ≥ ${bound}` }),
+  'year.tooHigh': (bound) => ({ en: `Year must be ≤ ${bound}`, fr: `L’année doit être ≤ ${bound}` }),
+  'age.format': () => ({ en: 'Age must be a whole number', fr: 'L’âge doit être un nombre entier' }),
+  'email.format': () => ({ en: 'Invalid email format', fr: 'Format d’adresse courriel invalide' }),
   'email.tooLong': () => ({ en: 'Email is too long', fr: 'Adresse courriel trop longue' }),
   'password.tooShort': (bound) => ({
     en: `Password must be at least ${bound} characters`,
@@ -38,15 +38,15 @@ const MESSAGES: Record<string, (bound: Bound) => Bilingual> = {
   }),
   'ticker.format': () => ({
     en: 'Ticker: uppercase letters, digits, dots or hyphens only',
-    fr: 'Ticker : lettres majuscules, chiffres, points ou tirets seulement',
+    fr: 'Symbole boursier\u00a0: lettres majuscules, chiffres, points ou tirets seulement',
   }),
   'display-name.tooShort': () => ({
     en: 'Display name cannot be empty',
-    fr: "Le nom d'affichage ne peut pas être vide",
+    fr: 'Le nom d’affichage ne peut pas être vide',
   }),
   'display-name.tooLong': (bound) => ({
     en: `Display name max ${bound} characters`,
-    fr: `Nom d'affichage maximum ${bound} caractères`,
+    fr: `Nom d’affichage maximum ${bound} caractères`,
   }),
 }
 

@@ -29,7 +29,7 @@ interface Pull {
 
 const NOTHING = {}
 
-/** Pulling the top of a screen down on a phone. The caller draws the indicator from what this answers. */
+/** Pulling the top of a screen down on a phone. The caller draws the indicator from what this returns. */
 export function usePullToRefresh({
   onRefresh,
   threshold = 80,

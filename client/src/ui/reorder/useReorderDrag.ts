@@ -288,7 +288,7 @@ export function useReorderDrag(options: ReorderOptions) {
     },
   }
 
-  /** Answers the same function for the same key, so that a redraw doesn't register the element anew. */
+  /** Returns the same function for the same key, so that a redraw doesn't register the element anew. */
   const itemRef = useCallback((key: string) => {
     const known = itemRefs.current.get(key)
     if (known) return known

@@ -43,7 +43,7 @@ export const openSigninDialog = () => {
 /** Once a page: the storage refuses to put the figures aside, so they stay in view. */
 let hasToldOfFigures = false
 
-/** For an end that nobody here chose. Answers whether the figures wait for the person's return. */
+/** For an end that nobody here chose. Returns whether the figures wait for the person's return. */
 export function putSessionAside(userId: string, reason: HoldReason): boolean {
   const { figures } = endSession(userId, reason)
   if (figures === 'stuck' && !hasToldOfFigures) {

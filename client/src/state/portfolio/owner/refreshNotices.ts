@@ -11,9 +11,9 @@ const TEXTS = {
     later: 'Prices are on their way. Try again in a moment.',
   },
   fr: {
-    failed: "Impossible d'actualiser les prix. Les montants affichés sont ceux du dernier essai réussi.",
+    failed: 'Impossible d’actualiser les prix. Les montants affichés sont ceux du dernier essai réussi.',
     limited: (seconds: number) => `Trop de requêtes de prix en ce moment. Réessayez dans ${seconds} s.`,
-    later: "Les prix s'en viennent. Réessayez dans un instant.",
+    later: 'Les prix s’en viennent. Réessayez dans un instant.',
   },
 }
 

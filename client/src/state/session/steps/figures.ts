@@ -48,7 +48,7 @@ export function removeTabFigures(userId: string, { keepsForms }: { keepsForms: b
   if (!keepsForms) purgeToolSessions(userId)
 }
 
-/** Answers whether other figures are in their place now. */
+/** Returns whether other figures are in their place now. */
 export function takeOverFigures(userId: string): boolean {
   const storage = safeLocalStorage()
   const owner = ownerOfFigures()

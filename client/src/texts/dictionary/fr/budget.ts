@@ -3,7 +3,7 @@ import type { TEXTS as ENGLISH } from '../en/budget'
 export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'budget.surplus': 'Surplus',
   'budget.deficit': 'Déficit',
-  'budget.deleteSectionTitle': 'Supprimer cette section?',
+  'budget.deleteSectionTitle': 'Supprimer cette section\u00a0?',
   'budget.deleteSectionRow1': 'Il reste 1 ligne dans {{name}}. Elle sera supprimée avec la section.',
   'budget.deleteSectionRowN': 'Il reste {{n}} lignes dans {{name}}. Elles seront supprimées avec la section.',
   'budget.deleteSectionConfirm': 'Supprimer',

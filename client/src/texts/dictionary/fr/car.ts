@@ -7,7 +7,7 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'car.months': 'mois',
   'car.ofMSRP': 'du PDSF',
   'car.ofNetIncome': 'du revenu net',
-  'car.paymentShareTip': 'Le paiement seul : {pct}.',
+  'car.paymentShareTip': 'Le paiement seul\u00a0: {pct}.',
   'car.youOwn': 'Ce que vous possédez à la fin',
   'car.vehicle': '(véhicule complet)',
   'car.nothing': 'Rien',
@@ -23,5 +23,5 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'car.tcoL100km': 'L/100km',
   'car.tcoElecPrice': 'Prix (¢/kWh)',
   'car.tcoKwh100km': 'kWh/100km',
-  'car.noEquity': "Pas d'équité sur la durée",
+  'car.noEquity': 'Pas d’équité sur la durée',
 }

@@ -6,7 +6,7 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
     'Outils de finances personnelles canadiens gratuits — {{calculators}} calculateurs et un suivi de portefeuille. Sans pub, sans courtage, sans engagement.',
   'onboarding.welcome.cta': 'Commencer',
   'onboarding.welcome.langSwitch': 'Switch to English',
-  'onboarding.attribution.title': 'Comment avez-vous entendu parler de nous ?',
+  'onboarding.attribution.title': 'Comment avez-vous entendu parler de nous\u00a0?',
   'onboarding.attribution.optional': 'Facultatif',
   'onboarding.attribution.placeholder': 'Sélectionnez une option',
   'onboarding.attribution.google': 'Recherche Google',

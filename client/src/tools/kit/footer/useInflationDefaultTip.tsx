@@ -16,7 +16,7 @@ const TEXTS = bilingual({
     en: (years: number, region: string, from: number, to: number) =>
       `${years}-year average, all-items CPI for ${region} (${from}\u00a0–\u00a0${to}).`,
     fr: (years: number, region: string, from: number, to: number) =>
-      `Moyenne sur ${years} ans de l'IPC d'ensemble, ${region} (${from}\u00a0–\u00a0${to}).`,
+      `Moyenne sur ${years} ans de l’IPC d’ensemble, ${region} (${from}\u00a0–\u00a0${to}).`,
   },
   source: {
     en: 'Source: Statistics Canada Table 18-10-0005-01.',
@@ -24,7 +24,7 @@ const TEXTS = bilingual({
   },
   calculator: {
     en: 'See the Inflation Calculator for full details.',
-    fr: "Voir le calculateur d'inflation pour plus de détails.",
+    fr: 'Voir le calculateur d’inflation pour plus de détails.',
   },
 })
 

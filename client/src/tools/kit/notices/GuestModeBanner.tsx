@@ -10,15 +10,15 @@ import './notices.css'
 const TEXTS = bilingual({
   withTool: {
     en: (tool: string) =>
-      `You're using ${tool} without an account. Your numbers stay saved on this device. An account adds the portfolio tracker and your Financial Health Score.`,
+      `You're using ${tool} without an account. Your numbers stay saved on this device. An account brings your portfolio to your other devices and adds your Financial Health Score.`,
     fr: (tool: string) =>
-      `Vous utilisez ${tool} sans compte. Vos chiffres restent enregistrés sur cet appareil. Un compte donne accès au suivi de portefeuille et à votre bilan de santé financière.`,
+      `Vous utilisez ${tool} sans compte. Vos chiffres restent enregistrés sur cet appareil. Un compte amène votre portefeuille sur vos autres appareils et ajoute votre bilan de santé financière.`,
   },
   browsing: {
-    en: "You're browsing without an account. An account adds the portfolio tracker and your Financial Health Score.",
-    fr: 'Vous naviguez sans compte. Un compte donne accès au suivi de portefeuille et à votre bilan de santé financière.',
+    en: "You're browsing without an account. An account brings your portfolio to your other devices and adds your Financial Health Score.",
+    fr: 'Vous naviguez sans compte. Un compte amène votre portefeuille sur vos autres appareils et ajoute votre bilan de santé financière.',
   },
-  signUp: { en: 'Sign up free', fr: "S'inscrire gratuitement" },
+  signUp: { en: 'Sign up free', fr: 'S’inscrire gratuitement' },
   logIn: { en: 'Log in', fr: 'Se connecter' },
 })
 
