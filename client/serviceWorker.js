@@ -6,7 +6,7 @@
  * @typedef {WorkerEvent & { request: Request, respondWith(answer: Promise<Response>): void }} RequestEvent
  * @typedef {{
  *   location: Location, skipWaiting(): void, clients: { claim(): void },
- *   addEventListener(name: 'install' | 'activate', listener: (event: WorkerEvent) => void): void,
+ *   addEventListener(name: 'install' | 'activate' | 'message', listener: (event: WorkerEvent) => void): void,
  *   addEventListener(name: 'fetch', listener: (event: RequestEvent) => void): void,
  * }} ServiceWorkerScope
  */
@@ -16,9 +16,14 @@ const CACHE_PREFIX = 'talvo-v'
 const CACHE = `${CACHE_PREFIX}__VERSION__`
 /** Earlier versions that stay. */
 const KEEP = 1
+const AT_ONCE = 4
+/** Servers say "Vary: Origin", and scripts are asked for in two ways. */
+const ANY_ORIGIN = { ignoreVary: true }
 const STATIC_ASSETS = ['/', '/index.html', '/manifest.json', '/icon-192.png', '/icon-512.png']
-/** Scripts and styles of the first page and of the application. */
-const APP_FILES = /** @type {string[]} */ (JSON.parse('__FILES__'))
+/** Scripts and styles that every page begins with. */
+const START_FILES = /** @type {string[]} */ (JSON.parse('__START_FILES__'))
+/** Those of the screens that work without a network. They come once a page has nothing better to do. */
+const LATER_FILES = /** @type {string[]} */ (JSON.parse('__LATER_FILES__'))
 
 /** Negative when `a` is the older version. @param {string} a @param {string} b */
 function cmpVersion(a, b) {
@@ -35,7 +40,23 @@ async function install() {
   const cache = await caches.open(CACHE)
   // Past the browser's own cache, which may still hold the page of the version before.
   await cache.addAll(STATIC_ASSETS.map((path) => new Request(path, { cache: 'reload' })))
-  await cache.addAll(APP_FILES)
+  await cache.addAll(START_FILES)
+}
+
+/** @param {Cache} cache @param {string} path */
+async function keep(cache, path) {
+  if (await cache.match(path, ANY_ORIGIN)) return
+  // Most files of a new version are those of the earlier one.
+  const earlier = await caches.match(path, ANY_ORIGIN)
+  await (earlier ? cache.put(path, earlier) : cache.add(path))
+}
+
+/** A few at a time, so that the network stays free for the page. */
+async function fetchLaterFiles() {
+  const cache = await caches.open(CACHE)
+  for (let i = 0; i < LATER_FILES.length; i += AT_ONCE) {
+    await Promise.all(LATER_FILES.slice(i, i + AT_ONCE).map((path) => keep(cache, path)))
+  }
 }
 
 async function removeOldCaches() {
@@ -47,11 +68,9 @@ async function removeOldCaches() {
   await Promise.all(names.filter((name) => !kept.includes(name)).map((name) => caches.delete(name)))
 }
 
-/** From this version if it has it. Servers say "Vary: Origin", and scripts are asked for in two ways. @param {string} path */
-async function cached(path) {
-  const match = { ignoreVary: true }
-  return (await (await caches.open(CACHE)).match(path, match)) ?? caches.match(path, match)
-}
+/** From this version if it has it. @param {string} path */
+const cached = async (path) =>
+  (await (await caches.open(CACHE)).match(path, ANY_ORIGIN)) ?? caches.match(path, ANY_ORIGIN)
 
 /** @param {string} path @param {Response} response */
 async function store(path, response) {
@@ -89,6 +108,9 @@ worker.addEventListener('activate', (event) => {
   event.waitUntil(removeOldCaches())
   worker.clients.claim()
 })
+
+// A page says that it is idle. What can't be fetched now is asked for by the next one.
+worker.addEventListener('message', (event) => event.waitUntil(fetchLaterFiles().catch(() => {})))
 
 worker.addEventListener('fetch', (event) => {
   const { method, mode, url } = event.request

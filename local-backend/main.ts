@@ -1,7 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { getRequestListener } from '@hono/node-server'
-import { compress } from 'hono/compress'
 import { readSettings, SettingError } from '../scripts/settings.mjs'
 import { createBackend } from './app'
 import { servePages } from './pages'
@@ -70,7 +69,7 @@ if (process.argv.includes('--dev')) {
     /^\/(api|auth\/v1|__test)\//.test(request.url ?? '') ? api(request, response) : page(request, response)
   stopPages = () => vite.close()
 } else {
-  app.use('*', compress(), servePages(settings.buildFolder))
+  app.use('*', servePages(settings.buildFolder))
   answer = getRequestListener(app.fetch)
 }
 

@@ -20,14 +20,36 @@ const TYPES: Record<string, string> = {
 
 /** What `client/public/_headers` asks of any host. */
 const PAGE_HEADERS = {
+  'X-Content-Type-Options': 'nosniff',
   'X-Frame-Options': 'DENY',
   'Referrer-Policy': 'strict-origin-when-cross-origin',
   'Permissions-Policy': 'camera=(), microphone=(), geolocation=(), interest-cohort=()',
 }
 
+/** How the build has packed files already, the smallest first. */
+const PACKINGS = [
+  ['br', '.br'],
+  ['gzip', '.gz'],
+] as const
+
+/** Whether a browser takes an encoding: "gzip;q=0" is a no. */
+const accepts = (header: string, encoding: string) =>
+  header.split(',').some((part) => {
+    const [name, quality] = part.replace(/\s/g, '').split(';q=')
+    return name === encoding && Number(quality ?? 1) > 0
+  })
+
 /** The built client: its files, and for every other path the page itself. */
 export function servePages(folder: string): MiddlewareHandler {
   const read = (path: string) => readFile(join(folder, path)).catch(() => null)
+  const readPacked = async (path: string, acceptedEncodings: string) => {
+    for (const [encoding, ending] of PACKINGS) {
+      const body = accepts(acceptedEncodings, encoding) && (await read(path + ending))
+      if (body) return { body, encoding }
+    }
+    const body = await read(path)
+    return body && { body, encoding: null }
+  }
   return async (c) => {
     if (c.req.method !== 'GET' && c.req.method !== 'HEAD') return c.text('Not allowed', 405)
     let path: string
@@ -41,9 +63,12 @@ export function servePages(folder: string): MiddlewareHandler {
     const isPage = type === ''
     // A page's own file first (/kit), then the application. A file that is missing is missing: answered with
     // the page, an old tab would run HTML as a script.
-    const found = isPage ? path !== sep && (await read(`${path}.html`)) : await read(path)
-    const body = found || (isPage ? await read('index.html') : null)
-    if (!body) return c.text('Not found', 404)
+    const encodings = c.req.header('Accept-Encoding') ?? ''
+    const found = isPage
+      ? path !== sep && (await readPacked(`${path}.html`, encodings))
+      : await readPacked(path, encodings)
+    const file = found || (isPage ? await readPacked('index.html', encodings) : null)
+    if (!file) return c.text('Not found', 404)
     for (const [name, value] of Object.entries(PAGE_HEADERS)) c.header(name, value)
     c.header('Content-Type', isPage ? TYPES['.html'] : (TYPES[type] ?? 'application/octet-stream'))
     c.header(
@@ -52,6 +77,8 @@ export function servePages(folder: string): MiddlewareHandler {
         ? 'public, max-age=31536000, immutable'
         : 'no-cache, no-store, must-revalidate',
     )
-    return c.body(new Uint8Array(body))
+    c.header('Vary', 'Accept-Encoding')
+    if (file.encoding) c.header('Content-Encoding', file.encoding)
+    return c.body(new Uint8Array(file.body))
   }
 }

@@ -39,9 +39,9 @@ export async function ensureChromium() {
     console.log('Installing Chromium from Debian’s packages …')
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' }
     // Another copy of the tests may be installing it too.
-    const patient = ['-qq', '-o', 'DPkg::Lock::Timeout=300']
-    await run([...patient, 'update'], { program: 'apt-get', env })
-    await run([...patient, 'install', '-y', 'chromium'], { program: 'apt-get', env })
+    const options = ['-qq', '-o', 'DPkg::Lock::Timeout=300']
+    await run([...options, 'update'], { program: 'apt-get', env })
+    await run([...options, 'install', '-y', 'chromium'], { program: 'apt-get', env })
     found = findChromium()
   }
   if (found && existsSync(found)) return found

@@ -70,7 +70,7 @@ async function installPackages() {
   }
 }
 
-/** Settings and packages are as they must be, or a hindrance says what to do. */
+/** Settings and packages are as they must be, or an error says what to do. */
 export async function prepare() {
   const [, , argument] = process.argv
   if (argument) {

@@ -4,7 +4,7 @@ import { resolve } from 'node:path'
 
 export const PROJECT = resolve(import.meta.dirname, '..')
 
-const LONGEST_FAREWELL_MS = 5000
+const KILL_AFTER_MS = 5000
 /** What shells answer for a command ended by Ctrl+C. */
 const INTERRUPTED = 130
 
@@ -29,7 +29,7 @@ function send(child, signal) {
 
 export function end(/** @type {ChildProcess} */ child) {
   send(child, 'SIGTERM')
-  setTimeout(() => running.has(child) && send(child, 'SIGKILL'), LONGEST_FAREWELL_MS).unref()
+  setTimeout(() => running.has(child) && send(child, 'SIGKILL'), KILL_AFTER_MS).unref()
 }
 
 function endAll() {

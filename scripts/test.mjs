@@ -43,7 +43,7 @@ async function unitTests(folder, env) {
   return { counts: countUnitTests(readReport(file), code), output }
 }
 
-/** A backend for the browser tests alone, once it answers. @param {NodeJS.ProcessEnv} env */
+/** Starts a backend for the browser tests alone, and waits until it is ready. @param {NodeJS.ProcessEnv} env */
 async function startBackend(env) {
   const backend = launch(['--import', 'tsx', 'local-backend/main.ts'], { env, stdio: 'pipe' })
   const ended = new Promise((resolve) => backend.once('close', resolve))

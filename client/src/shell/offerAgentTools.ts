@@ -1,3 +1,4 @@
+import { whenIdle } from '../lib/whenIdle'
 import { isNativeRuntime } from '../services/hosts/platform'
 
 const IDLE_LIMIT_MS = 3000
@@ -14,6 +15,5 @@ async function offer() {
 /** Only where the browser has an interface for it, and once it has nothing better to do. */
 export function offerAgentTools() {
   if (isNativeRuntime() || !('modelContext' in document)) return
-  if (typeof requestIdleCallback === 'undefined') setTimeout(() => void offer(), 1)
-  else requestIdleCallback(() => void offer(), { timeout: IDLE_LIMIT_MS })
+  whenIdle(() => void offer(), IDLE_LIMIT_MS)
 }

@@ -1,9 +1,11 @@
 import { SESSION_KEYS } from '../../data/storageKeys'
+import { whenIdle } from '../../lib/whenIdle'
 import { readKey, safeSessionStorage, writeKey } from '../../services/storage/browserStorage'
 import { isAnyModalOpen } from '../../state/openModals/openModals'
 
 const UPDATE_INTERVAL_MS = 3_600_000
 const LOOK_AGAIN_MS = 1000
+const IDLE_LIMIT_MS = 10_000
 
 const isTyping = () => document.activeElement?.matches('input, textarea, select, [contenteditable]') ?? false
 
@@ -37,6 +39,8 @@ export async function registerServiceWorker(hadController: boolean) {
     document.addEventListener('visibilitychange', () => {
       if (!document.hidden) update()
     })
+    const { active } = await workers.ready
+    whenIdle(() => active?.postMessage('idle'), IDLE_LIMIT_MS)
   } catch {
     // Without it everything works that needs a network anyway.
   }

@@ -18,6 +18,10 @@ function startWorker(version: string) {
       addAll: async (requests: (string | { url: string })[]) => {
         for (const request of requests) entries.set(pathOf(request), `installed ${pathOf(request)}`)
       },
+      add: async (path: string) => {
+        if (!network.isUp) throw new TypeError('offline')
+        entries.set(path, `fetched ${path}`)
+      },
       put: async (path: string, response: Response) => void entries.set(path, await response.text()),
       match: async (path: string) => (entries.has(path) ? new Response(entries.get(path)) : undefined),
     }
@@ -47,7 +51,10 @@ function startWorker(version: string) {
     if (!network.isUp) throw new TypeError('offline')
     return new Response(`fresh ${pathOf(request)}`)
   }
-  const script = source.replace('__VERSION__', version).replace('__FILES__', '["/assets/main-12345678.js"]')
+  const script = source
+    .replace('__VERSION__', version)
+    .replace('__START_FILES__', '["/assets/main-12345678.js"]')
+    .replace('__LATER_FILES__', '["/assets/old-12345678.js", "/assets/chart-12345678.js"]')
   class FakeRequest {
     url: string
     constructor(path: string) {
@@ -75,6 +82,7 @@ function startWorker(version: string) {
     network,
     install: () => dispatch('install'),
     activate: () => dispatch('activate'),
+    tellIdle: () => dispatch('message'),
     ask: (path: string, mode = 'cors') =>
       dispatch('fetch', { request: { method: 'GET', mode, url: new URL(path, SITE).href } }),
     keys: () => [...caches.values()].flatMap((entries) => [...entries.keys()]),
@@ -107,6 +115,20 @@ test('without a network every address opens the page as it last was', async () =
   expect(await worker.ask('/assets/main-12345678.js')).toBe('installed /assets/main-12345678.js')
   expect(await worker.ask('/assets/old-12345678.js')).toBe('old')
   await expect(worker.ask('/robots.txt')).rejects.toThrow('offline')
+})
+
+test('the other screens’ files come later, and those of the earlier version aren’t fetched again', async () => {
+  const worker = startWorker('2.0.0')
+  worker.caches.set('talvo-v1.0.0', new Map([['/assets/old-12345678.js', 'old']]))
+  await worker.install()
+  worker.network.isUp = false
+  await worker.tellIdle()
+  worker.network.isUp = true
+  await worker.tellIdle()
+  worker.caches.delete('talvo-v1.0.0')
+  worker.network.isUp = false
+  expect(await worker.ask('/assets/old-12345678.js')).toBe('old')
+  expect(await worker.ask('/assets/chart-12345678.js')).toBe('fetched /assets/chart-12345678.js')
 })
 
 test('no address with a secret is kept, and no answer of the backend', async () => {
