@@ -1,7 +1,7 @@
 import { Hono, type MiddlewareHandler } from 'hono'
 import type { Backend } from './app'
 import { checkFields, readRecord } from './body'
-import { invalid } from './refusal'
+import { invalid, Refusal } from './refusal'
 import { addNotice } from './routes/people'
 import { tokenFor } from './testPeople'
 
@@ -29,6 +29,18 @@ export interface SeenRequest {
   path: string
   headers: Record<string, string>
   body: string
+}
+
+const OWN_NAMES = ['127.0.0.1', 'localhost']
+
+/** Any page in a browser on this machine could send requests here, under a name of its own too. */
+const refuseForeignPages: MiddlewareHandler = async (c, next) => {
+  const { origin, hostname } = new URL(c.req.url)
+  const sender = c.req.header('Origin')
+  if (!OWN_NAMES.includes(hostname) || (sender !== undefined && sender !== origin)) {
+    throw new Refusal(403, 'FORBIDDEN', 'The test controls are for tests on this machine.')
+  }
+  return next()
 }
 
 /** Lets tests steer the backend. It is mounted only where the setting allows it. */
@@ -70,6 +82,7 @@ export function testControls(backend: Backend & { setClock(nowMs: number | null)
   }
 
   const routes = new Hono()
+  routes.use(refuseForeignPages)
   routes.post('/answers', async (c) => {
     const answer = await readRecord(c)
     checkFields(answer, { path: ['text'] })
