@@ -4,12 +4,17 @@ import { RequireAppAccess } from '../blocks/routeGuard/RequireAppAccess'
 import { APP_PATH, WEB_ROOT_PATH } from '../data/paths'
 import { onDemand } from '../lib/onDemand'
 import { isNativeRuntime } from '../services/hosts/platform'
+import { ToolsHub } from './views/loadViews'
 
 /** Each page is a module of its own, fetched when it is first shown. */
 const page = <Name extends string>(load: () => Promise<Record<Name, ComponentType>>, name: Name) =>
   onDemand(async () => (await load())[name])
 
-const AppRoot = page(() => import('./AppRoot'), 'AppRoot')
+const AppRoot = page(async () => {
+  // Most people begin with the calculators: asked for now, they are drawn together with what surrounds them.
+  const [root] = await Promise.all([import('./AppRoot'), ToolsHub.preload().catch(() => {})])
+  return root
+}, 'AppRoot')
 const LandingPage = page(() => import('../pages/landing/LandingPage'), 'LandingPage')
 const NotFoundPage = page(() => import('../pages/notFound/NotFoundPage'), 'NotFoundPage')
 

@@ -1,8 +1,11 @@
+import { storedLanguage } from '../../services/storage/storedLanguage'
 import './pageSkeleton.css'
 
+const LABELS = { en: 'Loading', fr: 'Chargement' }
+
 /** Stands where a page will be. */
-export const PageSkeleton = ({ label = 'Loading' }: { label?: string }) => (
-  <div className="page-skeleton" role="status" aria-busy="true" aria-label={label}>
+export const PageSkeleton = () => (
+  <div className="page-skeleton" role="status" aria-busy="true" aria-label={LABELS[storedLanguage()]}>
     <div className="skeleton page-skeleton__bar" />
     <div className="page-skeleton__header">
       <div className="skeleton" style={{ width: 110 }} />

@@ -1,6 +1,7 @@
 import { ChevronLeft, ChevronRight } from 'lucide-react'
-import { Suspense, useEffect, useState } from 'react'
+import { Suspense, useEffect, useLayoutEffect, useState } from 'react'
 import { ErrorBoundary } from '../../blocks/errorBoundary/ErrorBoundary'
+import type { MainView } from '../../data/windowEvents'
 import { isDesktopShell } from '../../services/hosts/platform'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useDepartures } from '../../state/session/session'
@@ -29,9 +30,16 @@ function ViewSkeleton() {
   )
 }
 
+/** Tells when the view beside it is on the screen: both wait in one Suspense boundary. */
+function ShownView({ view, onShown }: { view: MainView; onShown: (view: MainView) => void }) {
+  useLayoutEffect(() => onShown(view), [view, onShown])
+  return null
+}
+
 /** The application itself: its chrome, and one of the main views. */
 export function AppMain() {
-  const { view, setView, requestedTool, takeRequestedTool, setHasOpenTool } = useMainView()
+  const { view, setView, isStartDecided, requestedTool, takeRequestedTool, setHasOpenTool } = useMainView()
+  const [shownView, setShownView] = useState<MainView | null>(null)
   // The page starts once; after a sign-out only its screens are new.
   const [isSplashShown, setIsSplashShown] = useState(useDepartures() === 0)
   const { bind, offsetPx, dragging } = useViewSwipe(view, setView)
@@ -44,7 +52,9 @@ export function AppMain() {
 
   return (
     <>
-      {isSplashShown && <SplashScreen onDone={() => setIsSplashShown(false)} />}
+      {isSplashShown && (
+        <SplashScreen isReady={isStartDecided && shownView === view} onDone={() => setIsSplashShown(false)} />
+      )}
       <DesktopTitleBar />
       <AppNav view={view} setView={setView} />
       {view === 'portfolio' && offsetPx < -HINT_FROM_PX && (
@@ -69,6 +79,7 @@ export function AppMain() {
                 <Dashboard />
               )}
             </ErrorBoundary>
+            <ShownView view={view} onShown={setShownView} />
           </Suspense>
         </SlidePanes>
       </main>

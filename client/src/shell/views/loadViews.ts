@@ -1,11 +1,22 @@
 import { useEffect } from 'react'
+import { resolveToolKey } from '../../data/toolKeys'
 import { onDemand } from '../../lib/onDemand'
+import { whenIdle } from '../../lib/whenIdle'
 import { withTexts } from '../../state/language/withTexts'
+import { toolInAddress } from './startView'
 
-/** The module is fetched once, however often it is asked for. */
-export const loadToolsView = () => withTexts(import('../../tools/hub/ToolsHub'), 'hub')
-
-export const ToolsHub = onDemand(async () => (await loadToolsView()).ToolsHub)
+/** Together with the calculator that the address asks for, so that the two are drawn at once. */
+async function loadTools() {
+  const tool = toolInAddress()
+  const [hub, { TOOL_SCREENS, hasScreen }] = await Promise.all([
+    withTexts(import('../../tools/hub/ToolsHub'), 'hub'),
+    import('../../tools/hub/screens'),
+  ])
+  const key = tool && resolveToolKey(tool).tool
+  if (key && hasScreen(key)) await TOOL_SCREENS[key]?.preload().catch(() => {})
+  return hub.ToolsHub
+}
+export const ToolsHub = onDemand(loadTools)
 
 const loadDashboard = () =>
   withTexts(import('../../portfolio/Dashboard'), 'portfolio', 'glossary', 'securities')
@@ -14,17 +25,8 @@ export const Dashboard = onDemand(async () => (await loadDashboard()).Dashboard)
 export const AdminPanel = onDemand(async () => (await import('../../admin/AdminPanel')).AdminPanel)
 
 const IDLE_LIMIT_MS = 5000
-const WITHOUT_IDLE_MS = 2500
 
 /** So that the first switch to the calculators doesn't wait for the network. */
 export function usePrefetchedTools() {
-  useEffect(() => {
-    const load = () => void loadToolsView().catch(() => {})
-    if (typeof requestIdleCallback === 'undefined') {
-      const timer = setTimeout(load, WITHOUT_IDLE_MS)
-      return () => clearTimeout(timer)
-    }
-    const idle = requestIdleCallback(load, { timeout: IDLE_LIMIT_MS })
-    return () => cancelIdleCallback(idle)
-  }, [])
+  useEffect(() => whenIdle(() => void ToolsHub.preload().catch(() => {}), IDLE_LIMIT_MS), [])
 }

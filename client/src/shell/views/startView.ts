@@ -1,3 +1,4 @@
+import { type AnyToolKey, isToolKey } from '../../data/toolKeys'
 import type { MainView } from '../../data/windowEvents'
 import type { Profile } from '../../state/auth/authContext'
 
@@ -5,6 +6,14 @@ import type { Profile } from '../../state/auth/authContext'
 export const APP_VIEWS: readonly MainView[] = ['portfolio', 'tools', 'admin']
 
 export const isMainView = (value: unknown): value is MainView => APP_VIEWS.some((view) => view === value)
+
+export const TOOL_PARAMETER = 'tool'
+
+/** The calculator that the address asks for. */
+export function toolInAddress(): AnyToolKey | null {
+  const named = new URLSearchParams(window.location.search).get(TOOL_PARAMETER)
+  return isToolKey(named) ? named : null
+}
 
 interface Arrival {
   isLoading: boolean

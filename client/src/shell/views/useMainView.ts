@@ -4,14 +4,13 @@ import type { MainView } from '../../data/windowEvents'
 import { onWindowEvent } from '../../services/windowEvents'
 import { useAuth } from '../../state/auth/authContext'
 import { clearPendingTool, consumePendingTool, peekPendingTool } from '../../state/pendingTool/pendingTool'
-import { decideInitialView, isMainView, shouldConsumePendingTool } from './startView'
-
-const TOOL_PARAMETER = 'tool'
-
-const toolInAddress = () => {
-  const named = new URLSearchParams(window.location.search).get(TOOL_PARAMETER)
-  return isToolKey(named) ? named : null
-}
+import {
+  decideInitialView,
+  isMainView,
+  shouldConsumePendingTool,
+  TOOL_PARAMETER,
+  toolInAddress,
+} from './startView'
 
 /** A reload must not open the calculator again. */
 function clearToolInAddress() {
@@ -76,6 +75,8 @@ export function useMainView() {
   return {
     view,
     setView,
+    /** Until then another view may take the place of this one. */
+    isStartDecided: stage === 'person' || stage === 'guest',
     requestedTool,
     /** Each request opens its calculator once. */
     takeRequestedTool() {

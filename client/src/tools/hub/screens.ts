@@ -1,12 +1,11 @@
-import type { ComponentType } from 'react'
 import type { ToolKey } from '../../data/toolKeys'
-import { onDemand } from '../../lib/onDemand'
+import { type OnDemandComponent, onDemand } from '../../lib/onDemand'
 import type { ToolScreenProps } from '../kit/toolScreen'
 
 export type OpenToolKey = ToolKey | 'health'
 
 /** The calculators there are: each is loaded when it is first opened. What isn't here has no tile. */
-export const TOOL_SCREENS: Partial<Record<OpenToolKey, ComponentType<ToolScreenProps>>> = {
+export const TOOL_SCREENS: Partial<Record<OpenToolKey, OnDemandComponent<ToolScreenProps>>> = {
   savings: onDemand(async () => (await import('../savings/SavingsCalculator')).SavingsCalculator),
   goal: onDemand(async () => (await import('../goal/GoalPlanner')).GoalPlanner),
   inflation: onDemand(async () => (await import('../inflation/InflationCalculator')).InflationCalculator),
