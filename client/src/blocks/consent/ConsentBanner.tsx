@@ -4,6 +4,7 @@ import { ACCEPT_ALL_CONSENT, type ConsentChoice, REJECT_ALL_CONSENT } from '../.
 import { useCookieConsent } from '../../state/consent/cookieConsentContext'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
+import { useBottomEdge } from '../../ui/bottomEdge/useBottomEdge'
 import { useFocusTrap } from '../../ui/overlay/useFocusTrap'
 import { ConsentChoiceCard } from './ConsentChoiceCard'
 import './consent.css'
@@ -36,6 +37,7 @@ export function ConsentBanner({ variant }: ConsentBannerProps) {
   const cardRef = useRef<HTMLDivElement>(null)
   const titleRef = useRef<HTMLHeadingElement>(null)
   const chooseRef = useRef<HTMLButtonElement>(null)
+  const edgeRef = useBottomEdge('consent')
   const isGate = variant === 'gate'
   const answer = (choice: ConsentChoice) => {
     update(choice, 'banner')
@@ -109,7 +111,7 @@ export function ConsentBanner({ variant }: ConsentBannerProps) {
         {card}
       </div>
     ) : (
-      <section className="consent-banner" aria-labelledby={titleId} data-cookie-consent-banner>
+      <section ref={edgeRef} className="consent-banner" aria-labelledby={titleId} data-cookie-consent-banner>
         {card}
       </section>
     ),

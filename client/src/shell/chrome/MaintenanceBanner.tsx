@@ -4,6 +4,7 @@ import { useAuth } from '../../state/auth/authContext'
 import { openAuth } from '../../state/auth/authDialog'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
+import { useBottomEdge } from '../../ui/bottomEdge/useBottomEdge'
 import { Button } from '../../ui/button/Button'
 import { useFocusTrap } from '../../ui/overlay/useFocusTrap'
 import './banners.css'
@@ -14,6 +15,7 @@ export function MaintenanceBanner() {
   const { maintenance, profile, isGuest, isLoading } = useAuth()
   const { language } = useLanguage()
   const text = useTexts(MAINTENANCE_TEXTS)
+  const edgeRef = useBottomEdge('notice')
   const isHard = maintenance?.level === 'hard'
   const doorRef = useRef<HTMLDivElement>(null)
   // The keyboard must not reach what lies behind the door.
@@ -24,7 +26,13 @@ export function MaintenanceBanner() {
 
   if (!isHard || profile?.is_admin) {
     return (
-      <p className="maintenance-notice" data-level={maintenance.level} role="status" aria-live="polite">
+      <p
+        ref={edgeRef}
+        className="maintenance-notice"
+        data-level={maintenance.level}
+        role="status"
+        aria-live="polite"
+      >
         <Wrench size={15} aria-hidden />
         <span>
           {isHard ? text.hardForAdmin : (message ?? text.soft)}

@@ -1,6 +1,7 @@
 import { bilingual } from '../../lib/bilingual'
 import { useReachabilityDegraded } from '../../services/backend/reachability'
 import { useTexts } from '../../state/language/useTexts'
+import { useBottomEdge } from '../../ui/bottomEdge/useBottomEdge'
 import './banners.css'
 
 const TEXTS = bilingual({
@@ -13,9 +14,10 @@ const TEXTS = bilingual({
 /** Old figures must not look like today's. */
 export function OfflineBanner() {
   const text = useTexts(TEXTS)
+  const edgeRef = useBottomEdge('offline')
   if (!useReachabilityDegraded()) return null
   return (
-    <p className="offline-banner" role="status" aria-live="polite">
+    <p ref={edgeRef} className="offline-banner" role="status" aria-live="polite">
       {text.offline}
     </p>
   )

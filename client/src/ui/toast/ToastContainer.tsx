@@ -1,12 +1,14 @@
 import { useEffect } from 'react'
 import { createPortal } from 'react-dom'
 import { dismissToast, toastStore, useToasts } from '../../state/toasts/toasts'
+import { useBottomEdge } from '../bottomEdge/useBottomEdge'
 import { ToastItem } from './ToastItem'
 import './toast.css'
 
 /** Draws every toast. Mounted once. */
 export function ToastContainer() {
   const toasts = useToasts()
+  const edgeRef = useBottomEdge('toast')
   const isShown = toasts.length > 0
 
   useEffect(() => {
@@ -23,7 +25,7 @@ export function ToastContainer() {
 
   if (!isShown) return null
   return createPortal(
-    <div className="talvo-toast-container" aria-live="polite" aria-atomic="false">
+    <div ref={edgeRef} className="talvo-toast-container" aria-live="polite" aria-atomic="false">
       {toasts.toReversed().map((toast) => (
         <ToastItem key={toast.id} toast={toast} />
       ))}
