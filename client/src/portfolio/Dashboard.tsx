@@ -1,5 +1,6 @@
 import { BriefcaseBusiness, Layers2 } from 'lucide-react'
 import { BrandLogo } from '../blocks/brand/BrandLogo'
+import { usePageTitle } from '../blocks/headTags/usePageTitle'
 import { track } from '../services/analytics/track'
 import { sendWindowEvent } from '../services/windowEvents'
 import { useAuth } from '../state/auth/authContext'
@@ -62,6 +63,8 @@ function AddHolding() {
   )
 }
 
+const PAGE_TITLE = { en: 'Portfolio', fr: 'Portefeuille' }
+
 /** The portfolio: what it is worth, and what it is made of. */
 export function Dashboard() {
   const { t } = useLanguage('portfolio')
@@ -73,6 +76,7 @@ export function Dashboard() {
     disabled: isRefreshing || overviewMode,
   })
   useRateNotice()
+  usePageTitle(PAGE_TITLE)
   const overlaps = overlapOf(displayHoldings)
   return (
     <div className="dashboard" {...handlers}>

@@ -2,37 +2,42 @@ import { useEffect } from 'react'
 
 interface HeadTags {
   title: string
-  description: string
+  /** Without one, the site's own. */
+  description?: string
   /** Whether search engines may list the page. */
-  isIndexed: boolean
+  isIndexed?: boolean
 }
 
-function setMeta(name: string, content: string | null) {
+/** Of the screens that are there, the one that came last. A screen that slides away is there for a moment longer. */
+const shown: HeadTags[] = []
+let ofTheSite: HeadTags | undefined
+
+function meta(name: string) {
   const known = document.head.querySelector<HTMLMetaElement>(`meta[name="${name}"]`)
-  if (content === null) {
-    known?.remove()
-    return
-  }
-  const tag = known ?? document.head.appendChild(document.createElement('meta'))
+  if (known) return known
+  const tag = document.createElement('meta')
   tag.name = name
-  tag.content = content
+  return document.head.appendChild(tag)
 }
 
-const readMeta = (name: string) =>
-  document.head.querySelector<HTMLMetaElement>(`meta[name="${name}"]`)?.content ?? null
+function writeTags() {
+  ofTheSite ??= { title: document.title, description: meta('description').content }
+  const { title, description = ofTheSite.description ?? '', isIndexed = true } = shown.at(-1) ?? ofTheSite
+  document.title = title
+  meta('description').content = description
+  if (isIndexed) meta('robots').remove()
+  else meta('robots').content = 'noindex'
+}
 
 /** What browsers, search engines and links say of a page, for as long as it shows. */
-export function useHeadTags({ title, description, isIndexed }: HeadTags, isActive = true) {
+export function useHeadTags({ title, description, isIndexed }: HeadTags) {
   useEffect(() => {
-    if (!isActive) return
-    const before = { title: document.title, description: readMeta('description'), robots: readMeta('robots') }
-    document.title = title
-    setMeta('description', description)
-    if (!isIndexed) setMeta('robots', 'noindex')
+    const tags = { title, description, isIndexed }
+    shown.push(tags)
+    writeTags()
     return () => {
-      document.title = before.title
-      setMeta('description', before.description)
-      setMeta('robots', before.robots)
+      shown.splice(shown.indexOf(tags), 1)
+      writeTags()
     }
-  }, [title, description, isIndexed, isActive])
+  }, [title, description, isIndexed])
 }

@@ -1,4 +1,5 @@
 import { Link } from 'react-router'
+import { useHeadTags } from '../../blocks/headTags/useHeadTags'
 import { APP_PATH } from '../../data/paths'
 import type { QuoteWire } from '../../data/wire/market'
 import { formatInCurrency, formatSignedPercent } from '../../lib/format'
@@ -55,6 +56,7 @@ function FundPrice() {
 export function LandingPage() {
   const text = useTexts(TEXTS)
   const { language, setLanguage } = useLanguage()
+  useHeadTags({ title: text.title, description: text.what })
   const other = language === 'fr' ? 'en' : 'fr'
   return (
     <div className="landing">
@@ -71,6 +73,7 @@ export function LandingPage() {
           <Link to={APP_PATH} className="btn btn-primary btn-md landing__open">
             {text.open}
           </Link>
+          <p className="landing__note">{text.noAccount}</p>
         </div>
         <section className="surface-flat landing__card" aria-label={text.sample}>
           <p className="landing__label">{text.sample}</p>

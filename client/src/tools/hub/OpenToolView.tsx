@@ -3,7 +3,6 @@ import { LazySection } from '../../blocks/errorBoundary/LazySection'
 import { isGuestTool } from '../../data/toolKeys'
 import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
-import { TOOL_NAMES } from '../../texts/toolNames'
 import { Button } from '../../ui/button/Button'
 import { useSwipe } from '../../ui/gestures/useSwipe'
 import { UnavailableState } from '../../ui/unavailable/UnavailableState'
@@ -11,7 +10,7 @@ import { DisclaimerFooter } from '../kit/footer/DisclaimerFooter'
 import { TOOL_NOTES } from '../kit/footer/toolNotes'
 import { GuestModeBanner } from '../kit/notices/GuestModeBanner'
 import './hub.css'
-import { hubToolEntries } from './hubToolEntries'
+import { toolLabel } from './hubToolEntries'
 import { type OpenToolKey, TOOL_SCREENS } from './screens'
 import type { Hub } from './useOpenTool'
 
@@ -30,7 +29,7 @@ export function OpenToolView({ hub, tool }: { hub: Hub; tool: OpenToolKey }) {
     ignoreSelector: NO_SWIPE,
     onSwipeRight: hub.closeTool,
   })
-  const label = hubToolEntries(language).find(({ key }) => key === tool)?.label ?? TOOL_NAMES[tool][language]
+  const label = toolLabel(tool, language)
   const disabled = tool === 'health' ? null : isToolDisabled(tool)
   const Screen = TOOL_SCREENS[tool]
   return (

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import { useHeadTags } from '../../blocks/headTags/useHeadTags'
 import type { AnyToolKey } from '../../data/toolKeys'
 import { bilingual } from '../../lib/bilingual'
-import { useAuth } from '../../state/auth/authContext'
+import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
 import { isFocusLost } from '../../ui/overlay/focus'
@@ -10,6 +10,7 @@ import { scrollToElement } from '../../ui/overlay/scroll'
 import { SlidePanes } from '../../ui/panes/SlidePanes'
 import './hub.css'
 import { HubPane } from './HubPane'
+import { toolLabel } from './hubToolEntries'
 import { OpenToolView } from './OpenToolView'
 import type { OpenToolKey } from './screens'
 import { useOpenTool } from './useOpenTool'
@@ -51,12 +52,17 @@ interface ToolsHubProps {
 /** The calculators: all of them in their groups, or the one that is open. */
 export function ToolsHub(props: ToolsHubProps) {
   const hub = useOpenTool(props)
-  const { isGuest } = useAuth()
-  useHeadTags({ ...useTexts(HEAD_TEXTS), isIndexed: false }, isGuest)
   const { checkCloudHash } = useSharedProfile()
   const check = useEffectEvent(() => void checkCloudHash())
   useEffect(() => check(), [])
   const { openTool } = hub
+  const { language } = useLanguage()
+  const { title, description } = useTexts(HEAD_TEXTS)
+  useHeadTags({
+    title: openTool ? `${toolLabel(openTool, language)} — Talvo` : title,
+    description,
+    isIndexed: false,
+  })
   useFocusAcross(openTool)
   return (
     <SlidePanes index={openTool ? 1 : 0}>

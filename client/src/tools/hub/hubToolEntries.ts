@@ -1,6 +1,7 @@
 import type { ToolKey } from '../../data/toolKeys'
 import type { Language } from '../../lib/language'
-import { hasScreen } from './screens'
+import { TOOL_NAMES } from '../../texts/toolNames'
+import { hasScreen, type OpenToolKey } from './screens'
 import { TILE_TEXTS } from './tileTexts'
 import { ALL_TOOL_KEYS } from './toolGroups'
 
@@ -16,3 +17,7 @@ export const hubToolEntries = (language: Language): readonly HubToolEntry[] =>
     const [label, desc] = TILE_TEXTS[language][key]
     return { key, label, desc }
   })
+
+/** A calculator's name as its tile has it; one without a tile has its own. */
+export const toolLabel = (tool: OpenToolKey, language: Language) =>
+  hubToolEntries(language).find(({ key }) => key === tool)?.label ?? TOOL_NAMES[tool][language]
