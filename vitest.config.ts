@@ -6,7 +6,7 @@ export default defineConfig({
     environment: 'node',
     include: ['client/**/*.test.{ts,tsx}', 'local-backend/**/*.test.ts', 'scripts/**/*.test.ts'],
     // For a busy machine: some tests start programs of their own.
-    testTimeout: 30_000,
+    testTimeout: 60_000,
     setupFiles: ['client/test/setup.ts'],
   },
 })

@@ -19,6 +19,14 @@ async function problemsOn(page: Page) {
   })
 }
 
+/** Colours glide from one theme to the next, on a busy machine for long. */
+const coloursSettled = (page: Page) =>
+  page.evaluate(async () => {
+    await new Promise(requestAnimationFrame)
+    const glides = document.getAnimations().filter((one) => one instanceof CSSTransition)
+    await Promise.allSettled(glides.map(({ finished }) => finished))
+  })
+
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 const SCREENS: Record<string, (page: Page) => Promise<unknown>> = {
@@ -84,8 +92,7 @@ for (const [name, open] of Object.entries(SCREENS)) {
       }, theme)
       for (const width of [1280, 390]) {
         await page.setViewportSize({ width, height: 800 })
-        // Colours glide.
-        await page.waitForTimeout(300)
+        await coloursSettled(page)
         expect(await problemsOn(page), `${theme}, ${width} pixels`).toEqual([])
       }
     }
