@@ -46,6 +46,25 @@ test('a profile is made at the first sign-in, and its name signs in too', async 
   expect((await phone.ask('GET', '/auth/me')).body.email).toBe(JO)
 })
 
+test('the name from the sign-up signs in before there is a profile, and never takes an address', async () => {
+  const service = await testSignIn()
+  const join = async (email: string, username: string, password: string) => {
+    const { auth } = service.device()
+    await auth.signUp({ email, password, options: { data: { username } } })
+    return () => service.openLink(service.device(), email)
+  }
+  const enter = async (email: string, password: string) =>
+    (await service.call('POST', '/api/auth/native-login', { email, password })).status
+  const confirm = await join(JO, 'jo.smith', PASSWORD)
+  expect(await enter('jo.smith', PASSWORD)).toBe(401)
+  await confirm()
+  expect(await enter(' JO.smith', PASSWORD)).toBe(200)
+
+  const confirmOther = await join('other@example.com', JO, 'Another-word-2')
+  await confirmOther()
+  expect([await enter(JO, PASSWORD), await enter(JO, 'Another-word-2')]).toEqual([200, 401])
+})
+
 test('tokens are never kept with the answers that are given again', async () => {
   const service = await testSignIn()
   await newPerson(service, JO)

@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import type { NativeLoginWire, VerificationSentWire } from '../../client/src/data/wire/account'
+import { validateUsername } from '../../client/src/state/accountRules/username'
 import type { Backend } from '../app'
 import { checkFields, readRecord } from '../body'
 import { composeMessage } from '../messages'
@@ -18,13 +19,21 @@ export function accountRoutes({ people, profiles, signIn, store, now }: Backend)
   const { accounts, limits, oneTimeTokens, outbox } = signIn
   const routes = new Hono()
 
+  /** A profile comes with the first sign-in: until then the name that somebody wanted at sign-up counts. */
+  function findByUsername(typed: string) {
+    const profile = profiles.findByUsername(typed)
+    if (profile) return accounts.find(profile.id) ?? undefined
+    // Nobody can pass off another person's address as their name.
+    const { ok, value } = validateUsername(typed)
+    return ok ? accounts.listByWantedName(value).find(({ id }) => !profiles.find(id)) : undefined
+  }
+
   /** For phones and the desktop, and for usernames everywhere. */
   routes.post('/auth/native-login', async (c) => {
     const record = await readRecord(c)
     checkFields(record, { email: ['text'], password: ['text'] })
     const { email: typed, password } = record as { email: string; password: string }
-    const named = accounts.find(profiles.findByUsername(typed)?.id ?? '')
-    const entered = await signIn.enterWithPassword(typed, password, named ?? undefined)
+    const entered = await signIn.enterWithPassword(typed, password, findByUsername(typed))
     if (entered === 'wrong') throw new Refusal(401, 'INVALID_INPUT', 'Wrong name or password.')
     if (entered === 'unconfirmed') {
       throw new Refusal(403, 'EMAIL_NOT_CONFIRMED', 'The address is not confirmed.')

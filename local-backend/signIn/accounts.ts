@@ -47,6 +47,8 @@ export interface Accounts {
    * so that nobody can tell a taken address from a free one.
    */
   findWaiting(email: string): Account | undefined
+  /** Confirmed ones that asked for the name at sign-up. Several can: it is theirs only with a profile. */
+  listByWantedName(username: string): Account[]
   create(account: NewAccount): Account
   change(id: string, change: Partial<Account>): Account
   /**
@@ -87,6 +89,13 @@ export function manageAccounts(store: Store, now: () => number): Accounts {
     find,
     findByAddress: (email) => withAddress(email).find(({ confirmedAt }) => confirmedAt),
     findWaiting: (email) => withAddress(email).findLast(({ confirmedAt }) => !confirmedAt),
+    listByWantedName: (username) =>
+      store
+        .list<Account>('accounts')
+        .filter(
+          ({ confirmedAt, data }) =>
+            confirmedAt && String(data.username).toLowerCase() === username.toLowerCase(),
+        ),
     create: (account) => save(newAccount(account, nowText())),
     change,
     confirm(id, email) {
