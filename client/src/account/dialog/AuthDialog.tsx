@@ -53,8 +53,14 @@ export function AuthDialog({ request, onClose }: AuthDialogProps) {
     setOpenAuthMode(mode)
     return () => setOpenAuthMode(null)
   }, [mode])
-  // The dialog has taken the focus by now, and knows where to give it back.
-  useEffect(() => firstControl.current?.focus(), [current])
+  // Whoever has signed in, here or in another window, is done with it.
+  const personId = user?.id
+  const [firstPersonId] = useState(personId)
+  const isDone = personId !== undefined && personId !== firstPersonId
+  // The dialog has taken the focus by now, and knows where to give it back. Once it is done, the page has the focus.
+  useEffect(() => {
+    if (!isDone) firstControl.current?.focus()
+  }, [current, isDone])
 
   const [title, label] = HEADINGS[current] ?? SIGN_IN_HEADING
 
@@ -63,13 +69,10 @@ export function AuthDialog({ request, onClose }: AuthDialogProps) {
     onClose()
     sendWindowEvent('talvo-auth-closed', { mode })
   }
-  // Whoever has signed in, here or in another window, is done with it.
-  const personId = user?.id
-  const [firstPersonId] = useState(personId)
   const finish = useEffectEvent(close)
   useEffect(() => {
-    if (personId && personId !== firstPersonId) finish()
-  }, [personId, firstPersonId])
+    if (isDone) finish()
+  }, [isDone])
 
   const go: ViewProps['go'] = (next, email) => {
     if (email !== undefined) setTyped((last) => ({ ...last, identifier: email }))

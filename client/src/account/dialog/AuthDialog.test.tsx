@@ -1,0 +1,25 @@
+// @vitest-environment jsdom
+import { render, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { signedIn } from '../../../test/signedIn'
+import { AuthContext, type AuthContextValue, GUEST } from '../../state/auth/authContext'
+import { LanguageProvider } from '../../state/language/LanguageProvider'
+import { AuthDialog } from './AuthDialog'
+
+test('once the code is right, the dialog leaves the focus to the form behind it', () => {
+  const onClose = vi.fn()
+  const screenFor = (person: AuthContextValue) => (
+    <LanguageProvider>
+      <AuthContext value={person}>
+        {person.user && <input aria-label="Behind" autoFocus />}
+        <AuthDialog request={{ mode: 'login' }} onClose={onClose} />
+      </AuthContext>
+    </LanguageProvider>
+  )
+  const secondFactor = { factorId: 'app', verify: async () => {}, cancel: async () => {} }
+  const { rerender } = render(screenFor({ ...GUEST, secondFactor }))
+  expect(document.activeElement).toBe(screen.getByLabelText('6-digit code'))
+  rerender(screenFor(signedIn()))
+  expect(onClose).toHaveBeenCalledOnce()
+  expect(document.activeElement).toBe(screen.getByLabelText('Behind'))
+})
