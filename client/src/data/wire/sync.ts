@@ -31,3 +31,36 @@ export interface ColumnsWire {
   column_preset?: 'compact' | 'standard' | 'analyst'
   columns_sync_enabled?: boolean
 }
+
+/** GET and POST /sync/preferences */
+export interface PreferencesWire {
+  theme?: string
+  language?: string
+  font?: string
+  colorblind_cues?: boolean
+  prefs_sync_enabled?: boolean
+}
+
+/** One portfolio as the account keeps it, and POST /sync/portfolio. */
+export interface PortfolioRowWire {
+  /** Its portfolio's own id on the device that sent it first. */
+  id: string
+  name: string
+  /** As the device stores them. */
+  holdings: unknown
+  sync_enabled: boolean
+}
+
+/** GET /sync/portfolio?with=deleted; without `rows` nothing was ever stored. */
+export interface PortfoliosWire {
+  rows?: PortfolioRowWire[]
+  deleted?: { id: string }[]
+  /** False once the account's copies were erased, until a device sends one again. */
+  portfolioSyncEnabled?: boolean
+}
+
+/** DELETE /auth/cloud-data */
+export interface CloudErasedWire {
+  deleted: { portfolios: number; personalData: number }
+  personalDataCleared?: boolean
+}

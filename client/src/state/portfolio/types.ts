@@ -1,4 +1,5 @@
 import type { QuoteWire } from '../../data/wire/market'
+import type { PortfolioRowWire } from '../../data/wire/sync'
 
 /** The last quote of a security, or what a person typed for a holding that has none. */
 export interface TickerData extends QuoteWire {
@@ -56,6 +57,8 @@ export interface Portfolio {
   /** When it was removed; null while it is live. */
   deletedAt: string | null
   cloudId?: string
+  /** The cloud's copy was last known to be removed: who is right when the two differ then is whoever changed it. */
+  isRemovedInCloud?: boolean
   liabilities?: Liability[]
   /** The content last known to equal the cloud copy. */
   lastSyncedSignature?: string
@@ -82,9 +85,4 @@ export interface PortfolioSummary {
 }
 
 /** One portfolio as the backend keeps it. */
-export interface CloudPortfolioRow {
-  id: string
-  name: string
-  holdings: unknown
-  sync_enabled: boolean
-}
+export type CloudPortfolioRow = PortfolioRowWire

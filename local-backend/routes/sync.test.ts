@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest'
+import { testBackend } from '../testBackend'
+
+const row = { id: 'p1', name: 'Mine', holdings: [{ id: 'h1', shares: 10 }], sync_enabled: true }
+const PORTFOLIOS = '/api/sync/portfolio?with=deleted'
+
+test('portfolios are kept for their owner, go and come back, and can be erased', async () => {
+  const { as } = testBackend()
+  const [ann, bob] = [await as('ann'), await as('bob')]
+  expect((await ann('GET', PORTFOLIOS)).body).toEqual({})
+  expect((await ann('POST', '/api/sync/portfolio', row)).body).toEqual({ id: 'p1' })
+  await ann('POST', '/api/sync/portfolio', { ...row, name: 'Ours', sync_enabled: false })
+  const renamed = { ...row, name: 'Ours', sync_enabled: false }
+  expect((await ann('GET', '/api/sync/portfolio')).body).toEqual([renamed])
+  expect((await bob('GET', '/api/sync/portfolio')).body).toEqual([])
+
+  await bob('DELETE', '/api/sync/portfolio/p1')
+  await ann('DELETE', '/api/sync/portfolio/p1')
+  // Another device that hasn't heard of it yet doesn't bring it back.
+  await ann('POST', '/api/sync/portfolio', row)
+  const removed = { rows: [], deleted: [{ id: 'p1' }], portfolioSyncEnabled: true }
+  expect((await ann('GET', PORTFOLIOS)).body).toEqual(removed)
+  await ann('POST', '/api/sync/portfolio/p1/restore')
+  expect((await ann('GET', PORTFOLIOS)).body).toMatchObject({ rows: [row], deleted: [] })
+
+  const { deleted } = (await ann('DELETE', '/api/auth/cloud-data')).body
+  expect(deleted).toEqual({ portfolios: 1, personalData: 0 })
+  expect((await ann('GET', PORTFOLIOS)).body).toMatchObject({ rows: [], portfolioSyncEnabled: false })
+  expect((await ann('GET', '/api/sync/boot')).body.personal.sync_enabled).toBe(false)
+  await ann('POST', '/api/sync/portfolio', row)
+  expect((await ann('GET', PORTFOLIOS)).body).toMatchObject({ rows: [row], portfolioSyncEnabled: true })
+  expect((await ann('POST', '/api/sync/portfolio', { ...row, holdings: {} })).status).toBe(400)
+})
+
+test('preferences change one by one', async () => {
+  const ann = await testBackend().as('ann')
+  await ann('POST', '/api/sync/preferences', { theme: 'dark', colorblind_cues: false })
+  await ann('POST', '/api/sync/preferences', { theme: 'light' })
+  expect((await ann('GET', '/api/sync/preferences')).body).toEqual({ theme: 'light', colorblind_cues: false })
+})
