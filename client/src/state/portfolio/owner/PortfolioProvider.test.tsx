@@ -299,3 +299,23 @@ test('the overview ends with the second portfolio', async () => {
   act(() => page.current.restorePortfolio(id ?? ''))
   expect(page.current.overviewMode).toBe(false)
 })
+
+test('two tabs that save at the same moment lose nothing, whichever of them is last', async () => {
+  const [one, other] = [await open(), await open()]
+  act(() => one.current.addCashHolding(100, 'TFSA'))
+  leavePage()
+  tellOfStorage()
+  const both = localStorage.getItem(KEY) ?? ''
+  act(() => one.current.addCashHolding(7, 'RRSP'))
+  await vi.waitFor(() => expect(localStorage.getItem(KEY)).toContain('RRSP'))
+  // The other tab's browser process doesn't know of it yet.
+  localStorage.setItem(KEY, both)
+  act(() => other.current.addCashHolding(30, 'FHSA'))
+  await vi.waitFor(() => expect(localStorage.getItem(KEY)).toContain('FHSA'))
+  expect(localStorage.getItem(KEY)).not.toContain('RRSP')
+  tellOfStorage()
+  leavePage()
+  const amounts = stored().portfolios[0]?.holdings.map(({ totalValue }) => totalValue)
+  expect(amounts?.toSorted()).toEqual([100, 30, 7])
+  expect(one.current.holdings).toHaveLength(3)
+})

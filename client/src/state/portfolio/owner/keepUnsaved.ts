@@ -1,13 +1,28 @@
 import { mergeHoldings } from '../mergeHoldings'
-import { parseSignatureBaseline, portfolioSignature } from '../signature'
+import { hasSameContent, parseSignatureBaseline, portfolioSignature } from '../signature'
 import type { Portfolio, PortfolioCollection } from '../types'
 
 const baselineOf = (portfolio: Portfolio | undefined) =>
   portfolio && parseSignatureBaseline(portfolioSignature(portfolio.name, portfolio.holdings))
 
+/** Field by field what only one tab has changed; where both have, this one's. */
+function join(mine: Portfolio, theirs: Portfolio, before: Portfolio | undefined): Portfolio {
+  const fields = new Set([...Object.keys(theirs), ...Object.keys(mine)] as (keyof Portfolio)[])
+  const isMine = (field: keyof Portfolio) => !before || mine[field] !== before[field]
+  const entries = [...fields].map((field) => [field, (isMine(field) ? mine : theirs)[field]] as const)
+  const joined = Object.fromEntries(
+    entries.filter(([, value]) => value !== undefined),
+  ) as unknown as Portfolio
+  const { holdings } = mergeHoldings(mine.holdings, theirs.holdings, baselineOf(before), true)
+  const isEditedHere = !before || !hasSameContent(mine.holdings, before.holdings)
+  // The other tab may have sent what it had, which is not what was entered here since.
+  const dirtySince = isEditedHere ? (mine.dirtySince ?? theirs.dirtySince) : joined.dirtySince
+  return { ...joined, holdings, ...(dirtySince !== undefined && { dirtySince }) }
+}
+
 /**
- * What another tab has stored, with what this page hasn't been able to store yet. `saved` is what the storage held
- * when this page last agreed with it: whatever is another object here has changed since.
+ * What another tab has stored, with what this page has changed meanwhile. `saved` is what both started from: whatever is
+ * another object here has changed since.
  */
 export function keepUnsaved(
   stored: PortfolioCollection,
@@ -21,9 +36,7 @@ export function keepUnsaved(
   const joined = stored.portfolios.map((theirs) => {
     const mine = changed.get(theirs.id)
     changed.delete(theirs.id)
-    if (!mine) return theirs
-    const { holdings } = mergeHoldings(mine.holdings, theirs.holdings, baselineOf(before.get(mine.id)), true)
-    return { ...mine, holdings }
+    return mine ? join(mine, theirs, before.get(mine.id)) : theirs
   })
   return { ...stored, portfolios: [...joined, ...changed.values()] }
 }

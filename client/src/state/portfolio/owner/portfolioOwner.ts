@@ -7,7 +7,7 @@ import {
   safeLocalStorage,
   writeKey,
 } from '../../../services/storage/browserStorage'
-import { dropLateWrite, writeAfterPaint } from '../../../services/storage/lateWrites'
+import { dropLateWrite, settleLateWrite, writeAfterPaint } from '../../../services/storage/lateWrites'
 import { storedLanguage } from '../../../services/storage/storedLanguage'
 import { toast } from '../../toasts/toasts'
 import { activePortfolio, changePortfolio, defaultPortfolioState, isLive } from '../collection'
@@ -22,6 +22,7 @@ import { markPortfolioDirty } from '../syncMarks'
 import type { Holding, PortfolioCollection } from '../types'
 import { changeSince, withChange } from '../unsavedChange'
 import { keepUnsaved } from './keepUnsaved'
+import { rememberSaves, savesIn, withSaves } from './knownSaves'
 import { tellUnreadable } from './unreadableNotice'
 
 const NOT_SAVED = {
@@ -31,7 +32,8 @@ const NOT_SAVED = {
 
 function read(): PortfolioCollection {
   const storage = safeLocalStorage()
-  return storage ? loadPortfolioCollection(storage) : defaultPortfolioState()
+  const { portfolios, activeId } = storage ? loadPortfolioCollection(storage) : defaultPortfolioState()
+  return { portfolios, activeId }
 }
 
 const withNotedChange = (stored: PortfolioCollection) =>
@@ -65,6 +67,7 @@ export function withHoldings(
   collection: PortfolioCollection,
   portfolioId: string,
   update: (holdings: readonly Holding[]) => readonly Holding[],
+  onEdited: () => void = () => {},
 ): PortfolioCollection {
   const portfolio = collection.portfolios.find(({ id }) => id === portfolioId)
   if (!portfolio) return collection
@@ -72,13 +75,18 @@ export function withHoldings(
   const next = update(holdings)
   if (next === holdings) return collection
   const changed = changePortfolio(collection, id, (before) => ({ ...before, holdings: [...next] }))
-  return hasSameContent(next, holdings) ? changed : markPortfolioDirty(changed, id, Date.now())
+  if (hasSameContent(next, holdings)) return changed
+  onEdited()
+  return markPortfolioDirty(changed, id, Date.now())
 }
 
 /** The one who keeps the portfolios while the application runs: in memory, and on the device after each change. */
-export function createPortfolioOwner() {
+export function createPortfolioOwner(onEdit: (isWholePortfolio: boolean) => void = () => {}) {
   /** What the device holds, as far as this page knows. */
   let saved = read()
+  const saves = rememberSaves()
+  const storedText = () => readKey(safeLocalStorage(), PORTFOLIOS_STORAGE_KEY)
+  saves.keep(savesIn(storedText())[0], saved)
   const collection = createStore(withNotedChange(saved))
   let person = personOnDevice()
   /** The notice that the storage refuses. */
@@ -89,11 +97,21 @@ export function createPortfolioOwner() {
     person ??= personOnDevice()
   }
 
+  /** The storage has what this page hasn't read, or lacks what it has saved. */
+  function isSavedElsewhere() {
+    const [latest] = savesIn(storedText())
+    return latest !== undefined && !saves.has(latest)
+  }
+
   function save() {
     // Signed out in another tab a moment ago: this page is about to hear of it.
     if (person !== null && person !== personOnDevice()) return
+    dropLateWrite(PORTFOLIOS_STORAGE_KEY)
+    if (isSavedElsewhere()) takeIn(false, collection.get().activeId)
     const current = collection.get()
-    if (write(current)) {
+    const next = withSaves(current, storedText())
+    if (write(next)) {
+      saves.keep(next.saves[0], current)
       saved = current
       claim()
       removeKey(safeLocalStorage(), STORAGE_KEYS.unsavedPortfolios)
@@ -119,18 +137,31 @@ export function createPortfolioOwner() {
   const changeHoldings = (
     update: (holdings: readonly Holding[]) => readonly Holding[],
     portfolioId = activePortfolio(collection.get()).id,
-  ) => change((current) => withHoldings(current, portfolioId, update))
+  ): boolean => {
+    let isEdited = false
+    const isChanged = change((current) =>
+      withHoldings(current, portfolioId, update, () => {
+        isEdited = true
+      }),
+    )
+    if (isEdited) onEdit(false)
+    return isChanged
+  }
 
   /**
-   * Shows what the device holds now, with what this page hasn't been able to save, unless that is another person's.
-   * With a portfolio's id it goes on showing that one.
+   * Shows what the device holds now, with what this page has that isn't in it, unless that is another person's. With a
+   * portfolio's id it goes on showing that one. `withLastChange` is for portfolios that were exchanged as a whole.
+   * Returns whether something is left to save.
    */
-  function reread(withLastChange: boolean, activeId?: string) {
-    const [here, before, owner] = [collection.get(), saved, personOnDevice()]
-    const hasUnsaved = here !== before && (person === null || person === owner)
-    person = owner
+  function takeIn(withLastChange: boolean, activeId?: string): boolean {
+    const [here, owner] = [collection.get(), personOnDevice()]
     // Reading the key would first write this page's text over the one that is to be read.
     dropLateWrite(PORTFOLIOS_STORAGE_KEY)
+    const text = storedText()
+    if (withLastChange) saves.forget()
+    const before = saves.commonWith(text) ?? saved
+    const hasUnsaved = here !== before && (person === null || person === owner)
+    person = owner
     const device = read()
     const latest = withLastChange ? withNotedChange(device) : device
     const next = hasUnsaved ? keepUnsaved(latest, here, before) : latest
@@ -138,8 +169,13 @@ export function createPortfolioOwner() {
     const shown = activeId && isStillThere ? { ...next, activeId } : next
     const isSaved = !hasUnsaved && latest === device
     saved = isSaved ? shown : device
+    saves.keep(savesIn(text)[0], saved)
     collection.set(shown)
-    if (!isSaved) writeAfterPaint(PORTFOLIOS_STORAGE_KEY, save)
+    return !isSaved
+  }
+
+  function reread(withLastChange: boolean, activeId?: string) {
+    if (takeIn(withLastChange, activeId)) writeAfterPaint(PORTFOLIOS_STORAGE_KEY, save)
     tellUnreadable()
   }
 
@@ -148,12 +184,21 @@ export function createPortfolioOwner() {
     claim,
     change,
     changeHoldings,
+    /** For what a person does with whole portfolios. */
+    changePortfolios(update: (current: PortfolioCollection) => PortfolioCollection) {
+      if (change(update)) onEdit(true)
+    },
     /** Another tab has saved. Its last change is its own to store: both would otherwise write in turn. */
     followStorage(event: Pick<StorageEvent, 'key' | 'newValue'>) {
       if (event.key === PORTFOLIOS_STORAGE_KEY && event.newValue) reread(false, collection.get().activeId)
     },
     /** The device's portfolios are somebody else's now, or were put back. */
     reopen: () => reread(true),
+    /** Before and after work that only one tab does at a time: what the others have, and what they are to find. */
+    settle() {
+      settleLateWrite(PORTFOLIOS_STORAGE_KEY)
+      if (isSavedElsewhere()) reread(false, collection.get().activeId)
+    },
     /** What the storage refused, or what a crash cut off, is tried once more. */
     saveAgain: () => {
       if (collection.get() !== saved) save()
