@@ -35,6 +35,7 @@ export const STORAGE_KEYS = {
   personalSyncEnabled: 'talvo_personal_sync_enabled',
   prefsPulledAt: '_sync_ts_prefs',
   columnsPulledAt: '_sync_ts_cols',
+  agreedSettings: 'talvo_settings_agreed',
 
   // Accounts and consent
   authSession: 'talvo_auth_session',

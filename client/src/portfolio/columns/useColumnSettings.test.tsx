@@ -4,8 +4,10 @@ import type { ReactNode } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { plannedApi } from '../../../test/plannedApi'
 import { signedIn } from '../../../test/signedIn'
+import type { AuthSession } from '../../services/auth/storedSession'
 import { sendWindowEvent } from '../../services/windowEvents'
 import { AuthContext } from '../../state/auth/authContext'
+import { beginSession, endSession } from '../../state/session/steps/order'
 import { useColumnSettings } from './useColumnSettings'
 
 vi.mock('../../services/backend/apiFetch', async () => (await import('../../../test/plannedApi')).mockedApi)
@@ -15,11 +17,14 @@ const PULL = 'GET /sync/columns'
 
 beforeEach(() => {
   vi.useFakeTimers()
-  plannedApi.reset()
+  void endSession('ada', 'chosen')
   localStorage.clear()
-  localStorage.setItem('talvo_col_sync', 'true')
+  plannedApi.reset()
+  plannedApi.answers = { [PULL]: {}, [PUSH]: {} }
 })
 afterEach(() => void vi.useRealTimers())
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
 
 async function open() {
   const person = signedIn()
@@ -27,7 +32,8 @@ async function open() {
     <AuthContext value={person}>{children}</AuthContext>
   )
   const { result } = renderHook(useColumnSettings, { wrapper })
-  await act(async () => {})
+  act(() => beginSession(person.session as AuthSession))
+  await pass(0)
   return result
 }
 const pushed = () =>
@@ -35,31 +41,38 @@ const pushed = () =>
     .filter(({ call }) => call === PUSH)
     .map(({ json }) => (json as { column_preset: string }).column_preset)
 
-test('of two choices within a second the account hears of the last', async () => {
+test('of two choices within a moment the account hears of the last, and of none once it is switched off', async () => {
   const columns = await open()
   act(() => columns.current.applyPreset('compact'))
-  vi.advanceTimersByTime(900)
+  await pass(700)
   act(() => columns.current.applyPreset('analyst'))
-  vi.advanceTimersByTime(5000)
+  await pass(5000)
   expect(pushed()).toEqual(['analyst'])
 
+  plannedApi.answers[PULL] = { columns_sync_enabled: false }
   act(() => columns.current.applyPreset('compact'))
-  localStorage.setItem('talvo_col_sync', 'false')
-  vi.advanceTimersByTime(5000)
+  await pass(5000)
   expect(pushed()).toEqual(['analyst'])
 })
 
-test('columns from another device are taken over, never sent back, and asked for once a minute', async () => {
+test('columns from another device are taken over, and never sent back', async () => {
   plannedApi.answers[PULL] = { column_preset: 'compact', column_visibility: { value: true, price: false } }
   const columns = await open()
   expect(columns.current.settings).toMatchObject({ preset: 'compact', visibility: { price: false } })
-  expect((await open()).current.settings.preset).toBe('compact')
-  act(() =>
-    sendWindowEvent('talvo-restore-columns', { column_preset: 'analyst', columns_sync_enabled: false }),
-  )
-  expect(columns.current.settings.preset).toBe('compact')
   act(() => sendWindowEvent('talvo-restore-columns', { column_preset: 'analyst' }))
   expect(columns.current.settings.preset).toBe('analyst')
-  vi.advanceTimersByTime(5000)
-  expect(plannedApi.namesOf()).toEqual([PULL])
+  await pass(5000)
+  expect(pushed()).toEqual([])
+})
+
+test('a choice made without a connection outlives what the account still has, until it can be sent', async () => {
+  plannedApi.answers[PULL] = { column_preset: 'standard' }
+  const first = await open()
+  delete plannedApi.answers[PULL]
+  act(() => first.current.applyPreset('analyst'))
+  await pass(5000)
+  plannedApi.answers[PULL] = { column_preset: 'standard' }
+  const next = await open()
+  expect(next.current.settings.preset).toBe('analyst')
+  expect(pushed()).toEqual(['analyst'])
 })

@@ -54,6 +54,7 @@ export const STORAGE_KEY_REGISTRY: readonly StorageKeyEntry[] = [
   held(keys.prefsSync, 'copy of the switch for syncing preferences'),
   held(keys.columnsSync, 'copy of the switch for syncing column settings'),
   held(keys.personalSyncEnabled, 'switch of the financial profile’s sync'),
+  held(keys.agreedSettings, 'tells whether this device or another has changed a setting last'),
   held(keys.sharedProfile, 'income, province, birth year, expenses and debts'),
   held(keys.scoreAnswers, 'answers of the score quiz'),
   gone(keys.portfolioHash),

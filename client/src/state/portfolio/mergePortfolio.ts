@@ -20,7 +20,11 @@ export function mergePortfolio(portfolio: Portfolio, row: CloudPortfolioRow, now
   const cloudSignature = portfolioSignature(row.name, cloudHoldings)
   const localSignature = portfolioSignature(name, holdings)
   const inStep = withValues(portfolio, { lastSyncedSignature: cloudSignature })
-  if (localSignature === cloudSignature) return { portfolio: inStep, push: 'never', contestedTickers: [] }
+  if (localSignature === cloudSignature) {
+    // Also when the answer to its push was lost.
+    const settled = withValues(inStep, { dirtySince: undefined })
+    return { portfolio: settled, push: 'never', contestedTickers: [] }
+  }
 
   // A damaged copy can't tell what was removed or changed.
   const agreed = isDamaged ? undefined : lastSyncedSignature

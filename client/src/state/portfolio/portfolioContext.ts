@@ -1,6 +1,8 @@
 import { createContext, useContext } from 'react'
 import type { HoldingsImport } from './owner/importHoldings'
 import type { PriceViewer } from './priceForViewer'
+import type { CloudDeleteResult } from './detachFromCloud'
+import type { SyncState } from './sync/cloudSync'
 import type { Holding, Liability, PortfolioSummary, TickerData } from './types'
 
 /** The row that was added last, for its highlight. */
@@ -12,7 +14,7 @@ export interface LastAdded {
 }
 
 /** What screens read and ask of the portfolios. "Active" is the portfolio on the screen. */
-export interface PortfolioContextValue {
+export interface PortfolioContextValue extends SyncState {
   holdings: Holding[]
   /**
    * The amount counts shares, or else money in the holding's currency. False when the purchase has no value that
@@ -62,6 +64,11 @@ export interface PortfolioContextValue {
   displayHoldings: Holding[]
   overviewPortfolioCount: number
   displayLiabilities: Liability[]
+
+  /** Both concern this device; without a session nothing happens. */
+  enableSync: () => void
+  /** Keeps the cloud's copies or erases them, for all devices; then it returns what came of it. */
+  disableSync: (erases: boolean, options?: { announce?: boolean }) => Promise<CloudDeleteResult | undefined>
 }
 
 export const PortfolioContext = createContext<PortfolioContextValue | null>(null)

@@ -15,6 +15,7 @@ import { portfolioSignature } from './signature'
 import { readCloudHoldings } from './storedHoldings'
 import { isSyncBlocked } from './syncMarks'
 import type { CloudPortfolioRow, Portfolio, PortfolioCollection } from './types'
+import { withValues } from './withValues'
 
 export interface CloudSnapshot {
   rows: CloudPortfolioRow[]
@@ -36,6 +37,8 @@ export interface ReconcileResult {
   pushIds: string[]
   /** Cloud ids to remove. */
   tombstoneCloudIds: string[]
+  /** Cloud ids of removed rows that the person wants back. */
+  restoreCloudIds: string[]
   /** Local ids that are gone because another device removed them. */
   remotelyDeletedIds: string[]
   merges: PortfolioMerge[]
@@ -53,6 +56,7 @@ export function reconcilePortfolios(
     adoptedCloudIds: [],
     pushIds: [],
     tombstoneCloudIds: [],
+    restoreCloudIds: [],
     remotelyDeletedIds: [],
     merges: [],
     portfolioSyncDisabledRemotely: cloud.portfolioSyncEnabled === false,
@@ -76,19 +80,31 @@ export function reconcilePortfolios(
   }
 
   const reconcile = (portfolio: Portfolio): Portfolio => {
-    const { id, cloudId } = portfolio
-    if (!isLive(portfolio)) {
-      if (cloudId && usable.has(cloudId)) result.tombstoneCloudIds.push(cloudId)
-      return portfolio
-    }
+    const { id, cloudId, isRemovedInCloud } = portfolio
     if (!cloudId) {
-      pushUnlessBlocked(portfolio)
+      if (isLive(portfolio)) pushUnlessBlocked(portfolio)
       return portfolio
     }
     if (deletedIds.has(cloudId)) {
+      if (!isLive(portfolio)) return withValues(portfolio, { isRemovedInCloud: true })
+      if (isRemovedInCloud) {
+        result.restoreCloudIds.push(cloudId)
+        return portfolio
+      }
       result.remotelyDeletedIds.push(id)
-      return { ...portfolio, deletedAt: new Date(nowMs).toISOString() }
+      return { ...portfolio, deletedAt: new Date(nowMs).toISOString(), isRemovedInCloud: true }
     }
+    if (!isLive(portfolio)) {
+      if (!usable.has(cloudId)) return portfolio
+      if (!isRemovedInCloud) {
+        result.tombstoneCloudIds.push(cloudId)
+        return portfolio
+      }
+      // Another device has brought it back.
+      result.adoptedCloudIds.push(cloudId)
+      return reconcile({ ...portfolio, deletedAt: null })
+    }
+    if (isRemovedInCloud) return reconcile(withValues(portfolio, { isRemovedInCloud: undefined }))
     const row = rows.get(cloudId)
     if (!row) {
       if (isSyncBlocked(portfolio, nowMs)) return portfolio

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react'
 import { useStore } from '../../lib/store'
-import { useAuth } from '../auth/authContext'
-import { registerSender, useOtherFigures } from '../session/personalFigures'
+import { useOtherFigures } from '../session/personalFigures'
+import { takePart } from '../sync/channel'
 import { NO_SESSION_FIGURES, type ProfileField, type SessionFigures } from './fields'
 import { createProfileSync } from './profileSync'
 import { makeSetters, SharedProfileContext, type SharedProfileContextValue } from './sharedProfileContext'
@@ -10,7 +10,6 @@ const isFigure = (name: string): name is keyof SessionFigures => Object.hasOwn(N
 
 /** What a person types in one calculator is filled in already in the next. */
 export function SharedProfileProvider({ children }: { children: ReactNode }) {
-  const { user, session, isLoading } = useAuth()
   const [sync] = useState(createProfileSync)
   const [setters] = useState(() =>
     makeSetters((name, value) => {
@@ -20,12 +19,7 @@ export function SharedProfileProvider({ children }: { children: ReactNode }) {
   )
 
   useOtherFigures(sync.changePerson)
-  useEffect(() => registerSender(sync.sendUnsaved), [sync])
-
-  const token = session?.access_token ?? null
-  const isGuest = !isLoading && !user
-  useEffect(() => sync.setToken(token, isGuest), [sync, token, isGuest])
-  useEffect(() => () => sync.setToken(null), [sync])
+  useEffect(() => takePart(sync.synced), [sync])
 
   const profile = useStore(sync.profile)
   const figures = useStore(sync.figures)

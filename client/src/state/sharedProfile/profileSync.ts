@@ -1,7 +1,8 @@
 import type { PersonalRequestWire, PersonalSavedWire, SyncBootWire } from '../../data/wire/sync'
 import { createStore } from '../../lib/store'
-import { sessionIdFromToken } from '../../services/auth/tokenClaims'
 import { apiFetch } from '../../services/backend/apiFetch'
+import { currentSession, currentSessionId, personHere } from '../session/session'
+import { noteChange, type SyncedData, type SyncReason } from '../sync/channel'
 import {
   fromWire,
   NO_SESSION_FIGURES,
@@ -14,31 +15,19 @@ import {
   isPersonalSyncEnabled,
   mergeSharedProfile,
   readSharedProfile,
+  readUnsentFields,
   setPersonalSyncEnabled,
   writeSharedProfileValue,
+  writeUnsentFields,
 } from './storedProfile'
 
 export type CloudSyncStatus = 'idle' | 'syncing' | 'done' | 'error' | 'off'
 
-const BOOT_DELAY_MS = 500
-const AUTOSAVE_DELAY_MS = 800
 const DONE_SHOWN_MS = 2000
 const ERROR_SHOWN_MS = 3000
 
 const isComplete = ({ annualIncome, province, birthYear }: SharedProfile) =>
   Boolean(annualIncome && province && birthYear)
-
-/** A timer of which only the last start counts. */
-function singleTimer() {
-  let timer: ReturnType<typeof setTimeout> | undefined
-  return {
-    start(action: () => void, delayMs: number) {
-      clearTimeout(timer)
-      timer = setTimeout(action, delayMs)
-    },
-    stop: () => clearTimeout(timer),
-  }
-}
 
 /**
  * The profile in memory, with its copies on the device and in the account. Figures come from the account after a
@@ -48,14 +37,12 @@ export function createProfileSync() {
   const profile = createStore<SharedProfile>(readSharedProfile())
   const figures = createStore<SessionFigures>(NO_SESSION_FIGURES)
   const status = createStore<CloudSyncStatus>('idle')
-  const [bootTimer, saveTimer, statusTimer] = [singleTimer(), singleTimer(), singleTimer()]
+  let statusTimer: ReturnType<typeof setTimeout> | undefined
 
-  let token: string | null = null
-  let wasGuest = false
   /** The account's copy has been read: before that, saving could empty what only the account knows. */
   let booted = false
   /** Typed, and not in the account yet. */
-  let unsaved = new Set<ProfileField>()
+  let unsaved = new Set(readUnsentFields())
   /** On their way to the account. */
   let sending = new Set<ProfileField>()
   /** What an answer on its way from the account may not replace. */
@@ -65,15 +52,15 @@ export function createProfileSync() {
   let life = 0
 
   function show(next: CloudSyncStatus, forMs?: number) {
-    statusTimer.stop()
+    clearTimeout(statusTimer)
     status.set(next)
-    if (forMs) statusTimer.start(() => status.set('idle'), forMs)
+    if (forMs) statusTimer = setTimeout(() => status.set('idle'), forMs)
   }
 
   const call = <T>(path: string, json?: object) =>
     apiFetch<T>(path, {
       ...(json && { method: 'POST', json }),
-      forSession: sessionIdFromToken(token) ?? undefined,
+      forSession: currentSessionId(),
       silent: true,
       errorContext: 'cloud_sync',
     })
@@ -99,13 +86,13 @@ export function createProfileSync() {
     profile.set((current) => ({ ...current, ...received }))
     if (Object.keys(received).length > 0) mergeSharedProfile(received)
     show('done', DONE_SHOWN_MS)
-    scheduleSave()
+    if (unsaved.size > 0) noteChange(synced)
     return true
   }
 
   /** Resolves true when the account's figures were taken over. */
   async function checkCloudHash(): Promise<boolean> {
-    if (!token) return false
+    if (!personHere()) return false
     asking ??= askAccount()
     return asking
   }
@@ -122,7 +109,10 @@ export function createProfileSync() {
     if (sending === sent) sending = new Set()
     const isOff = answer.ok && answer.data?.skipped === 'sync_off'
     if (isOff) setPersonalSyncEnabled(false)
-    if (answer.ok && !isOff) return 'saved'
+    if (answer.ok && !isOff) {
+      writeUnsentFields(unsaved)
+      return 'saved'
+    }
     unsaved = new Set([...sent, ...unsaved])
     return isOff ? 'off' : 'failed'
   }
@@ -143,19 +133,14 @@ export function createProfileSync() {
     else if (outcome !== 'late') show('idle')
   }
 
-  function scheduleSave() {
-    if (unsaved.size > 0 && token) saveTimer.start(() => void autosave(), AUTOSAVE_DELAY_MS)
-  }
-
   /** Resolves true once the account has the profile. */
   async function forceSaveToCloud(): Promise<boolean> {
-    if (!token) return false
+    if (!personHere()) return false
     if (!isPersonalSyncEnabled()) {
       show('off')
       return false
     }
     if (!isComplete(profile.get())) return false
-    saveTimer.stop()
     const outcome = (await hasReadAccount()) ? await save() : 'failed'
     if (outcome === 'saved') show('done', DONE_SHOWN_MS)
     else if (outcome === 'off') show('off')
@@ -163,23 +148,27 @@ export function createProfileSync() {
     return outcome === 'saved'
   }
 
-  function stopTimers() {
-    for (const timer of [bootTimer, saveTimer, statusTimer]) timer.stop()
-  }
-
-  const scheduleBoot = () => bootTimer.start(() => void checkCloudHash(), BOOT_DELAY_MS)
-
-  /** Nothing of the person who was here may stay or be sent. */
-  function startOver(next: SharedProfile) {
-    stopTimers()
+  /** What is still on its way is nobody's. */
+  function forgetAccount() {
+    clearTimeout(statusTimer)
+    status.set('idle')
     life += 1
     asking = null
     booted = false
-    unsaved = new Set()
+  }
+
+  /** Nothing of the person who was here may stay or be sent. */
+  function startOver(next: SharedProfile) {
+    forgetAccount()
+    unsaved = new Set(readUnsentFields())
     sending = new Set()
     profile.set(next)
     figures.set(NO_SESSION_FIGURES)
-    status.set('idle')
+  }
+
+  const synced: SyncedData = {
+    sync: (reason: SyncReason) => (reason === 'begin' ? checkCloudHash() : autosave()),
+    end: forgetAccount,
   }
 
   return {
@@ -188,13 +177,17 @@ export function createProfileSync() {
     status,
     checkCloudHash,
     forceSaveToCloud,
+    synced,
 
     setField(field: ProfileField, value: string) {
       profile.set((current) => ({ ...current, [field]: value }))
-      unsaved.add(field)
-      newerThanAnswer.add(field)
       writeSharedProfileValue(field, value)
-      scheduleSave()
+      // The account's figures replace what a guest typed, not what a person typed while their session was read.
+      if (currentSession.get().kind === 'guest') return
+      unsaved.add(field)
+      writeUnsentFields([...sending, ...unsaved])
+      newerThanAnswer.add(field)
+      noteChange(synced)
     },
     /** For an empty field. It isn't the person's word: what the account holds replaces it. */
     setDefault(field: ProfileField, value: string) {
@@ -206,26 +199,7 @@ export function createProfileSync() {
       figures.set((current) => ({ ...current, [name]: value }))
     },
 
-    /** Of the session. Each new one has the account asked again. */
-    setToken(next: string | null, isGuest = false) {
-      // The account's figures replace what a guest typed, not what a person typed while their session was read.
-      if (wasGuest && !booted) unsaved = new Set()
-      wasGuest = isGuest
-      if (next === token) return
-      token = next
-      if (token) scheduleBoot()
-      else stopTimers()
-    },
-
-    /** The person's last changes, without the wait. */
-    sendUnsaved() {
-      saveTimer.stop()
-      return autosave()
-    },
     /** The profile in the storage is another one: somebody came or went. */
-    changePerson() {
-      startOver(readSharedProfile())
-      if (token) scheduleBoot()
-    },
+    changePerson: () => startOver(readSharedProfile()),
   }
 }

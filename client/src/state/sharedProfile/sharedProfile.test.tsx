@@ -8,6 +8,7 @@ import type { AuthSession } from '../../services/auth/storedSession'
 import { AuthContext, type AuthContextValue, GUEST } from '../auth/authContext'
 import { ACCEPT_ALL_CONSENT, REJECT_ALL_CONSENT, writeConsentRecord } from '../consent/consentRecord'
 import { sendUnsentFigures } from '../session/personalFigures'
+import { currentSession } from '../session/session'
 import { beginSession, endSession } from '../session/steps/order'
 import { SharedProfileProvider } from './SharedProfileProvider'
 import { useSharedProfile } from './sharedProfileContext'
@@ -18,10 +19,13 @@ vi.mock('../../services/backend/apiFetch', async () => (await import('../../../t
 const BOOT = 'GET /sync/boot'
 const SAVE = 'POST /sync/personal'
 const cloud = (personal: object = {}) => ({ personal: { sync_enabled: true, ...personal } })
+/** What concerns the profile. */
+const asked = () => plannedApi.namesOf().filter((call) => call === BOOT || call === SAVE)
 const stored = () => JSON.parse(localStorage.getItem('finance_shared_profile') ?? '{}')
 
 beforeEach(() => {
   vi.useFakeTimers()
+  void endSession('ada', 'chosen')
   localStorage.clear()
   plannedApi.reset()
   plannedApi.answers[SAVE] = {}
@@ -31,8 +35,11 @@ afterEach(() => void vi.useRealTimers())
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms))
 
+const arrive = (person: AuthContextValue) => act(() => beginSession(person.session as AuthSession))
+
 function open(person: AuthContextValue = GUEST) {
   const now = { person }
+  if (person.session) arrive(person)
   const view = renderHook(useSharedProfile, {
     wrapper: ({ children }) => (
       <StrictMode>
@@ -47,6 +54,7 @@ function open(person: AuthContextValue = GUEST) {
       return view.result.current
     },
     become(next: AuthContextValue) {
+      arrive(next)
       now.person = next
       view.rerender()
     },
@@ -94,7 +102,7 @@ test('the account’s figures replace the local ones that it knows', async () =>
   expect(page.profile).toMatchObject({ annualIncome: '85000', province: 'QC', cloudSyncStatus: 'done' })
   expect(stored()).toMatchObject({ annualIncome: '85000', province: 'QC' })
   await pass(5_000)
-  expect(plannedApi.namesOf()).toEqual([BOOT])
+  expect(asked()).toEqual([BOOT])
   expect(page.profile.cloudSyncStatus).toBe('idle')
 })
 
@@ -127,11 +135,13 @@ test('a figure typed while the account’s answer is on its way stays, and reach
 
 test('a figure typed while the stored session is still read stays; one that a guest typed does not', async () => {
   plannedApi.answers[BOOT] = cloud({ salary: 85000 })
+  currentSession.set({ kind: 'loading' })
   const page = open({ ...GUEST, isLoading: true })
   act(() => page.profile.setAnnualIncome('90000'))
   page.become(signedIn())
   await pass(500)
   expect(page.profile.annualIncome).toBe('90000')
+  act(() => void endSession('ada', 'chosen'))
   const guests = open()
   act(() => guests.profile.setAnnualIncome('1'))
   guests.become(signedIn())
@@ -148,7 +158,7 @@ test('what is only assumed gives way to the account’s figure, and never overwr
   await pass(5_000)
   act(() => page.profile.setDefault('sharedReturnRate', '7'))
   expect(page.profile).toMatchObject({ sharedReturnRate: '5', sharedInflationRate: '3.69' })
-  expect(plannedApi.namesOf()).toEqual([BOOT])
+  expect(asked()).toEqual([BOOT])
 })
 
 test('an answer that is older than the save on its way replaces nothing', async () => {
@@ -158,7 +168,7 @@ test('an answer that is older than the save on its way replaces nothing', async 
   plannedApi.answers[SAVE] = new Promise(() => {})
   fillIn(page.profile, '90000')
   await pass(800)
-  expect(plannedApi.namesOf()).toEqual([BOOT, SAVE])
+  expect(asked()).toEqual([BOOT, SAVE])
   await act(() => page.profile.checkCloudHash())
   expect(page.profile.annualIncome).toBe('90000')
 })
@@ -171,7 +181,7 @@ test('edits go out together, and only once income, province and birth year are k
   act(() => page.profile.setProvince('ON'))
   await pass(5_000)
   expect(await page.profile.forceSaveToCloud()).toBe(false)
-  expect(plannedApi.namesOf()).not.toContain(SAVE)
+  expect(asked()).not.toContain(SAVE)
   act(() => page.profile.setBirthYear('199'))
   await pass(700)
   act(() => page.profile.setBirthYear('1990'))
@@ -188,7 +198,7 @@ test('an account that could not be read is read before anything is saved to it',
   await pass(800)
   await act(async () => expect(await page.profile.forceSaveToCloud()).toBe(false))
   expect(page.profile.cloudSyncStatus).toBe('error')
-  expect(plannedApi.namesOf()).toEqual([BOOT, BOOT, BOOT])
+  expect(asked()).toEqual([BOOT, BOOT, BOOT])
   plannedApi.answers[BOOT] = cloud({ salary: 1, monthly_expenses: 3000 })
   act(() => page.profile.setBirthYear('1991'))
   await pass(800)
@@ -197,6 +207,21 @@ test('an account that could not be read is read before anything is saved to it',
     birth_year: 1991,
     monthly_expenses: 3000,
   })
+})
+
+test('what couldn’t be sent before the page closed isn’t replaced by the account’s older figure', async () => {
+  plannedApi.answers[BOOT] = cloud({ salary: 85000, province: 'ON', birth_year: 1990 })
+  const page = open(signedIn())
+  await pass(500)
+  delete plannedApi.answers[SAVE]
+  act(() => page.profile.setAnnualIncome('90000'))
+  await pass(800)
+  page.close()
+  plannedApi.answers[SAVE] = {}
+  const next = open(signedIn())
+  await pass(2_000)
+  expect(next.profile.annualIncome).toBe('90000')
+  expect(plannedApi.calls.at(-1)).toMatchObject({ call: SAVE, json: { salary: 90000 } })
 })
 
 test('an account with the sync switched off keeps the figures here', async () => {
@@ -213,27 +238,22 @@ test('an account with the sync switched off keeps the figures here', async () =>
   expect(plannedApi.calls.filter(({ call }) => call === SAVE)).toHaveLength(1)
 })
 
-const arrive = (person: AuthContextValue) => act(() => beginSession(person.session as AuthSession))
-
 test('whoever comes next gets nothing of the earlier person, and the earlier figures go nowhere', async () => {
   plannedApi.answers[BOOT] = cloud()
   const [ada, bob] = [signedIn('ada'), signedIn('bob')]
-  arrive(ada)
   const page = open(ada)
   await pass(500)
   fillIn(page.profile, '90000')
   act(() => void endSession('ada', 'chosen'))
   expect(page.profile.annualIncome).toBe('')
-  arrive(bob)
   page.become(bob)
   await pass(5_000)
-  expect(plannedApi.namesOf()).toEqual([BOOT, BOOT])
+  expect(asked()).toEqual([BOOT, BOOT])
   expect(stored()).toEqual({})
 })
 
 test('what was put aside for a person is filled in when they are back', () => {
   const ada = signedIn('ada')
-  arrive(ada)
   const page = open(ada)
   act(() => page.profile.setAnnualIncome('90000'))
   act(() => void endSession('ada', 'revoked'))

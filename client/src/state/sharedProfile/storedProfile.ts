@@ -25,7 +25,16 @@ export const readSharedProfile = () =>
     PROFILE_FIELDS.map((field) => [field, readSharedProfileValue(field)]),
   ) as unknown as SharedProfile
 
-export function mergeSharedProfile(fields: Partial<SharedProfile>) {
+/** The fields that the account hasn't heard of yet: its older figures don't replace them at the next visit. */
+export function readUnsentFields(): ProfileField[] {
+  const { unsent } = hasPreferencesConsent() ? readStored() : {}
+  return PROFILE_FIELDS.filter((field) => Array.isArray(unsent) && unsent.includes(field))
+}
+
+export const writeUnsentFields = (unsent: Iterable<ProfileField>) =>
+  mergeSharedProfile({ unsent: [...unsent] })
+
+export function mergeSharedProfile(fields: Partial<SharedProfile> & { unsent?: ProfileField[] }) {
   if (!hasPreferencesConsent()) return
   writeKey(safeLocalStorage(), SHARED_PROFILE_KEY, JSON.stringify({ ...readStored(), ...fields }))
 }

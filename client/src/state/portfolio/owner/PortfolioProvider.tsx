@@ -5,12 +5,14 @@ import { sendWindowEvent } from '../../../services/windowEvents'
 import { useAuth } from '../../auth/authContext'
 import { useExchangeRate } from '../../exchangeRates/exchangeRateContext'
 import { useOtherFigures } from '../../session/personalFigures'
+import { takePart } from '../../sync/channel'
 import { useHomeWidget } from '../../widget/homeWidget'
 import { activePortfolio, isLive, portfolioSummaries } from '../collection'
 import { allLiabilities, liabilitiesForAccounts, liabilitiesOf } from '../liabilities'
 import { aggregateOverviewHoldings } from '../overview'
 import { PortfolioContext, type PortfolioContextValue } from '../portfolioContext'
 import type { PriceViewer } from '../priceForViewer'
+import { createCloudSync } from '../sync/cloudSync'
 import { createHoldingOperations } from './holdingOperations'
 import { createPortfolioOperations } from './portfolioOperations'
 import { createPortfolioOwner } from './portfolioOwner'
@@ -19,16 +21,24 @@ import { tellUnreadable } from './unreadableNotice'
 import { useAutomaticRefresh } from './useAutomaticRefresh'
 
 function createPortfolios() {
-  const owner = createPortfolioOwner()
-  const prices = createPriceRefresh(owner)
+  const owner = createPortfolioOwner((isWholePortfolio) => cloud.noteEdit(isWholePortfolio))
+  const cloud = createCloudSync(owner)
+  const prices = createPriceRefresh(owner, cloud.refresh)
   const { operations, lastAdded } = createHoldingOperations(owner, prices.getViewer)
-  return { owner, prices, lastAdded, operations: { ...operations, ...createPortfolioOperations(owner) } }
+  const { enableSync, disableSync } = cloud
+  return {
+    owner,
+    cloud,
+    prices,
+    lastAdded,
+    operations: { ...operations, ...createPortfolioOperations(owner), enableSync, disableSync },
+  }
 }
 
 /** The portfolios of whoever is here. */
 export function PortfolioProvider({ children }: { children: ReactNode }) {
   const { user, isLoading } = useAuth()
-  const [{ owner, prices, lastAdded, operations }] = useState(createPortfolios)
+  const [{ owner, cloud, prices, lastAdded, operations }] = useState(createPortfolios)
 
   const signedIn = isLoading || user !== null
   const priceViewer = useMemo<PriceViewer>(() => ({ signedIn }), [signedIn])
@@ -51,6 +61,9 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
       window.removeEventListener('pagehide', owner.saveAgain)
     }
   }, [owner])
+
+  useEffect(() => takePart(cloud.synced), [cloud])
+  const syncState = useStore(cloud.state)
 
   const { rates, refetch } = useExchangeRate()
   const collection = useStore(owner.collection)
@@ -98,13 +111,14 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
       ...operations,
       ...shown,
       ...refreshState,
+      ...syncState,
       setOverviewMode,
       priceViewer,
       lastAdded: added,
       refreshAll: prices.refreshAll,
       refreshAccount: prices.refreshAccount,
     }),
-    [operations, shown, refreshState, priceViewer, added, prices],
+    [operations, shown, refreshState, syncState, priceViewer, added, prices],
   )
   return <PortfolioContext value={value}>{children}</PortfolioContext>
 }

@@ -29,16 +29,16 @@ export function createPortfolioOperations(owner: PortfolioOwner): Operations {
     make: (current: PortfolioCollection) => { state: PortfolioCollection; newId: string | null },
   ) => {
     const { state, newId } = make(owner.collection.get())
-    owner.change(() => state)
+    owner.changePortfolios(() => state)
     return newId
   }
   return {
     setActivePortfolio: (id) => void owner.change((current) => selectPortfolio(current, id)),
     createPortfolio: (name) => add((current) => addPortfolio(current, name)),
     duplicatePortfolio: (id, name) => add((current) => duplicatePortfolioInState(current, id, name)),
-    renamePortfolio: (id, name) => void owner.change((current) => renamePortfolio(current, id, name)),
-    softDeletePortfolio: (id) => void owner.change((current) => softDeletePortfolioInState(current, id)),
-    restorePortfolio: (id) => void owner.change((current) => restorePortfolio(current, id)),
+    renamePortfolio: (id, name) => owner.changePortfolios((current) => renamePortfolio(current, id, name)),
+    softDeletePortfolio: (id) => owner.changePortfolios((current) => softDeletePortfolioInState(current, id)),
+    restorePortfolio: (id) => owner.changePortfolios((current) => restorePortfolio(current, id)),
     reorderPortfolio: (id, targetId, position = 'before') =>
       void owner.change((current) => movePortfolio(current, id, targetId, position)),
   }

@@ -42,8 +42,8 @@ function pricedAt(holdings: readonly Holding[]): Date | null {
 const saysAnything = ({ results }: QuoteRefresh) =>
   [...results.values()].some((result) => result.kind === 'quote' || result.hasNoQuote)
 
-/** Brings the active portfolio's prices up to date. */
-export function createPriceRefresh(owner: PortfolioOwner) {
+/** Brings the active portfolio's prices up to date; before all of them, what other devices hold. */
+export function createPriceRefresh(owner: PortfolioOwner, syncFirst = async () => {}) {
   const state = createStore<RefreshState>({
     isRefreshing: false,
     lastRefreshed: null,
@@ -93,6 +93,8 @@ export function createPriceRefresh(owner: PortfolioOwner) {
     },
     /** Both answer the ids of the holdings whose value changed. */
     async refreshAll() {
+      state.set((current) => ({ ...current, isRefreshing: true }))
+      await syncFirst()
       const { outcome, changedIds } = await refreshActive(true)
       tellRefreshOutcome(outcome)
       return changedIds

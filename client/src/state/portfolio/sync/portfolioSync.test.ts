@@ -1,7 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { holding } from '../../../../test/holdings'
 import type { ApiError } from '../../../services/backend/apiResult'
-import { changePortfolio, createPortfolio, defaultPortfolioState, isLive } from '../collection'
+import {
+  addPortfolio,
+  changePortfolio,
+  createPortfolio,
+  defaultPortfolioState,
+  isLive,
+  restorePortfolio,
+  softDeletePortfolioInState,
+} from '../collection'
 import { holdingSyncKey, holdingSyncValue } from '../signature'
 import { markPortfolioDirty } from '../syncMarks'
 import type { CloudPortfolioRow, Holding, PortfolioCollection } from '../types'
@@ -37,6 +45,7 @@ const CUT: PushAnswer = {
 /** Keeps whatever was sent last, as the backend does. */
 function cloudOver(line: () => Trip) {
   const rows = new Map<string, CloudPortfolioRow>()
+  const removed = new Set<string>()
   async function request<T>(serve: () => T, otherwise: T): Promise<T> {
     const { thereMs, backMs, lost } = line()
     await new Promise((resolve) => setTimeout(resolve, thereMs))
@@ -45,18 +54,26 @@ function cloudOver(line: () => Trip) {
     return lost ? otherwise : answer
   }
   const cloud: PortfolioCloud = {
-    pull: () => request(() => ({ rows: [...rows.values()] }), null),
+    pull: () =>
+      request(
+        () => ({
+          rows: [...rows.values()].filter(({ id }) => !removed.has(id)),
+          deleted: [...removed].map((id) => ({ id })),
+        }),
+        null,
+      ),
     push: (row) =>
       request<PushAnswer>(() => {
         rows.set(row.id, structuredClone(row))
         return { ok: true, id: row.id }
       }, CUT),
-    remove: async () => {},
+    remove: (id) => request(() => removed.add(id) && true, false),
+    restore: (id) => request(() => removed.delete(id), false),
   }
   return cloud
 }
 
-function openDevice(cloud: PortfolioCloud, initial = defaultPortfolioState()) {
+function openDevice(cloud: PortfolioCloud, initial = defaultPortfolioState(), clockMs = 0) {
   let collection: PortfolioCollection = initial
   let timer: ReturnType<typeof setTimeout> | undefined
   const contested: string[] = []
@@ -91,8 +108,13 @@ function openDevice(cloud: PortfolioCloud, initial = defaultPortfolioState()) {
     edit(update: (holdings: Holding[]) => Holding[]) {
       const { activeId: id } = collection
       const edited = changePortfolio(collection, id, (one) => ({ ...one, holdings: update(one.holdings) }))
-      collection = markPortfolioDirty(edited, id, Date.now())
+      collection = markPortfolioDirty(edited, id, Date.now() + clockMs)
       runIn(800)
+    },
+    /** Of the whole portfolio. */
+    change(update: (collection: PortfolioCollection) => PortfolioCollection) {
+      collection = update(collection)
+      return run()
     },
     /** The page ends, whatever is on its way, and is opened again. */
     reopen() {
@@ -109,7 +131,9 @@ async function openThree(line: () => Trip) {
   const devices = [openDevice(cloud, { portfolios: [portfolio], activeId: portfolio.id })]
   void devices[0]?.run()
   await pass(12_000)
-  devices.push(openDevice(cloud), openDevice(cloud))
+  // Their clocks are wrong.
+  const hours = 3_600_000
+  devices.push(openDevice(cloud, undefined, 3 * hours), openDevice(cloud, undefined, -3 * hours))
   for (const device of devices) void device.run()
   await pass(12_000)
   return devices as [(typeof devices)[0], (typeof devices)[0], (typeof devices)[0]]
@@ -146,6 +170,27 @@ test('an addition that another device removes at once stays removed, and the dev
   requests = 0
   await pass(60_000)
   expect(requests).toBe(0)
+})
+
+test('a portfolio that one device removes and another brings back is there again on all', async () => {
+  const [a, b, c] = await openThree(() => QUICK)
+  const all = [a, b, c]
+  const first = (collection: PortfolioCollection) =>
+    collection.portfolios.find(({ cloudId }) => cloudId)?.id ?? ''
+  const settle = async () => {
+    for (const device of all) {
+      void device.run()
+      await pass(6000)
+    }
+  }
+  const counts = () => all.map((device) => device.held().length)
+  void a.change((one) => softDeletePortfolioInState(addPortfolio(one, 'Other').state, first(one)))
+  await settle()
+  expect(counts()).toEqual([0, 0, 0])
+  void b.change((one) => restorePortfolio(one, first(one)))
+  await settle()
+  await settle()
+  expect(counts()).toEqual([1, 1, 1])
 })
 
 test('random edits on three devices, over a bad line and with pages that end: nothing is lost, all end alike', async () => {

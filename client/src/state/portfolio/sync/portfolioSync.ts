@@ -1,5 +1,5 @@
 import type { ApiError } from '../../../services/backend/apiResult'
-import { changePortfolio, isLive } from '../collection'
+import { changePortfolio, isLive, isPristineDefaultPortfolio } from '../collection'
 import { type CloudSnapshot, type ReconcileResult, reconcilePortfolios } from '../reconcile'
 import { portfolioSignature } from '../signature'
 import { SYNC_BLOCK_MS } from '../syncMarks'
@@ -11,8 +11,8 @@ import { agreementsWith, withArrival, withSentContent } from './unsettled'
 const FRESH_PULL_MS = 3000
 /** By then every device that hadn't seen our last push has sent what it was about to. */
 export const SETTLED_AFTER_MS = 5000
-/** On a line that is always slow, the third reading has to do. */
-const MAX_PULLS = 3
+/** On a line that is always slow, the last reading has to do. With fewer, a few late answers in a row lose changes. */
+const MAX_PULLS = 5
 
 export type PushAnswer = { ok: true; id?: string } | { ok: false; error: ApiError }
 
@@ -21,7 +21,9 @@ export interface PortfolioCloud {
   /** Null when it can't be read. */
   pull: () => Promise<CloudSnapshot | null>
   push: (row: CloudPortfolioRow) => Promise<PushAnswer>
-  remove: (cloudId: string) => Promise<void>
+  /** Both answer whether the cloud has done it. */
+  remove: (cloudId: string) => Promise<boolean>
+  restore: (cloudId: string) => Promise<boolean>
 }
 
 interface Dependencies {
@@ -32,6 +34,8 @@ interface Dependencies {
   /** Milliseconds that only grow: the device's clock may be wrong, or change. */
   elapsedMs: () => number
   onMerged: (result: ReconcileResult, before: PortfolioCollection) => void
+  /** Keeps the other tabs of this browser out, and brings what they have saved. Null when the work isn't wanted any more. */
+  alone?: <T>(work: () => Promise<T>) => Promise<T | null>
 }
 
 export type SyncOutcome = 'synced' | 'unavailable' | { failed: ApiError }
@@ -49,14 +53,50 @@ function afterPush(portfolio: Portfolio, cloudId: string, signature: string): Po
   })
 }
 
+/** Erased copies are no news where nothing was linked to them: the person may be about to send the first new one. */
+const withRelevantErasure = (snapshot: CloudSnapshot, { portfolios }: PortfolioCollection): CloudSnapshot =>
+  portfolios.some((portfolio) => isLive(portfolio) && portfolio.cloudId)
+    ? snapshot
+    : { ...snapshot, portfolioSyncEnabled: undefined }
+
+/** For somebody who switches the sync on: copies that were kept when it was switched off count again. */
+const asSwitchedOn = ({ rows, deleted }: CloudSnapshot): CloudSnapshot => ({
+  deleted,
+  rows: rows.map((row) => ({ ...row, sync_enabled: true })),
+})
+
+const everyPortfolio = ({ portfolios }: PortfolioCollection) =>
+  portfolios
+    .filter((portfolio) => isLive(portfolio) && !isPristineDefaultPortfolio(portfolio))
+    .map(({ id }) => id)
+
+const withRemovedRow = ({ portfolios, activeId }: PortfolioCollection, cloudId: string) => ({
+  activeId,
+  portfolios: portfolios.map((portfolio) =>
+    portfolio.cloudId === cloudId ? { ...portfolio, isRemovedInCloud: true } : portfolio,
+  ),
+})
+
+const sentContents = ({ portfolios }: PortfolioCollection) =>
+  JSON.stringify(portfolios.map(({ unsettled }) => unsettled?.changes))
+
 /** Brings the portfolios here and in the cloud together: reads, merges, sends. */
-export function createPortfolioSync({ read, replace, cloud, elapsedMs, onMerged }: Dependencies) {
+export function createPortfolioSync(dependencies: Dependencies) {
+  const { read, replace, cloud, elapsedMs, onMerged, alone = (work) => work() } = dependencies
   // The page before this one may have sent something in its last moment.
   let lastPushEndedMs = elapsedMs()
+  /** The latest reading has settled what it could: what is left waits for a push. */
+  let hasSettled = false
+  /** As this page has left it: only another tab's push makes it differ. */
+  let sentBefore = sentContents(read())
+  let isEnabled = true
+  /** The cloud is still to hear of the switch, with each portfolio. */
+  let isSwitched = false
 
   /** What was sent lately stays outside the agreement that the merge leaves behind. */
   function merge(snapshot: CloudSnapshot, askedAtMs: number): ReconcileResult {
     const isSettled = askedAtMs - lastPushEndedMs >= SETTLED_AFTER_MS
+    hasSettled = isSettled
     const before = read()
     const rows = new Map(snapshot.rows.map((row) => [row.id, row]))
     const after = new Map<string, Partial<Portfolio>>()
@@ -83,8 +123,9 @@ export function createPortfolioSync({ read, replace, cloud, elapsedMs, onMerged 
     const { name, holdings, cloudId = id } = portfolio
     const signature = portfolioSignature(name, holdings)
     replace((current) => changePortfolio(current, id, (one) => withSentContent(one, signature)))
-    const answer = await cloud.push({ id: cloudId, name, holdings, sync_enabled: true })
+    const answer = await cloud.push({ id: cloudId, name, holdings, sync_enabled: isEnabled })
     lastPushEndedMs = elapsedMs()
+    hasSettled = false
     if (answer.ok) {
       replace((current) =>
         changePortfolio(current, id, (one) => afterPush(one, answer.id ?? cloudId, signature)),
@@ -102,15 +143,25 @@ export function createPortfolioSync({ read, replace, cloud, elapsedMs, onMerged 
   /** Sends each of them over a copy that was read just before; the first of them that isn't sent any more says so. */
   async function pass(pullsLeft: number, failures: ApiError[]): Promise<SyncOutcome> {
     const askedAtMs = elapsedMs()
-    const snapshot = await cloud.pull()
-    if (!snapshot) return 'unavailable'
-    const { pushIds, tombstoneCloudIds } = merge(snapshot, askedAtMs)
+    const answer = await cloud.pull()
+    if (!answer) return 'unavailable'
+    const isNew = isSwitched && isEnabled
+    const snapshot = isNew ? asSwitchedOn(answer) : withRelevantErasure(answer, read())
+    const result = merge(snapshot, askedAtMs)
+    if (result.portfolioSyncDisabledRemotely) return 'synced'
+    const pushIds = isSwitched ? everyPortfolio(read()) : result.pushIds
     for (const id of pushIds) {
       if (elapsedMs() - askedAtMs > FRESH_PULL_MS && pullsLeft > 1) return pass(pullsLeft - 1, failures)
       const failure = await push(id)
       if (failure) failures.push(failure)
     }
-    for (const cloudId of tombstoneCloudIds) await cloud.remove(cloudId)
+    isSwitched = false
+    for (const cloudId of result.tombstoneCloudIds) {
+      if (await cloud.remove(cloudId)) replace((current) => withRemovedRow(current, cloudId))
+    }
+    const restored = await Promise.all(result.restoreCloudIds.map(cloud.restore))
+    // Only now can their contents be read.
+    if (restored.includes(true) && pullsLeft > 1) return pass(pullsLeft - 1, failures)
     const [failed] = failures
     return failed ? { failed } : 'synced'
   }
@@ -118,7 +169,25 @@ export function createPortfolioSync({ read, replace, cloud, elapsedMs, onMerged 
   let running: Promise<SyncOutcome> | null = null
   let next: Promise<SyncOutcome> | null = null
 
+  async function passAlone(): Promise<SyncOutcome> {
+    const outcome = await alone(async () => {
+      if (sentContents(read()) !== sentBefore) lastPushEndedMs = elapsedMs()
+      try {
+        return await pass(MAX_PULLS, [])
+      } finally {
+        sentBefore = sentContents(read())
+      }
+    })
+    return outcome ?? 'unavailable'
+  }
+
   return {
+    /** The person has switched the sync on or off. Off, the cloud keeps its copies as they are after this. */
+    switchTo(on: boolean): Promise<SyncOutcome> {
+      isSwitched = true
+      isEnabled = on
+      return this.run()
+    },
     /** One at a time. Who asks while one runs gets the next: the running one may have passed their change by. */
     run(): Promise<SyncOutcome> {
       if (running) {
@@ -128,14 +197,14 @@ export function createPortfolioSync({ read, replace, cloud, elapsedMs, onMerged 
         })
         return next
       }
-      running = pass(MAX_PULLS, []).finally(() => {
+      running = passAlone().finally(() => {
         running = null
       })
       return running
     },
     /** How long until a reading can settle what was sent; null when everything is agreed on. */
     msUntilSettled: () =>
-      read().portfolios.some((portfolio) => isLive(portfolio) && portfolio.unsettled)
+      !hasSettled && read().portfolios.some((portfolio) => isLive(portfolio) && portfolio.unsettled)
         ? Math.max(0, lastPushEndedMs + SETTLED_AFTER_MS - elapsedMs())
         : null,
   }

@@ -9,6 +9,7 @@ import { rememberSigninMethod } from '../../accountRules/signinMethod'
 import { setAccountState } from '../../auth/accountState'
 import type { HoldReason } from '../../heldData/manifest'
 import { changeToolOwner } from '../../identity/toolStorageKeys'
+import { startSync, stopSync } from '../../sync/session'
 import { clearVixCache } from '../../volatility/volatility'
 import { clearWidgetAccess, provisionWidgetAccess } from '../../widget/widgetAccess'
 import { emptyPage, noteDeparture } from '../emptyPage'
@@ -44,6 +45,7 @@ const BEGIN: readonly Step<AuthSession>[] = [
   function giveWidgetAccess() {
     void provisionWidgetAccess()
   },
+  startSync,
 ]
 
 export interface Ending {
@@ -62,6 +64,7 @@ export interface Ending {
  * has sent what the account didn't have yet; after it, the sign-in service is told.
  */
 const END: readonly Step<Ending>[] = [
+  stopSync,
   /** The last change is stored, so that it is held with the others. */
   function save({ figures }) {
     if (figures === 'here') settleLateWrites()

@@ -1,0 +1,92 @@
+// What the other devices have done, as notices that can be answered.
+import { storedLanguage } from '../../../services/storage/storedLanguage'
+import { toast } from '../../toasts/toasts'
+import { changePortfolio } from '../collection'
+import type { ArrivedPortfolio, PortfolioMerge } from '../reconcile'
+import { markPortfolioDirty } from '../syncMarks'
+import type { Holding, PortfolioCollection } from '../types'
+import { TEXTS } from './texts'
+
+const SHOWN_MS = 8000
+const MOST_NAMES = 3
+
+const textsNow = () => TEXTS[storedLanguage()]
+
+/** The first three, and how many more. */
+function listed(names: readonly string[]): string {
+  const given = names.filter((name) => name.trim() !== '')
+  const more = given.length > MOST_NAMES ? ` +${given.length - MOST_NAMES}` : ''
+  return given.slice(0, MOST_NAMES).join(', ') + more
+}
+
+const withCount = (sentence: string, { holdingCount }: ArrivedPortfolio) =>
+  holdingCount > 0 ? `${sentence} ${textsNow().holdings(holdingCount)}` : sentence
+
+export function announceArrivals(arrived: readonly ArrivedPortfolio[], view: (id: string) => void) {
+  const [first, second] = arrived
+  const text = textsNow()
+  if (!first) return
+  if (second) {
+    toast.info(text.severalArrived(arrived.length, listed(arrived.map(({ name }) => name))), {
+      durationMs: SHOWN_MS,
+    })
+    return
+  }
+  toast.info(withCount(text.arrived(first.name), first), {
+    durationMs: SHOWN_MS,
+    actionLabel: text.view,
+    retry: () => view(first.localId),
+  })
+}
+
+export function announceRemovals(removed: readonly ArrivedPortfolio[], restore: (id: string) => void) {
+  const [first, second] = removed
+  const text = textsNow()
+  if (!first) return
+  const message = second
+    ? text.severalRemoved(removed.length, listed(removed.map(({ name }) => name)))
+    : withCount(text.removed(first.name), first)
+  toast.info(message, {
+    durationMs: SHOWN_MS,
+    actionLabel: text.undo,
+    retry: () => removed.forEach(({ localId }) => restore(localId)),
+  })
+}
+
+export function announceMerges(merges: readonly PortfolioMerge[], undo: () => void) {
+  const tickers = [...new Set(merges.flatMap(({ contestedTickers }) => contestedTickers))]
+  if (tickers.length === 0) return
+  const text = textsNow()
+  toast.info(text.differed(listed(tickers)), { durationMs: SHOWN_MS, actionLabel: text.undo, retry: undo })
+}
+
+function withRowsOf(earlier: readonly Holding[], holdings: readonly Holding[], tickers: readonly string[]) {
+  const isContested = ({ tickerData }: Holding) => tickers.includes(tickerData.ticker)
+  const before = new Map(earlier.filter(isContested).map((row) => [row.id, row]))
+  const kept = holdings.flatMap((row) => {
+    if (!isContested(row)) return [row]
+    const own = before.get(row.id)
+    before.delete(row.id)
+    return own ? [own] : []
+  })
+  return [...kept, ...before.values()]
+}
+
+/**
+ * What this device had for the rows that differed. All else that came with the merge stays, and so do the links: to the
+ * other devices this is a change like any other.
+ */
+export const withoutMerges = (
+  collection: PortfolioCollection,
+  merges: readonly PortfolioMerge[],
+  earlier: PortfolioCollection,
+) =>
+  merges.reduce((current, { portfolioId: id, contestedTickers }) => {
+    const before = earlier.portfolios.find((portfolio) => portfolio.id === id)
+    if (!before || contestedTickers.length === 0) return current
+    const undone = changePortfolio(current, id, (one) => ({
+      ...one,
+      holdings: withRowsOf(before.holdings, one.holdings, contestedTickers),
+    }))
+    return markPortfolioDirty(undone, id, Date.now())
+  }, collection)

@@ -1,0 +1,161 @@
+// @vitest-environment jsdom
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { holding, portfolio } from '../../../../test/holdings'
+import { signedIn } from '../../../../test/signedIn'
+import type { AuthSession } from '../../../services/auth/storedSession'
+import type { ApiError } from '../../../services/backend/apiResult'
+import { beginSession, endSession } from '../../session/steps/order'
+import { takePart } from '../../sync/channel'
+import { toastStore } from '../../toasts/toasts'
+import { changePortfolio } from '../collection'
+import { createPortfolioOwner } from '../owner/portfolioOwner'
+import type { CloudSnapshot } from '../reconcile'
+import type { CloudPortfolioRow } from '../types'
+import { createCloudSync } from './cloudSync'
+import type { PushAnswer } from './portfolioSync'
+
+vi.mock(
+  '../../../services/backend/apiFetch',
+  async () => (await import('../../../../test/plannedApi')).mockedApi,
+)
+
+const cloud = vi.hoisted(() => ({
+  snapshot: null as CloudSnapshot | null,
+  pushes: [] as CloudPortfolioRow[],
+  refusal: null as PushAnswer | null,
+}))
+vi.mock('./portfolioCloud', () => ({
+  portfolioCloud: {
+    pull: async () => structuredClone(cloud.snapshot),
+    async push(row: CloudPortfolioRow) {
+      cloud.pushes.push(row)
+      if (cloud.refusal) return cloud.refusal
+      cloud.snapshot = { rows: [structuredClone(row)] }
+      return { ok: true, id: row.id }
+    },
+    remove: async () => true,
+    restore: async () => true,
+  },
+  eraseCloudData: async () => ({ ok: true, data: {} }),
+}))
+
+const KEY = 'talvo_sync_enabled'
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
+const sharesSent = () => cloud.pushes.map(({ holdings }) => (holdings as { shares: number }[])[0]?.shares)
+const messages = () => toastStore.get().map(({ message }) => message)
+let close = () => {}
+
+// It comes on demand, which a busy machine takes its time for.
+beforeAll(() => import('./followCloud'))
+beforeEach(() => {
+  vi.useFakeTimers()
+  localStorage.clear()
+  toastStore.set([])
+  Object.assign(cloud, { snapshot: { rows: [] }, pushes: [], refusal: null })
+})
+afterEach(() => {
+  void endSession('ada', 'chosen')
+  close()
+  vi.useRealTimers()
+})
+
+async function open(choice = 'true') {
+  localStorage.setItem(KEY, choice)
+  const portfolios = [portfolio('Mine', [holding('XIC.TO', 10)])]
+  localStorage.setItem('finance_portfolios_v1', JSON.stringify({ portfolios, activeId: 'Mine' }))
+  const owner = createPortfolioOwner((isWhole) => sync.noteEdit(isWhole))
+  const sync = createCloudSync(owner)
+  close = takePart(sync.synced)
+  beginSession(signedIn('ada').session as AuthSession)
+  await vi.waitFor(
+    () => expect(sync.state.get().syncStatus).toBe(choice === 'true' ? 'synced' : 'idle'),
+    10_000,
+  )
+  await pass(10_000)
+  const setShares = (shares: number) =>
+    owner.changeHoldings(([first]) => (first ? [{ ...first, shares }] : []))
+  return { owner, sync, setShares, held: () => owner.collection.get().portfolios[0]?.holdings }
+}
+
+test('a change is sent a moment after the last one, at once when the page is hidden, and new prices never', async () => {
+  const { owner, setShares } = await open()
+  await vi.waitFor(() => expect(sharesSent()).toEqual([10]))
+  setShares(11)
+  await pass(500)
+  setShares(12)
+  await pass(900)
+  expect(sharesSent()).toEqual([10, 12])
+  setShares(13)
+  window.dispatchEvent(new Event('pagehide'))
+  await pass(0)
+  expect(sharesSent()).toEqual([10, 12, 13])
+  owner.changeHoldings((all) => all.map((row) => ({ ...row, totalValue: 999 })))
+  await pass(60_000)
+  expect(cloud.pushes).toHaveLength(3)
+})
+
+test('a portfolio that is refused for good stays away from the cloud for a day', async () => {
+  const error = { code: 'INVALID_INPUT', message: 'No.', retryable: false } as ApiError
+  cloud.refusal = { ok: false, error }
+  const { sync, owner, setShares } = await open()
+  await vi.waitFor(() => expect(cloud.pushes).toHaveLength(1))
+  setShares(11)
+  await pass(60_000)
+  expect(cloud.pushes).toHaveLength(1)
+  const until = owner.collection.get().portfolios[0]?.syncBlockedUntil ?? 0
+  expect((until - Date.now()) / 3_600_000).toBeCloseTo(24, 0)
+  // Who switches the sync off and on wants it tried at once.
+  cloud.refusal = null
+  sync.enableSync()
+  await pass(100)
+  expect(sharesSent()).toEqual([10, 11])
+})
+
+test('copies that were erased from another device end the sync here, and nothing else', async () => {
+  const { sync, held } = await open()
+  await vi.waitFor(() => expect(sync.state.get().syncStatus).toBe('synced'))
+  cloud.snapshot = { rows: [], portfolioSyncEnabled: false }
+  await sync.refresh()
+  expect(sync.state.get()).toMatchObject({ syncEnabled: false, syncStatus: 'idle' })
+  expect(messages()).toEqual([expect.stringMatching(/^Your cloud copy was erased from another device/)])
+  expect(held()).toHaveLength(1)
+  expect(localStorage.getItem(KEY)).toBeNull()
+})
+
+test('a sync that another tab has switched off doesn’t go on here', async () => {
+  const { sync, setShares } = await open()
+  localStorage.setItem(KEY, 'false')
+  setShares(11)
+  await pass(10_000)
+  expect(sharesSent()).toEqual([10])
+  expect(sync.state.get().syncEnabled).toBe(false)
+  localStorage.setItem(KEY, 'true')
+  window.dispatchEvent(new StorageEvent('storage', { key: KEY }))
+  await pass(1000)
+  expect(sharesSent()).toEqual([10, 11])
+})
+
+test('who has switched the sync off on this device isn’t switched on by another', async () => {
+  cloud.snapshot = { rows: [{ id: 'r', name: 'Theirs', holdings: [], sync_enabled: true }] }
+  const { sync } = await open('false')
+  expect(sync.state.get().syncEnabled).toBe(false)
+  expect(cloud.pushes).toEqual([])
+})
+
+test('undoing a merge brings back what this device had for the rows that differed, for good', async () => {
+  const { sync, owner, held } = await open()
+  await vi.waitFor(() => expect(sync.state.get().syncStatus).toBe('synced'))
+  // Changed here without a mark, so that the other device's value is taken for the latest.
+  owner.change((all) =>
+    changePortfolio(all, 'Mine', (one) => ({ ...one, holdings: [holding('XIC.TO', 20)] })),
+  )
+  const theirs = [holding('XIC.TO', 30), holding('VFV.TO', 1)]
+  cloud.snapshot = { rows: [{ id: 'Mine', name: 'Mine', holdings: theirs, sync_enabled: true }] }
+  await sync.refresh()
+  expect(held()?.map(({ shares }) => shares)).toEqual([30, 1])
+  toastStore.get()[0]?.retry?.()
+  await pass(20_000)
+  await sync.refresh()
+  expect(held()?.map(({ shares }) => shares)).toEqual([20, 1])
+  expect(cloud.snapshot?.rows[0]?.holdings).toMatchObject([{ shares: 20 }, { shares: 1 }])
+})

@@ -1,0 +1,81 @@
+import { STORAGE_KEYS } from '../../../data/storageKeys'
+import { createStore, type Store } from '../../../lib/store'
+import { readKey, safeLocalStorage } from '../../../services/storage/browserStorage'
+import { personHere } from '../../session/session'
+import { isWaiting, noteChange, type SyncedData } from '../../sync/channel'
+import type { CloudDeleteResult } from '../detachFromCloud'
+import type { PortfolioCollection } from '../types'
+
+export type SyncStatus = 'idle' | 'syncing' | 'synced' | 'error'
+
+export interface SyncState {
+  syncEnabled: boolean
+  syncStatus: SyncStatus
+  /** When all that this device had was last known to be in the cloud. */
+  lastSynced: Date | null
+}
+
+/** The portfolios on this device. */
+export interface DevicePortfolios {
+  collection: Store<PortfolioCollection>
+  change: (update: (current: PortfolioCollection) => PortfolioCollection) => boolean
+  /** Takes in what other tabs have saved, and saves. */
+  settle: () => void
+}
+
+export interface CloudSync extends SyncedData {
+  enable: () => Promise<void>
+  /** With the cloud's copies erased, answers what came of it. */
+  disable: (erases: boolean, options?: { announce?: boolean }) => Promise<CloudDeleteResult | undefined>
+}
+
+const PATIENCE_MS = 4000
+
+const isSwitchedOn = () => readKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled) === 'true'
+
+/** The portfolios' sync. Its code comes with the first person who signs in. */
+export function createCloudSync(device: DevicePortfolios) {
+  const state = createStore<SyncState>({ syncEnabled: isSwitchedOn(), syncStatus: 'idle', lastSynced: null })
+
+  let loading: Promise<CloudSync> | undefined
+  function load(): Promise<CloudSync> {
+    loading ??= import('./followCloud')
+      .then(({ followCloud }) => followCloud(device, state, () => isWaiting(synced)))
+      .catch((error: unknown) => {
+        loading = undefined
+        throw error
+      })
+    return loading
+  }
+
+  const synced: SyncedData = {
+    sync: async (reason) => (await load()).sync(reason),
+    end() {
+      state.set({ syncEnabled: false, syncStatus: 'idle', lastSynced: null })
+      void loading?.then(({ end }) => end?.())
+    },
+  }
+
+  return {
+    state,
+    synced,
+    /** The person has changed something. A portfolio that is new, gone or renamed doesn't wait for more. */
+    noteEdit(isWholePortfolio: boolean) {
+      if (!state.get().syncEnabled || !personHere()) return
+      state.set((current) => ({ ...current, syncStatus: 'syncing' }))
+      if (isWholePortfolio) void synced.sync('change')
+      else noteChange(synced)
+    },
+    /** For a refresh of the prices, which doesn't wait long: what arrives later gets its own. */
+    refresh: async () => {
+      if (!state.get().syncEnabled || !personHere()) return
+      const tired = new Promise((resolve) => setTimeout(resolve, PATIENCE_MS))
+      await Promise.race([synced.sync('change'), tired])
+    },
+    enableSync: () => {
+      if (personHere()) void load().then(({ enable }) => enable())
+    },
+    disableSync: async (erases: boolean, options?: { announce?: boolean }) =>
+      (await load()).disable(erases, options),
+  }
+}

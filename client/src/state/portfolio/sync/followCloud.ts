@@ -1,0 +1,273 @@
+import { STORAGE_KEYS } from '../../../data/storageKeys'
+import type { Store } from '../../../lib/store'
+import type { ApiError } from '../../../services/backend/apiResult'
+import { isDeviceOffline } from '../../../services/backend/reachability'
+import { removeKey, readKey, safeLocalStorage, writeKey } from '../../../services/storage/browserStorage'
+import { storedLanguage } from '../../../services/storage/storedLanguage'
+import { personHere } from '../../session/session'
+import { inOneTab } from '../../sync/oneTab'
+import { throttledErrorToast } from '../../toasts/notices'
+import { toast } from '../../toasts/toasts'
+import { restorePortfolio, selectPortfolio } from '../collection'
+import { type CloudDeleteResult, detachPortfoliosFromCloud } from '../detachFromCloud'
+import {
+  type CloudSnapshot,
+  listArrivedPortfolios,
+  type ReconcileResult,
+  remotelyDeletedPortfolios,
+} from '../reconcile'
+import { createSyncGate } from '../syncMarks'
+import type { PortfolioCollection } from '../types'
+import { announceArrivals, announceMerges, announceRemovals, withoutMerges } from './announcements'
+import { cloudDeleteMessage, parseCloudDeleteResult } from './cloudErasure'
+import type { CloudSync, DevicePortfolios, SyncState } from './cloudSync'
+import { eraseCloudData, portfolioCloud } from './portfolioCloud'
+import { createPortfolioSync, type SyncOutcome } from './portfolioSync'
+import { TEXTS } from './texts'
+
+const LOOK_INTERVAL_MS = 30_000
+/** What couldn't be sent is tried again, less and less often. */
+const FIRST_RETRY_MS = 5000
+const LAST_RETRY_MS = 300_000
+
+const OVER: ApiError = {
+  status: 0,
+  code: 'AUTH_REQUIRED',
+  message: '',
+  devMessage: 'The session is over.',
+  retryable: true,
+}
+
+const readSwitch = () => readKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled)
+const writeSwitch = (on: boolean) => void writeKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled, String(on))
+
+/** Another device has portfolios there, or had. */
+const isInUse = ({ rows, deleted = [] }: CloudSnapshot) =>
+  deleted.length > 0 || rows.some(({ sync_enabled }) => sync_enabled)
+
+export function followCloud(
+  device: DevicePortfolios,
+  state: Store<SyncState>,
+  hasMore: () => boolean,
+): CloudSync {
+  /** One for each session: whatever an earlier one still waits for is void. */
+  let session: ReturnType<typeof openSession> | null = null
+
+  const patch = (changes: Partial<SyncState>) => state.set((current) => ({ ...current, ...changes }))
+  const text = () => TEXTS[storedLanguage()]
+
+  function openSession() {
+    const userId = personHere()?.user.id
+    const isHere = () => session === own && personHere()?.user.id === userId
+    const gate = createSyncGate(LOOK_INTERVAL_MS, () => performance.now() + LOOK_INTERVAL_MS)
+    let nextRun: ReturnType<typeof setTimeout> | undefined
+    let retryMs = FIRST_RETRY_MS
+    /** What was there at the sign-in is no news. */
+    let announcesArrivals = false
+    /** Also while the last run of a sync that was switched off is under way. */
+    let isWanted = false
+    /** Whether the cloud is in use has been found out. */
+    let hasBegun = false
+
+    const change = (update: (current: PortfolioCollection) => PortfolioCollection) => {
+      if (isHere()) device.change(update)
+    }
+
+    function tell(result: ReconcileResult, before: PortfolioCollection) {
+      if (!isHere()) return
+      if (result.portfolioSyncDisabledRemotely) {
+        isWanted = false
+        if (state.get().syncEnabled) toast.info(text().erasedElsewhere)
+        removeKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled)
+        patch({ syncEnabled: false, syncStatus: 'idle' })
+        return
+      }
+      /** An answer to a notice is a change of the person's. */
+      const answer = (update: (current: PortfolioCollection) => PortfolioCollection) => {
+        change(update)
+        void run()
+      }
+      announceMerges(result.merges, () => answer((current) => withoutMerges(current, result.merges, before)))
+      announceArrivals(listArrivedPortfolios(result, announcesArrivals), (id) =>
+        change((current) => selectPortfolio(current, id)),
+      )
+      announceRemovals(remotelyDeletedPortfolios(result), (id) =>
+        answer((current) => restorePortfolio(current, id)),
+      )
+      announcesArrivals = true
+    }
+
+    /** Another tab may have switched the sync, and this one must not go on by itself. */
+    function followSwitch() {
+      const { syncEnabled } = state.get()
+      const choice = readSwitch()
+      if (choice === 'true' && !syncEnabled) void begin()
+      if (choice === 'true' || !syncEnabled) return
+      isWanted = false
+      patch({ syncEnabled: false, syncStatus: 'idle' })
+    }
+    const followStorage = ({ key }: StorageEvent) => {
+      if (key === STORAGE_KEYS.syncEnabled && isHere()) followSwitch()
+    }
+    window.addEventListener('storage', followStorage)
+
+    const sync = createPortfolioSync({
+      read: device.collection.get,
+      replace: change,
+      elapsedMs: () => performance.now(),
+      onMerged: tell,
+      cloud: {
+        async pull() {
+          const snapshot = isHere() ? await portfolioCloud.pull() : null
+          return isHere() ? snapshot : null
+        },
+        async push(row) {
+          if (!isHere()) return { ok: false, error: OVER }
+          if (state.get().syncEnabled) patch({ syncStatus: 'syncing' })
+          return portfolioCloud.push(row)
+        },
+        remove: async (cloudId) => isHere() && portfolioCloud.remove(cloudId),
+        restore: async (cloudId) => isHere() && portfolioCloud.restore(cloudId),
+      },
+      alone: (work) =>
+        inOneTab('portfolios', async () => {
+          if (isHere()) followSwitch()
+          if (!isHere() || !isWanted) return null
+          device.settle()
+          try {
+            return await work()
+          } finally {
+            if (isHere()) device.settle()
+          }
+        }),
+    })
+
+    function runIn(ms: number) {
+      clearTimeout(nextRun)
+      nextRun = setTimeout(() => void run(), ms)
+    }
+
+    function show(outcome: SyncOutcome) {
+      const { syncEnabled, syncStatus } = state.get()
+      if (!isHere() || !syncEnabled) return
+      if (outcome === 'synced') {
+        retryMs = FIRST_RETRY_MS
+        // Something may have been changed while the rest was on its way.
+        patch({ syncStatus: hasMore() ? 'syncing' : 'synced', lastSynced: new Date() })
+        const ms = sync.msUntilSettled()
+        if (ms !== null) runIn(ms)
+        return
+      }
+      // Of a failure that goes on, once is enough.
+      if (outcome !== 'unavailable' && syncStatus !== 'error') throttledErrorToast(outcome.failed.message)
+      patch({ syncStatus: 'error' })
+      // The connection's return is noticed by itself.
+      if (!isDeviceOffline()) runIn(retryMs)
+      retryMs = Math.min(2 * retryMs, LAST_RETRY_MS)
+    }
+
+    async function run(start: () => Promise<SyncOutcome> = () => sync.run()) {
+      if (!isHere() || !isWanted) return
+      clearTimeout(nextRun)
+      const outcome = await start()
+      show(outcome)
+      return outcome
+    }
+
+    async function begin(tellFailure = () => throttledErrorToast(text().notLoaded)) {
+      const choice = readSwitch()
+      // Switched off on this device: another one that goes on doesn't switch it on again.
+      if (choice !== null && choice !== 'true') return
+      if (choice === null) {
+        const snapshot = await portfolioCloud.pull()
+        if (!isHere()) return
+        if (!snapshot) return tellFailure()
+        hasBegun = true
+        if (!isInUse(snapshot)) return
+        writeSwitch(true)
+      }
+      hasBegun = true
+      isWanted = true
+      patch({ syncEnabled: true, syncStatus: 'syncing' })
+      if ((await run()) === 'unavailable' && isHere()) tellFailure()
+    }
+
+    /** The person is back, or the connection. */
+    const catchUp = () => (hasBegun ? run() : begin(() => {}))
+
+    async function look() {
+      if (!gate.tryEnter()) return
+      try {
+        if ((await catchUp()) === 'synced') gate.landed()
+      } finally {
+        gate.exit()
+      }
+    }
+
+    async function switchTo(on: boolean) {
+      writeSwitch(on)
+      isWanted = true
+      patch({ syncEnabled: on, syncStatus: on ? 'syncing' : 'idle' })
+      await run(() => sync.switchTo(on))
+      if (!state.get().syncEnabled) isWanted = false
+    }
+
+    async function erase(): Promise<CloudDeleteResult> {
+      // Whatever is on its way to the cloud has to be there before.
+      const result = parseCloudDeleteResult(await inOneTab('portfolios', eraseCloudData))
+      if (!isHere()) return result
+      if (!result.ok) {
+        patch({ syncStatus: 'error' })
+        return result
+      }
+      isWanted = false
+      writeSwitch(false)
+      patch({ syncEnabled: false, syncStatus: 'idle' })
+      change((current) => ({
+        ...current,
+        portfolios: detachPortfoliosFromCloud(current.portfolios, result),
+      }))
+      writeKey(safeLocalStorage(), STORAGE_KEYS.personalSyncEnabled, 'false')
+      return result
+    }
+
+    function close() {
+      clearTimeout(nextRun)
+      window.removeEventListener('storage', followStorage)
+    }
+
+    const own = { run, begin, catchUp, look, switchTo, erase, close }
+    return own
+  }
+
+  function here() {
+    if (!session && personHere()) session = openSession()
+    return session
+  }
+
+  return {
+    async sync(reason) {
+      const current = here()
+      if (reason === 'begin') await current?.begin()
+      else if (reason === 'look') await current?.look()
+      else if (reason === 'reconnection') await current?.catchUp()
+      else await current?.run()
+    },
+    end() {
+      session?.close()
+      session = null
+    },
+    enable: async () => here()?.switchTo(true),
+    async disable(erases, { announce = true } = {}) {
+      const current = here()
+      if (!erases) {
+        await current?.switchTo(false)
+        return undefined
+      }
+      const result = current ? await current.erase() : { ok: false, message: 'no session' }
+      const { kind, message } = cloudDeleteMessage(result, storedLanguage())
+      if (announce) toast[kind](message)
+      return result
+    },
+  }
+}

@@ -1,0 +1,54 @@
+// The account's side of the portfolios, as requests.
+import type { PortfoliosWire } from '../../../data/wire/sync'
+import { isRecord } from '../../../lib/record'
+import { type ApiOptions, apiFetch } from '../../../services/backend/apiFetch'
+import type { ApiError } from '../../../services/backend/apiResult'
+import { pathSegment } from '../../../services/backend/pathSegment'
+import { currentSessionId } from '../../session/session'
+import { requestLimit } from '../../sync/channel'
+import type { CloudSnapshot } from '../reconcile'
+import type { PortfolioCloud } from './portfolioSync'
+
+const ask = (path: string, options: ApiOptions = {}) =>
+  apiFetch<unknown>(path, {
+    forSession: currentSessionId(),
+    errorContext: 'cloud_sync',
+    signal: requestLimit(),
+    ...options,
+  })
+
+const list = <Item>(value: unknown) => (Array.isArray(value) ? (value as Item[]) : [])
+
+/** These are about who asks, not about the portfolio: once the session is in order, it can be sent. */
+const SESSION_CODES = ['AUTH_REQUIRED', 'SESSION_REVOKED']
+const asRetryable = (error: ApiError): ApiError =>
+  SESSION_CODES.includes(error.code) ? { ...error, retryable: true } : error
+
+/** Null when it can't be read. */
+async function pull(): Promise<CloudSnapshot | null> {
+  const answer = await ask('/sync/portfolio?with=deleted')
+  if (!answer.ok || !isRecord(answer.data)) return null
+  const { rows, deleted, portfolioSyncEnabled } = answer.data as PortfoliosWire
+  if (rows !== undefined && !Array.isArray(rows)) return null
+  return {
+    rows: rows ?? [],
+    deleted: list(deleted),
+    ...(typeof portfolioSyncEnabled === 'boolean' && { portfolioSyncEnabled }),
+  }
+}
+
+const path = (cloudId: string) => `/sync/portfolio/${pathSegment(cloudId)}`
+
+export const portfolioCloud: PortfolioCloud = {
+  pull,
+  async push(json) {
+    const answer = await ask('/sync/portfolio', { method: 'POST', json, silent: !json.sync_enabled })
+    if (!answer.ok) return { ok: false, error: asRetryable(answer.error) }
+    const id = isRecord(answer.data) ? answer.data.id : undefined
+    return { ok: true, ...(typeof id === 'string' && { id }) }
+  },
+  remove: async (cloudId) => (await ask(path(cloudId), { method: 'DELETE', silent: true })).ok,
+  restore: async (cloudId) => (await ask(`${path(cloudId)}/restore`, { method: 'POST', silent: true })).ok,
+}
+
+export const eraseCloudData = () => ask('/auth/cloud-data', { method: 'DELETE' })

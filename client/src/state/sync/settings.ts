@@ -1,0 +1,145 @@
+// Settings that follow a person to their other devices: how the application looks, and the columns of holdings.
+import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
+import type { ColumnsWire, PreferencesWire } from '../../data/wire/sync'
+import { isWithin } from '../../lib/isWithin'
+import { isRecord } from '../../lib/record'
+import { apiFetch } from '../../services/backend/apiFetch'
+import { readJson, readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
+import { sendWindowEvent } from '../../services/windowEvents'
+import { currentSessionId } from '../session/session'
+import { requestLimit, type SyncedData } from './channel'
+import { inOneTab } from './oneTab'
+
+/** By their names in requests; null for what was never chosen. */
+type Settings = Record<string, unknown>
+
+/** Settings that are asked for and sent together. */
+interface Group {
+  path: '/sync/preferences' | '/sync/columns'
+  /** The account's word on whether they are synced, and where this device keeps it. */
+  switchField: string
+  switchKey: StorageKey
+  pulledAtKey: StorageKey
+  /** What this device has. */
+  read: () => Settings
+  /** Puts what another device has chosen in its place here. */
+  restore: (chosen: Settings) => void
+}
+
+const MIN_INTERVAL_MS = 60_000
+
+const stored = (key: StorageKey) => readKey(safeLocalStorage(), key)
+const store = (key: StorageKey, text: string) => void writeKey(safeLocalStorage(), key, text)
+
+const PREFERENCES: Group = {
+  path: '/sync/preferences',
+  switchField: 'prefs_sync_enabled' satisfies keyof PreferencesWire,
+  switchKey: STORAGE_KEYS.prefsSync,
+  pulledAtKey: STORAGE_KEYS.prefsPulledAt,
+  read: () =>
+    ({
+      theme: stored(STORAGE_KEYS.theme) ?? 'light',
+      language: stored(STORAGE_KEYS.language) ?? 'en',
+      font: stored(STORAGE_KEYS.font) ?? 'inter',
+      colorblind_cues: stored(STORAGE_KEYS.colorblindCues) !== 'false',
+    }) satisfies PreferencesWire,
+  restore({ theme, language, font, colorblind_cues }) {
+    if (theme !== undefined) sendWindowEvent('talvo-restore-theme', theme)
+    if (language !== undefined) sendWindowEvent('talvo-restore-language', language)
+    if (font !== undefined) sendWindowEvent('talvo-restore-font', font)
+    if (colorblind_cues !== undefined) sendWindowEvent('talvo-restore-colorblind', colorblind_cues)
+  },
+}
+
+const COLUMN_KEYS = {
+  column_preset: STORAGE_KEYS.columnPreset,
+  column_visibility: STORAGE_KEYS.columnVisibility,
+  column_order: STORAGE_KEYS.columnOrder,
+} as const satisfies Partial<Record<keyof ColumnsWire, StorageKey>>
+
+const COLUMNS: Group = {
+  path: '/sync/columns',
+  switchField: 'columns_sync_enabled' satisfies keyof ColumnsWire,
+  switchKey: STORAGE_KEYS.columnsSync,
+  pulledAtKey: STORAGE_KEYS.columnsPulledAt,
+  read: () => ({
+    column_preset: stored(COLUMN_KEYS.column_preset),
+    column_visibility: readJson(safeLocalStorage(), COLUMN_KEYS.column_visibility) ?? null,
+    column_order: readJson(safeLocalStorage(), COLUMN_KEYS.column_order) ?? null,
+  }),
+  restore(chosen) {
+    // For when the holdings aren't on the screen.
+    for (const [name, key] of Object.entries(COLUMN_KEYS)) {
+      const value = chosen[name]
+      if (value !== undefined) store(key, typeof value === 'string' ? value : JSON.stringify(value))
+    }
+    sendWindowEvent('talvo-restore-columns', chosen)
+  },
+}
+
+const GROUPS = [PREFERENCES, COLUMNS]
+
+/** The same text for the same settings, in whatever order a record has its fields. */
+const asText = (value: unknown) =>
+  JSON.stringify(value, (_name, part: unknown) =>
+    isRecord(part) ? Object.fromEntries(Object.entries(part).sort(([a], [b]) => (a < b ? -1 : 1))) : part,
+  )
+
+/** What device and account last had alike: it tells which of them has changed. Empty before they first met. */
+function readAgreed({ path }: Group): Settings {
+  const all = readJson(safeLocalStorage(), STORAGE_KEYS.agreedSettings)
+  const agreed = isRecord(all) ? all[path] : undefined
+  return isRecord(agreed) ? agreed : {}
+}
+
+function writeAgreed({ path }: Group, agreed: Settings) {
+  const all = readJson(safeLocalStorage(), STORAGE_KEYS.agreedSettings)
+  store(STORAGE_KEYS.agreedSettings, JSON.stringify({ ...(isRecord(all) && all), [path]: agreed }))
+}
+
+const isChosenSince = (mine: unknown, agreed: unknown) =>
+  mine !== null && agreed !== undefined && asText(mine) !== asText(agreed)
+
+function hasChanged(group: Group) {
+  const agreed = readAgreed(group)
+  return Object.entries(group.read()).some(([name, value]) => isChosenSince(value, agreed[name]))
+}
+
+async function bringTogether(group: Group, forSession: string | undefined) {
+  const request = { silent: true, forSession }
+  const answer = await apiFetch(group.path, { ...request, signal: requestLimit() })
+  if (!answer.ok || forSession !== currentSessionId()) return
+  const reply = isRecord(answer.data) ? answer.data : {}
+  store(group.pulledAtKey, String(Date.now()))
+  const isOn = reply[group.switchField] !== false
+  store(group.switchKey, String(isOn))
+  if (!isOn) return
+
+  const [mine, agreed] = [group.read(), readAgreed(group)]
+  const differing = Object.keys(mine).filter((name) => asText(mine[name]) !== asText(reply[name] ?? null))
+  const chosenElsewhere = differing.filter(
+    (name) => (reply[name] ?? null) !== null && !isChosenSince(mine[name], agreed[name]),
+  )
+  const restored = Object.fromEntries(chosenElsewhere.map((name) => [name, reply[name]]))
+  if (chosenElsewhere.length > 0) group.restore(restored)
+
+  const joined = { ...mine, ...restored }
+  const news = differing.filter((name) => !(name in restored) && mine[name] !== null)
+  const known = Object.entries(joined).filter(([name]) => !news.includes(name))
+  writeAgreed(group, { ...agreed, ...Object.fromEntries(known) })
+  if (news.length === 0) return
+  const json = Object.fromEntries(Object.entries(joined).filter(([, value]) => value !== null))
+  const sent = await apiFetch(group.path, { ...request, method: 'POST', json, signal: requestLimit() })
+  if (sent.ok && forSession === currentSessionId()) writeAgreed(group, joined)
+}
+
+export const settingsSync: SyncedData = {
+  async sync(reason) {
+    const isFresh = GROUPS.every(({ pulledAtKey }) => isWithin(MIN_INTERVAL_MS, Number(stored(pulledAtKey))))
+    const wanted =
+      reason === 'change' ? GROUPS.filter(hasChanged) : isFresh && reason === 'look' ? [] : GROUPS
+    const forSession = currentSessionId()
+    if (wanted.length === 0 || forSession === undefined) return
+    await inOneTab('settings', () => Promise.all(wanted.map((group) => bringTogether(group, forSession))))
+  },
+}
