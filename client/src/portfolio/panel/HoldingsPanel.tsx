@@ -22,6 +22,7 @@ import { useColumnSettings } from '../columns/useColumnSettings'
 import { ImportPanels } from '../csv/ImportPanels'
 import { useHoldingTotals } from '../figures/useHoldingTotals'
 import '../page/dashboard.css'
+import { SyncButton } from '../sync/SyncButton'
 import { ColumnDragContext, useColumnDragState } from '../table/columnDrag'
 import { OverflowContext, useTableOverflow } from '../table/overflow'
 import '../table/table.css'
@@ -151,6 +152,7 @@ export function HoldingsPanel() {
               >
                 <BriefcaseBusiness size={20} aria-hidden />
                 {text.title}
+                <SyncButton isMobileLayout={isMobileLayout} />
               </PanelHeading>
               {isExpanded && (
                 <Button
