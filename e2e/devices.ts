@@ -1,0 +1,29 @@
+import type { APIRequestContext, Browser } from '@playwright/test'
+import { answerConsent } from './test'
+
+const PASSWORD = 'Maple-syrup-1'
+
+/** A person with an account, and a browser of theirs for each call, signed in. */
+export async function newPerson(browser: Browser, request: APIRequestContext, email: string) {
+  const ask = async (path: string, data: object) => (await request.post(`/auth/v1/${path}`, { data })).json()
+  await ask('signup', { email, password: PASSWORD })
+  const mails: string[] = await (await request.get('/__test/outbox')).json()
+  const mail = mails.findLast((one) => one.startsWith(`To: ${email}\n`)) ?? ''
+  await ask('verify', { type: 'signup', token_hash: /token_hash=([\w-]+)/.exec(mail)?.[1] })
+
+  return async (storage: Record<string, string> = {}) => {
+    const session = await ask('token?grant_type=password', { email, password: PASSWORD })
+    const expires_at = Math.floor(Date.now() / 1000) + session.expires_in
+    const stored = { talvo_auth_session: JSON.stringify({ ...session, expires_at }), ...storage }
+    const context = await browser.newContext()
+    const page = await context.newPage()
+    await answerConsent(page)
+    await context.addInitScript((entries) => {
+      if (localStorage.getItem('seeded')) return
+      localStorage.setItem('seeded', 'yes')
+      for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
+    }, stored)
+    await page.goto('/app')
+    return page
+  }
+}
