@@ -24,7 +24,8 @@ const coloursSettled = (page: Page) =>
   page.evaluate(async () => {
     await new Promise(requestAnimationFrame)
     const glides = document.getAnimations().filter((one) => one instanceof CSSTransition)
-    await Promise.allSettled(glides.map(({ finished }) => finished))
+    const patience = new Promise((resolve) => setTimeout(resolve, 2000))
+    await Promise.race([Promise.allSettled(glides.map(({ finished }) => finished)), patience])
   })
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -84,6 +85,8 @@ const SCREENS: Record<string, (page: Page) => Promise<unknown>> = {
 
 for (const [name, open] of Object.entries(SCREENS)) {
   test(`everybody can use the ${name}, in every theme and on a narrow screen`, async ({ page }) => {
+    // Eight looks at a whole screen.
+    test.slow()
     await page.emulateMedia({ reducedMotion: 'reduce' })
     await open(page)
     for (const theme of ['light', 'dark', 'shadow', 'green']) {

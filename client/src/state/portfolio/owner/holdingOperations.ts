@@ -92,7 +92,7 @@ export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => 
         ...purchase,
         quote: tickerDataForViewer(purchase.quote, viewer, marketOpen),
       }))
-      owner.change((current) =>
+      owner.changePortfolios((current) =>
         withImport(current, portfolioId, { ...imported, purchases: seen }, Date.now()),
       )
       for (const { quote } of seen) trackAdded(quote)
