@@ -1,4 +1,4 @@
-import { parseCsvAmount } from './amounts'
+import { parseCsvAmount, readCsvAmount } from './amounts'
 import { cellAt, findColumn, has, is } from './cells'
 import {
   ACCOUNT_TYPE_ALIASES,
@@ -10,6 +10,7 @@ import {
   readCashRow,
   SKIPPED,
   skippedRow,
+  tickerForName,
 } from './importRow'
 
 /** The brokerages of the banks TD, RBC and BMO. */
@@ -42,14 +43,14 @@ export function parseTdRbcCsv({ header, lines, locale }: CsvTable): ImportRow[] 
     const row = { sourceLine, accountName, rawSymbol: symbol, currency }
 
     if (isSummaryRow({ symbol, quantity, accountLabel })) return skippedRow(row, SKIPPED.summary)
-    const unitPrice = columns.unitPrice >= 0 ? amount('unitPrice') : undefined
+    const unitPrice = readCsvAmount(text('unitPrice'), locale) ?? undefined
     if (isCashRow({ symbol, securityType: text('securityType'), currency, unitPrice })) {
       return readCashRow({ sourceLine, accountName, symbol, marketValue, bookValue, description, currency })
     }
     if (quantity <= 0) return skippedRow(row, notPositive(quantity))
     return {
       ...row,
-      ticker: symbol,
+      ticker: symbol || tickerForName(description),
       quantity,
       description,
       bookValue: bookValue > 0 ? bookValue : undefined,

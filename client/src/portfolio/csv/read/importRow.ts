@@ -155,6 +155,9 @@ export function readCashRow(balance: CashBalance): ImportRow {
   return { ...row, ticker: '', quantity: 0, marketValue, liability }
 }
 
+/** A bond or a deposit may have no symbol. It still must not count as one with the next. */
+export const tickerForName = (name: string) => `UNLISTED ${name}`.trim()
+
 export const notPositive = (quantity: number): Bilingual => ({
   en: `quantity ${quantity} is not positive (header/footer row)`,
   fr: `la quantité ${String(quantity).replace('.', ',')} n’est pas positive (en-tête ou pied de tableau)`,

@@ -123,6 +123,26 @@ test('an activity statement: only its open positions, without currencies', () =>
   expect(result.rows.map(({ bookValue }) => bookValue)).toEqual([undefined, 100, undefined, undefined])
 })
 
+test('cash without a price is no share, and what has no symbol goes by its name', () => {
+  const bank = read(
+    'Symbol,Description,Quantity,Book Cost,Market Value,Price',
+    'CASH,Canadian dollars,1500,1500,1500,',
+    ',GIC 2027,5,500,510,102',
+    ',GIC 2028,5,500,505,101',
+  )
+  const online = read(
+    'Symbol,Name,Quantity,Market Value,Market Price',
+    'CASH,Canadian dollars,1500,1500,',
+    ',GIC 2027,5,510,102',
+  )
+  expect(brief(bank)).toEqual([
+    'Standard: 1500 UNLISTED-CASH',
+    'Standard: 5 UNLISTED GIC 2027',
+    'Standard: 5 UNLISTED GIC 2028',
+  ])
+  expect(brief(online)).toEqual(brief(bank).slice(0, 2))
+})
+
 const HEADER = 'Account Name\tSymbol\tQuantity\tMarket Value\tName\r\n\tXIC\t3\t90\tÉnergie'
 const utf16 = (text: string, isLittle: boolean) => {
   const bytes = new DataView(new ArrayBuffer(text.length * 2))

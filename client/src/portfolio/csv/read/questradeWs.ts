@@ -1,4 +1,4 @@
-import { parseCsvAmount } from './amounts'
+import { parseCsvAmount, readCsvAmount } from './amounts'
 import { cellAt, findColumn, has, is } from './cells'
 import {
   ACCOUNT_TYPE_ALIASES,
@@ -11,6 +11,7 @@ import {
   readCashRow,
   SKIPPED,
   skippedRow,
+  tickerForName,
 } from './importRow'
 
 /** By exchange name or by its four-letter market code. Others, those of the United States among them, have none. */
@@ -129,7 +130,7 @@ export function parseQuestradeWsCsv({ header, lines, locale }: CsvTable): Import
     if (isSummaryRow({ symbol, quantity, accountLabel: text('accountType') || description })) {
       return skippedRow(row, SKIPPED.summary)
     }
-    const unitPrice = columns.marketPrice >= 0 ? amount('marketPrice') : undefined
+    const unitPrice = readCsvAmount(text('marketPrice'), locale) ?? undefined
     if (isCashRow({ symbol, securityType: text('securityType'), exchange, mic, currency, unitPrice })) {
       const balance = {
         sourceLine,
@@ -148,7 +149,7 @@ export function parseQuestradeWsCsv({ header, lines, locale }: CsvTable): Import
       accountName,
       rawSymbol: symbol,
       currency,
-      ticker: tickerFor(symbol, exchange, mic),
+      ticker: symbol ? tickerFor(symbol, exchange, mic) : tickerForName(description),
       quantity,
       description,
       bookValue: bookValue > 0 ? bookValue : undefined,
