@@ -89,7 +89,7 @@ export function ImportProgress() {
   const { running, progress } = useStore(csvImport)
   if (!running) return null
   return (
-    <>
+    <div className="csv-running">
       <span className="csv-progress">
         <span>
           <LoaderCircle size={15} className="spinning" aria-hidden /> {text.importing}
@@ -108,6 +108,6 @@ export function ImportProgress() {
         <X size={15} aria-hidden />
         {text.cancelImport}
       </Button>
-    </>
+    </div>
   )
 }

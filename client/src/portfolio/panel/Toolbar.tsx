@@ -44,41 +44,45 @@ export function Toolbar({ columns, onPreset, isExpanded, onExpand }: ToolbarProp
   const portfolio = usePortfolio()
   const { overviewMode, isRefreshing, displayHoldings, lastRefreshed, lastDeferredCount } = portfolio
   const isImporting = useIsImporting()
+  // An import tells of itself.
+  const showsRefresh = isRefreshing && !isImporting
   const expandLabel = isExpanded ? text.collapse : text.expand
   return (
     <div className="holdings-toolbar">
       <VixChip />
-      {(lastRefreshed || isRefreshing) && (
+      {(lastRefreshed || showsRefresh) && (
         <PriceFreshnessLabel
           lastRefreshed={lastRefreshed}
           lastAttemptFailed={portfolio.lastAttemptFailed}
-          isRefreshing={isRefreshing}
+          isRefreshing={showsRefresh}
           deferredCount={lastDeferredCount}
         />
       )}
       <ImportProgress />
-      <Button
-        size="sm"
-        variant="primary"
-        disabled={overviewMode || isImporting || isRefreshing || displayHoldings.length === 0}
-        title={overviewMode ? text.unavailable : t('table.btn.refreshAll')}
-        onClick={() => void portfolio.refreshAll().then(table.markChanged)}
-      >
-        <RefreshCw size={15} className={isRefreshing ? 'spinning' : undefined} aria-hidden />
-        <span className="wide-only">{t('table.btn.refreshAll')}</span>
-      </Button>
-      <ImportButton />
-      <PresetMenu preset={columns.preset} onChoose={onPreset} />
-      <Button
-        size="sm"
-        iconOnly
-        title={expandLabel}
-        aria-label={expandLabel}
-        onClick={() => onExpand(!isExpanded)}
-      >
-        {isExpanded ? <Minimize2 size={15} aria-hidden /> : <Maximize2 size={15} aria-hidden />}
-      </Button>
-      <ExportButton columns={columns} />
+      <div className="holdings-toolbar__buttons">
+        <Button
+          size="sm"
+          variant="primary"
+          disabled={overviewMode || isImporting || isRefreshing || displayHoldings.length === 0}
+          title={overviewMode ? text.unavailable : t('table.btn.refreshAll')}
+          onClick={() => void portfolio.refreshAll().then(table.markChanged)}
+        >
+          <RefreshCw size={15} className={isRefreshing ? 'spinning' : undefined} aria-hidden />
+          <span className="wide-only">{t('table.btn.refreshAll')}</span>
+        </Button>
+        <ImportButton />
+        <PresetMenu preset={columns.preset} onChoose={onPreset} />
+        <Button
+          size="sm"
+          iconOnly
+          title={expandLabel}
+          aria-label={expandLabel}
+          onClick={() => onExpand(!isExpanded)}
+        >
+          {isExpanded ? <Minimize2 size={15} aria-hidden /> : <Maximize2 size={15} aria-hidden />}
+        </Button>
+        <ExportButton columns={columns} />
+      </div>
     </div>
   )
 }
