@@ -50,11 +50,11 @@ export const TEXTS = bilingual({
     en: (time: string) =>
       `This portfolio hasn't reached the cloud. The next try is at ${time}. Switching cloud sync off and back on retries it right away.`,
     fr: (time: string) =>
-      `Ce portefeuille n'est pas rendu au cloud. Prochain essai à ${time}. Pour relancer tout de suite\u00a0: désactivez la synchro, puis réactivez-la.`,
+      `Ce portefeuille n’est pas rendu au cloud. Prochain essai à ${time}. Pour relancer tout de suite\u00a0: désactivez la synchro, puis réactivez-la.`,
   },
   errorDetail: {
     en: "The last sync didn't go through. Switching cloud sync off and back on retries it right away.",
-    fr: "La dernière synchro n'est pas passée. Pour relancer\u00a0: désactivez la synchro, puis réactivez-la.",
+    fr: 'La dernière synchro n’est pas passée. Pour relancer\u00a0: désactivez la synchro, puis réactivez-la.',
   },
 
   disableTitle: { en: 'Disable cloud sync?', fr: 'Désactiver la sync cloud\u00a0?' },
@@ -65,7 +65,7 @@ export const TEXTS = bilingual({
   keep: { en: 'Disable but keep data in cloud', fr: 'Désactiver mais garder les données' },
   keepDetail: {
     en: 'Your data stays in the cloud, auto-sync stops.',
-    fr: "Vos données restent dans le cloud, la sync automatique s'arrête.",
+    fr: 'Vos données restent dans le cloud, la sync automatique s’arrête.',
   },
   erase: { en: 'Disable and delete cloud data', fr: 'Désactiver et supprimer les données cloud' },
   eraseDetail: {
