@@ -11,6 +11,7 @@ import { usePullToRefresh } from '../../ui/gestures/usePullToRefresh'
 import { GuestModeBanner } from '../kit/notices/GuestModeBanner'
 import './hub.css'
 import { ProfileStrip } from './ProfileStrip'
+import { PatchNotesButton } from './releaseNotes/PatchNotesButton'
 import { TEXTS } from './texts'
 import { loadHubView, saveHubView } from './tileOrder'
 import { ToolGrid } from './ToolGrid'
@@ -75,6 +76,7 @@ export function HubPane({ hub }: { hub: Hub }) {
       <ProfileStrip hub={hub} />
       {isGuest && <GuestModeBanner />}
       <ToolGrid view={view} phase={phase} onOpen={(tool) => hub.openToolFrom(tool, 'tile')} />
+      <PatchNotesButton />
     </div>
   )
 }

@@ -1,0 +1,62 @@
+import type { Bilingual } from '../lib/bilingual'
+
+export interface ReleaseNoteItem extends Bilingual {
+  kind: 'new' | 'improved' | 'fixed'
+}
+
+export interface ReleaseNote {
+  version: string
+  /** The day of the release: "2026-12-23". */
+  date: string
+  items: readonly ReleaseNoteItem[]
+}
+
+/** Newest first. The first entry has the version of `package.json`. */
+export const PATCH_NOTES: readonly ReleaseNote[] = [
+  {
+    version: '1.114.36',
+    date: '2026-12-23',
+    items: [
+      {
+        kind: 'new',
+        en: 'Portfolio: holdings, cash and debts in any currency add up in Canadian dollars, in up to ten portfolios.',
+        fr: 'Portefeuille\u00a0: titres, liquidités et dettes de toute devise s’additionnent en dollars canadiens, dans un maximum de dix portefeuilles.',
+      },
+      {
+        kind: 'new',
+        en: 'Import: bring in your holdings from a broker’s CSV file. You see what was understood first, and can undo the import.',
+        fr: 'Importation\u00a0: ajoutez vos titres à partir du fichier CSV d’un courtier. Vous voyez d’abord ce qui a été compris, et pouvez annuler l’importation.',
+      },
+      {
+        kind: 'new',
+        en: 'Calculators: savings, goals and inflation are ready to use, without an account.',
+        fr: 'Calculateurs\u00a0: l’épargne, les objectifs et l’inflation sont prêts à l’emploi, sans compte.',
+      },
+      {
+        kind: 'new',
+        en: 'Account: sign up to find the same portfolio again on your other devices.',
+        fr: 'Compte\u00a0: inscrivez-vous pour retrouver le même portefeuille sur vos autres appareils.',
+      },
+      {
+        kind: 'improved',
+        en: 'Portfolio: the menu on a row’s grip moves it up or down, without dragging.',
+        fr: 'Portefeuille\u00a0: le menu de la poignée d’une ligne la déplace vers le haut ou le bas, sans glisser.',
+      },
+      {
+        kind: 'improved',
+        en: 'Search: two words are enough to find a company.',
+        fr: 'Recherche\u00a0: deux mots suffisent pour trouver une entreprise.',
+      },
+      {
+        kind: 'fixed',
+        en: 'Sync: changes made on two devices at the same moment are both kept.',
+        fr: 'Synchronisation\u00a0: les modifications faites au même moment sur deux appareils sont toutes conservées.',
+      },
+      {
+        kind: 'fixed',
+        en: 'Amounts: fast typing no longer loses a digit, and Ctrl+Z takes back what you typed.',
+        fr: 'Montants\u00a0: une saisie rapide ne perd plus de chiffre, et Ctrl+Z annule ce que vous avez tapé.',
+      },
+    ],
+  },
+]
