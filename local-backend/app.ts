@@ -14,6 +14,7 @@ import { newsletterRoutes } from './routes/newsletter'
 import { peopleRoutes } from './routes/people'
 import { profileRoutes } from './routes/profile'
 import { syncRoutes } from './routes/sync'
+import { feedbackRoutes } from './routes/feedback'
 import { MAX_SHARED_FILE_BYTES, waitlistRoutes } from './routes/waitlist'
 import { managePasswords } from './signIn/passwords'
 import { signInRoutes } from './signIn/routes'
@@ -115,6 +116,7 @@ export function createBackend({
     newsletterRoutes(backend),
     peopleRoutes(backend),
     waitlistRoutes(backend),
+    feedbackRoutes(backend),
     featureRoutes(),
   ]) {
     app.route('/api', routes)

@@ -1,5 +1,6 @@
 import { ArrowLeft } from 'lucide-react'
 import { LazySection } from '../../blocks/errorBoundary/LazySection'
+import { FeedbackButton } from '../../blocks/feedback/FeedbackButton'
 import { isGuestTool } from '../../data/toolKeys'
 import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
@@ -55,6 +56,7 @@ export function OpenToolView({ hub, tool }: { hub: Hub; tool: OpenToolKey }) {
           </LazySection>
         )
       )}
+      <FeedbackButton key={tool} toolKey={tool} toolLabel={label} />
       <DisclaimerFooter note={TOOL_NOTES[tool]} />
     </div>
   )
