@@ -24,8 +24,8 @@ export const PATCH_NOTES: readonly ReleaseNote[] = [
       },
       {
         kind: 'new',
-        en: 'Import: bring in your holdings from a broker’s CSV file. You see what was understood first, and can undo the import.',
-        fr: 'Importation\u00a0: ajoutez vos titres à partir du fichier CSV d’un courtier. Vous voyez d’abord ce qui a été compris, et pouvez annuler l’importation.',
+        en: 'Import: bring in your holdings from a broker’s CSV file. You see what was understood before anything changes.',
+        fr: 'Importation\u00a0: ajoutez vos titres à partir du fichier CSV d’un courtier. Vous voyez ce qui a été compris avant que rien ne change.',
       },
       {
         kind: 'new',
@@ -34,23 +34,18 @@ export const PATCH_NOTES: readonly ReleaseNote[] = [
       },
       {
         kind: 'new',
-        en: 'Account: sign up to find the same portfolio again on your other devices.',
-        fr: 'Compte\u00a0: inscrivez-vous pour retrouver le même portefeuille sur vos autres appareils.',
+        en: 'Account: sign up, switch cloud sync on, and find the same portfolio on your other devices.',
+        fr: 'Compte\u00a0: inscrivez-vous, activez la synchronisation, et retrouvez le même portefeuille sur vos autres appareils.',
       },
       {
         kind: 'improved',
-        en: 'Portfolio: the menu on a row’s grip moves it up or down, without dragging.',
-        fr: 'Portefeuille\u00a0: le menu de la poignée d’une ligne la déplace vers le haut ou le bas, sans glisser.',
+        en: 'Portfolio: the menu on a grip moves an account or a column, without dragging.',
+        fr: 'Portefeuille\u00a0: le menu d’une poignée déplace un compte ou une colonne, sans glisser.',
       },
       {
         kind: 'improved',
         en: 'Search: two words are enough to find a company.',
         fr: 'Recherche\u00a0: deux mots suffisent pour trouver une entreprise.',
-      },
-      {
-        kind: 'fixed',
-        en: 'Sync: changes made on two devices at the same moment are both kept.',
-        fr: 'Synchronisation\u00a0: les modifications faites au même moment sur deux appareils sont toutes conservées.',
       },
       {
         kind: 'fixed',
