@@ -131,6 +131,19 @@ async function priceRow(row: ImportRow, { getQuote, rates, viewer }: RowSources)
   return buy(withCost, ofFile, rates, { label, status: 'fallback', note })
 }
 
+/** A debt counts only beside a holding of its account: where there is none, the log must not say that it was subtracted. */
+export const withLonelyDebts = (
+  log: readonly Outcome[],
+  accounts: ReadonlySet<string | undefined>,
+): CsvImportLogEntry[] =>
+  log.map((entry) => {
+    const { liability } = entry
+    if (!liability || accounts.has(liability.accountName)) return entry
+    const { amount, currency } = liability
+    const note: Say = (language) => TEXTS[language].marginAlone(formatInCurrency(amount, currency, language))
+    return { ...entry, note }
+  })
+
 /** Ends early when the import is stopped. */
 const pause = (ms: number, signal: AbortSignal) =>
   new Promise<void>((resolve) => {
@@ -167,7 +180,7 @@ export async function collectRows(
     outcomes.push(outcome)
   }
   return {
-    log: outcomes satisfies CsvImportLogEntry[],
+    log: outcomes,
     purchases: outcomes.flatMap(({ purchase }) => purchase ?? []),
     liabilities: outcomes.flatMap(({ liability }) => liability ?? []),
     failed: outcomes.filter(({ status }) => status === 'fail').length,

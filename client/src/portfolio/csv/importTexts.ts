@@ -65,6 +65,10 @@ export const TEXTS = bilingual({
     en: (amount: string) => `Margin owed — ${amount} (subtracted from net value, not a holding)`,
     fr: (amount: string) => `Marge due — ${amount} (soustrait de la valeur nette, pas un titre)`,
   },
+  marginAlone: {
+    en: (amount: string) => `Margin owed — ${amount} (counted once this account has a holding)`,
+    fr: (amount: string) => `Marge due — ${amount} (comptée dès que ce compte a un titre)`,
+  },
   cash: { en: 'Cash', fr: 'Liquidités' },
   reimported: {
     en: (shares: string) => `${shares} shares (Talvo re-import)`,

@@ -8,7 +8,7 @@ import { chooseCsvFile, type ImportTarget, runCsvImport } from './runCsvImport'
 const importHoldings = vi.fn<ImportTarget['importHoldings']>()
 const target: ImportTarget = {
   portfolioId: 'mine',
-  isEmpty: true,
+  accounts: new Set(),
   importHoldings,
   rates: { CAD: 1 },
   viewer: { signedIn: true },
@@ -37,7 +37,7 @@ test.each<[string, File, string]>([
 })
 
 test('who holds something is asked first, and an unknown layout is offered to the waitlist', async () => {
-  await chooseCsvFile(TWO_ROWS, { ...target, isEmpty: false })
+  await chooseCsvFile(TWO_ROWS, { ...target, accounts: new Set(['RRSP']) })
   expect(csvImport.get().question?.parsed.rows).toHaveLength(2)
   await chooseCsvFile(fileOf('Date;Montant', '1;2'), target)
   expect(csvImport.get()).toMatchObject({
@@ -54,7 +54,7 @@ test.each<[string, boolean, () => void, number]>([
   ['cancelled while replacing changes nothing', true, cancelImport, 0],
   ['left by its person changes nothing', false, signOut, 0],
 ])('an import %s', async (_, replace, stop, writes) => {
-  await chooseCsvFile(TWO_ROWS, { ...target, isEmpty: false })
+  await chooseCsvFile(TWO_ROWS, { ...target, accounts: new Set(['RRSP']) })
   const { question } = csvImport.get()
   if (!question) throw new Error('Nothing was asked.')
   const running = runCsvImport(question, replace, target)
@@ -67,4 +67,23 @@ test.each<[string, boolean, () => void, number]>([
   if (writes > 0) expect(importHoldings.mock.calls[0]?.[1].purchases).toHaveLength(1)
   await next
   expect(outcome()).toHaveLength(1)
+})
+
+test('a debt is said to be subtracted only where its account has a holding', async () => {
+  const file = fileOf(
+    'Symbol,Quantity,Book Cost,Market Value,Account,Currency',
+    'FIRST,1,1,5,TFSA,CAD',
+    ...['TFSA', 'RRSP', 'Margin'].map((account) => `CAD,0,0,-10,${account},CAD`),
+  )
+  await chooseCsvFile(file, { ...target, accounts: new Set(['RRSP']) })
+  const { question } = csvImport.get()
+  if (!question) throw new Error('Nothing was asked.')
+  const debts = async (replace: boolean) => {
+    await runCsvImport(question, replace, { ...target, accounts: new Set(['RRSP']) })
+    return outcome()
+      ?.slice(1)
+      .map((note) => note.includes('subtracted'))
+  }
+  expect(await debts(false)).toEqual([true, true, false])
+  expect(await debts(true)).toEqual([true, false, false])
 })

@@ -3,7 +3,7 @@ import { tickerService } from '../../services/market/tickerService'
 import type { RatesMap } from '../../state/exchangeRates/types'
 import type { PortfolioContextValue } from '../../state/portfolio/portfolioContext'
 import type { PriceViewer } from '../../state/portfolio/priceForViewer'
-import { collectRows } from './importRows'
+import { collectRows, withLonelyDebts } from './importRows'
 import { aboutFile, type CsvImportState, csvImport, fileFailure, showImport } from './importStore'
 import { type CsvFile, readCsvFile } from './read/readCsvFile'
 
@@ -12,7 +12,8 @@ const MAX_FILE_BYTES = 5 * 1024 * 1024
 /** Where an import goes, as it is when the file is chosen: the person may turn to another portfolio meanwhile. */
 export interface ImportTarget {
   portfolioId: string
-  isEmpty: boolean
+  /** Those with a holding. */
+  accounts: ReadonlySet<string>
   importHoldings: PortfolioContextValue['importHoldings']
   rates: RatesMap
   viewer: PriceViewer
@@ -47,7 +48,7 @@ export async function chooseCsvFile(file: File, target: ImportTarget) {
   if (!error && fingerprint.format === 'unknown') {
     haptic('reject')
     run.show({ unknownFile: read })
-  } else if (error || target.isEmpty) await runCsvImport(read, false, target)
+  } else if (error || target.accounts.size === 0) await runCsvImport(read, false, target)
   else run.show({ question: read })
 }
 
@@ -72,6 +73,10 @@ export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target
   }
   if (signal.aborted) return
   haptic(purchases.length > 0 ? 'confirm' : 'reject')
-  const told = rows.length > 0 ? log : [aboutFile(error ? 'empty' : 'noPositions')]
+  const accounts = new Set([
+    ...(replace ? [] : target.accounts),
+    ...purchases.map(({ accountName }) => accountName),
+  ])
+  const told = rows.length > 0 ? withLonelyDebts(log, accounts) : [aboutFile(error ? 'empty' : 'noPositions')]
   show({ result: { success: purchases.length, fail: failed, encoding, linesFound, firstLine, log: told } })
 }

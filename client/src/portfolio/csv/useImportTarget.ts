@@ -1,4 +1,5 @@
 import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
+import { accountOf } from '../../state/portfolio/holdingRules'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import type { ImportTarget } from './runCsvImport'
 
@@ -8,7 +9,7 @@ export function useImportTarget(): ImportTarget {
   const { rates } = useExchangeRate()
   return {
     portfolioId: activePortfolioId,
-    isEmpty: holdings.length === 0,
+    accounts: new Set(holdings.map(accountOf)),
     importHoldings,
     rates,
     viewer: priceViewer,
