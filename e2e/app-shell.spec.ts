@@ -134,6 +134,8 @@ test('on a phone nothing at the bottom edge covers another thing, or what has th
     page.getByText('We are tidying up.'),
     page.getByRole('button', nav('Tools')),
   ]
+  const lastTile = page.locator('.tool-tile').last()
+  await expect(lastTile).toBeVisible()
   await expect(page.getByText('We are tidying up.')).toBeVisible()
   await page.context().setOffline(true)
   for (const thing of edge) await expect(thing).toBeVisible()
@@ -144,7 +146,6 @@ test('on a phone nothing at the bottom edge covers another thing, or what has th
       return boxes.every((box, i) => i === 0 || (box?.y ?? 0) >= bottomOf(boxes[i - 1]))
     })
     .toBe(true)
-  const lastTile = page.locator('.tool-tile').last()
   await lastTile.focus()
   const card = await page.locator('.consent-card').boundingBox()
   await expect.poll(async () => bottomOf(await lastTile.boundingBox())).toBeLessThanOrEqual(card?.y ?? 0)

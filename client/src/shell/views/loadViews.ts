@@ -9,7 +9,7 @@ import { toolInAddress } from './startView'
 async function loadTools() {
   const tool = toolInAddress()
   const [hub, { TOOL_SCREENS, hasScreen }] = await Promise.all([
-    withTexts(import('../../tools/hub/ToolsHub'), 'hub'),
+    withTexts(import('../../tools/hub/ToolsHub'), 'hub', 'patchNotes'),
     import('../../tools/hub/screens'),
   ])
   const key = tool && resolveToolKey(tool).tool
