@@ -12,6 +12,8 @@ export interface WindowEvents {
   'talvo-logout': void
   'talvo-open-auth': { mode: AuthDialogMode; email?: string; reason?: string }
   'talvo-auth-closed': { mode: AuthDialogMode }
+  /** Opens the settings of whoever is signed in; `tab` is 0, 1 or 2. */
+  'talvo-open-profile-modal': unknown
   'talvo-session-revoked': { sessionId: string | null }
   'talvo-prefs-changed': void
   'talvo-restore-theme': unknown

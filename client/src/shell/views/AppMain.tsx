@@ -1,12 +1,13 @@
 import { ChevronLeft, ChevronRight } from 'lucide-react'
 import { Suspense, useEffect, useLayoutEffect, useState } from 'react'
 import { ErrorBoundary } from '../../blocks/errorBoundary/ErrorBoundary'
+import { NotificationToast } from '../../blocks/notifications/NotificationToast'
 import type { MainView } from '../../data/windowEvents'
 import { isDesktopShell } from '../../services/hosts/platform'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useDepartures } from '../../state/session/session'
 import { SlidePanes } from '../../ui/panes/SlidePanes'
-import { AppNav } from '../chrome/AppNav'
+import { AppNav } from '../navigation/AppNav'
 import { DesktopTitleBar } from '../chrome/DesktopTitleBar'
 import { SplashScreen } from '../chrome/SplashScreen'
 import './appMain.css'
@@ -57,6 +58,7 @@ export function AppMain() {
       )}
       <DesktopTitleBar />
       <AppNav view={view} setView={setView} />
+      <NotificationToast />
       {view === 'portfolio' && offsetPx < -HINT_FROM_PX && (
         <ChevronLeft className="swipe-hint swipe-hint--left" aria-hidden />
       )}

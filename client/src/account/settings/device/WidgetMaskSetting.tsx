@@ -1,0 +1,2 @@
+/** A setting of the phone app alone. */
+export const WidgetMaskSetting = () => null
