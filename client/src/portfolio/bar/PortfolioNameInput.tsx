@@ -1,0 +1,34 @@
+import { MAX_PORTFOLIO_NAME_LENGTH } from '../../state/portfolio/portfolioName'
+import './bar.css'
+
+interface PortfolioNameInputProps {
+  label: string
+  draft: string
+  onType: (draft: string) => void
+  /** `byKey` when Enter or Escape ended it, and not another place that was pressed. */
+  onDone: (isKept: boolean, byKey: boolean) => void
+}
+
+const selectOnce = (input: HTMLInputElement | null) => {
+  if (!input || document.activeElement === input) return
+  input.focus()
+  input.select()
+}
+
+/** Stands in the place of a tab while its portfolio is renamed. */
+export const PortfolioNameInput = ({ label, draft, onType, onDone }: PortfolioNameInputProps) => (
+  <input
+    className="portfolio-tab portfolio-tab__name-input"
+    aria-label={label}
+    maxLength={MAX_PORTFOLIO_NAME_LENGTH}
+    value={draft}
+    ref={selectOnce}
+    onChange={(event) => onType(event.target.value)}
+    onBlur={() => onDone(true, false)}
+    onKeyDown={(event) => {
+      if (event.key !== 'Enter' && event.key !== 'Escape') return
+      event.preventDefault()
+      onDone(event.key === 'Enter', true)
+    }}
+  />
+)
