@@ -12,8 +12,7 @@ test('a moment without a price is no price of 0, and no price at all is no histo
     return fetchPriceHistory('XIC', '1w')
   }
   expect(await ask([10, null, 11])).toMatchObject({
-    kind: 'history',
-    history: { points: [{ price: 10 }, { date: '2026-09-16', price: 11 }], currency: 'CAD' },
+    data: { points: [{ price: 10 }, { date: '2026-09-16', price: 11 }], currency: 'CAD' },
   })
-  expect(await ask([null])).toEqual({ kind: 'none' })
+  expect(await ask([null])).toEqual({ ok: true, data: null })
 })

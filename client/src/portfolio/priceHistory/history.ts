@@ -1,7 +1,7 @@
 import type { HistoryRange } from '../../data/wire/market'
 import { isRecord } from '../../lib/record'
 import { apiFetch } from '../../services/backend/apiFetch'
-import type { ApiError } from '../../services/backend/apiResult'
+import type { ApiError, ApiResult } from '../../services/backend/apiResult'
 import { pathSegment } from '../../services/backend/pathSegment'
 
 /** In the order of the tabs. */
@@ -24,9 +24,6 @@ export interface PriceHistory {
   currency: string
 }
 
-export type HistoryAnswer =
-  { kind: 'history'; history: PriceHistory } | { kind: 'none' } | { kind: 'failed'; message: string }
-
 /** A security without a history is no failure. */
 const hasNoHistory = ({ status, code, devMessage }: ApiError) =>
   status === 404 ||
@@ -36,13 +33,15 @@ const hasNoHistory = ({ status, code, devMessage }: ApiError) =>
 
 const numberOrNull = (value: unknown) => (typeof value === 'number' && Number.isFinite(value) ? value : null)
 
-export async function fetchPriceHistory(ticker: string, range: HistoryRange): Promise<HistoryAnswer> {
+/** Null for a security that has none. */
+export async function fetchPriceHistory(
+  ticker: string,
+  range: HistoryRange,
+): Promise<ApiResult<PriceHistory | null>> {
   const answer = await apiFetch(`/history/${pathSegment(ticker)}?range=${range}`, {
     errorContext: 'live_price',
   })
-  if (!answer.ok) {
-    return hasNoHistory(answer.error) ? { kind: 'none' } : { kind: 'failed', message: answer.error.message }
-  }
+  if (!answer.ok) return hasNoHistory(answer.error) ? { ok: true, data: null } : answer
   const reply = isRecord(answer.data) ? answer.data : {}
   const dates = Array.isArray(reply.dates) ? (reply.dates as unknown[]) : []
   const prices = Array.isArray(reply.prices) ? (reply.prices as unknown[]) : []
@@ -51,14 +50,11 @@ export async function fetchPriceHistory(ticker: string, range: HistoryRange): Pr
     const price = numberOrNull(prices[index])
     return price === null ? [] : [{ date: String(date as string), price }]
   })
-  if (reply.error || points.length === 0) return { kind: 'none' }
-  return {
-    kind: 'history',
-    history: {
-      points,
-      changePercent: numberOrNull(reply.pctChange),
-      previousClose: numberOrNull(reply.previousClose),
-      currency: typeof reply.currency === 'string' && reply.currency ? reply.currency : 'CAD',
-    },
+  const history = {
+    points,
+    changePercent: numberOrNull(reply.pctChange),
+    previousClose: numberOrNull(reply.previousClose),
+    currency: typeof reply.currency === 'string' && reply.currency ? reply.currency : 'CAD',
   }
+  return { ok: true, data: reply.error || points.length === 0 ? null : history }
 }

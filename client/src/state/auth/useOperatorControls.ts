@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { type ControlState, DEFAULT_CONTROL_STATE } from '../../data/controls'
 import { isRecord } from '../../lib/record'
-import { isOffline } from '../../services/backend/reachability'
+import { pollWhileVisible } from '../../services/backend/pollWhileVisible'
 import { requestWithRetries } from './retryingRequest'
 
 const POLL_MS = 5 * 60_000
@@ -27,22 +27,12 @@ export function useOperatorControls(): ControlState {
   const [controls, setControls] = useState(DEFAULT_CONTROL_STATE)
   useEffect(() => {
     const stops: (() => void)[] = []
-    let askedAt = 0
     const ask = () => {
-      askedAt = Date.now()
       stops.push(requestWithRetries('/controls', (answer) => setControls(readControls(answer))))
     }
-    const poll = setInterval(() => {
-      if (!document.hidden && !isOffline()) ask()
-    }, POLL_MS)
-    const onVisible = () => {
-      if (!document.hidden && Date.now() - askedAt >= MIN_GAP_MS) ask()
-    }
-    document.addEventListener('visibilitychange', onVisible)
     ask()
+    stops.push(pollWhileVisible(ask, { everyMs: POLL_MS, onReturnAfterMs: MIN_GAP_MS }))
     return () => {
-      clearInterval(poll)
-      document.removeEventListener('visibilitychange', onVisible)
       for (const stop of stops) stop()
     }
   }, [])

@@ -54,15 +54,15 @@ test('without an answer the last known flags count, and the backend is asked thr
 
 test('switches are asked for every five minutes, while somebody looks', async () => {
   plannedApi.answers = { [FLAGS]: {}, [CONTROLS]: {} }
-  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(false)
+  const visibility = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('visible')
   await open()
   const asked = () => plannedApi.namesOf().filter((call) => call === CONTROLS).length
   await pass(300_000)
   expect(asked()).toBe(2)
-  hidden.mockReturnValue(true)
+  visibility.mockReturnValue('hidden')
   await pass(300_000)
   expect(asked()).toBe(2)
-  hidden.mockReturnValue(false)
+  visibility.mockReturnValue('visible')
   document.dispatchEvent(new Event('visibilitychange'))
   document.dispatchEvent(new Event('visibilitychange'))
   expect(asked()).toBe(3)
