@@ -1,5 +1,5 @@
 import { test as base, expect, type Page } from '@playwright/test'
-import type { NotificationWire } from '../client/src/data/wire/people'
+import type { NoticeText } from '../local-backend/notices'
 import type { PlannedAnswer, SeenRequest } from '../local-backend/testControls'
 
 /** Steers the local backend; tests that plan answers for one endpoint share it, so they take a path of their own. */
@@ -7,7 +7,7 @@ interface BackendControls {
   plan(answer: PlannedAnswer): Promise<void>
   requests(): Promise<SeenRequest[]>
   tokenFor(person: string): Promise<string>
-  addNotice(notice: Partial<NotificationWire>): Promise<void>
+  addNotice(notice: Partial<NoticeText>): Promise<void>
   /** E-mails to one address, the oldest first. */
   mailTo(address: string): Promise<string[]>
 }

@@ -3,6 +3,7 @@ import { Hono } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import { cors } from 'hono/cors'
 import { answerOnce } from './idempotency'
+import { manageNotices, type Notices } from './notices'
 import { openOutbox } from './outbox'
 import { managePeople, type People } from './people'
 import { manageProfiles, type Profiles } from './profiles'
@@ -11,6 +12,7 @@ import { accountRoutes } from './routes/account'
 import { featureRoutes } from './routes/features'
 import { marketRoutes } from './routes/market'
 import { newsletterRoutes } from './routes/newsletter'
+import { notificationRoutes } from './routes/notifications'
 import { peopleRoutes } from './routes/people'
 import { profileRoutes } from './routes/profile'
 import { syncRoutes } from './routes/sync'
@@ -27,6 +29,7 @@ export interface Backend {
   store: Store
   people: People
   profiles: Profiles
+  notices: Notices
   signIn: SignIn
   /** Addresses of those who run the product. */
   admins: readonly string[]
@@ -70,6 +73,7 @@ export function createBackend({
     store,
     people,
     profiles: manageProfiles(store),
+    notices: manageNotices(store, now, signIn.accounts),
     signIn,
     admins,
     now,
@@ -115,6 +119,7 @@ export function createBackend({
     accountRoutes(backend),
     newsletterRoutes(backend),
     peopleRoutes(backend),
+    notificationRoutes(backend),
     waitlistRoutes(backend),
     feedbackRoutes(backend),
     featureRoutes(),

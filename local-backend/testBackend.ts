@@ -38,5 +38,5 @@ export function testBackend(settings: Partial<BackendSettings> = {}) {
     return (method: string, path: string, body?: unknown, headers?: Record<string, string>) =>
       call(method, path, body, { Authorization, ...headers })
   }
-  return { app, call, as }
+  return { app, backend, call, as }
 }

@@ -1,8 +1,7 @@
-import { Hono, type MiddlewareHandler } from 'hono'
+import { type Context, Hono, type MiddlewareHandler } from 'hono'
 import type { Backend } from './app'
 import { checkFields, readRecord } from './body'
-import { invalid, Refusal } from './refusal'
-import { addNotice } from './routes/people'
+import { invalid, notFound, Refusal } from './refusal'
 import { tokenFor } from './testPeople'
 
 /** What a chosen endpoint answers in place of its own answer. */
@@ -41,6 +40,14 @@ const refuseForeignPages: MiddlewareHandler = async (c, next) => {
     throw new Refusal(403, 'FORBIDDEN', 'The test controls are for tests on this machine.')
   }
   return next()
+}
+
+const NOTICE_FIELDS = ['type', 'title_en', 'title_fr', 'body_en', 'body_fr']
+
+async function readNotice(c: Context) {
+  const record = await readRecord(c)
+  checkFields(record, Object.fromEntries(NOTICE_FIELDS.map((field) => [`${field}?`, ['text']])))
+  return Object.fromEntries(Object.entries(record).filter(([field]) => NOTICE_FIELDS.includes(field)))
 }
 
 /** Lets tests steer the backend. It is mounted only where the setting allows it. */
@@ -116,7 +123,13 @@ export function testControls(backend: Backend & { setClock(nowMs: number | null)
   })
   /** The e-mails so far, whole. */
   routes.get('/outbox', (c) => c.json(backend.signIn.outbox.read()))
-  routes.post('/notices', async (c) => c.json(addNotice(backend, await readRecord(c))))
+  // As the operators would: everybody gets it.
+  routes.post('/notices', async (c) => c.json(backend.notices.publish(await readNotice(c))))
+  routes.patch('/notices/:id', async (c) => {
+    const notice = backend.notices.correct(c.req.param('id'), await readNotice(c))
+    if (!notice) throw notFound('such notice')
+    return c.json(notice)
+  })
   routes.post('/reset', (c) => {
     backend.store.clear()
     planned = []

@@ -42,27 +42,6 @@ test('column settings change one by one', async () => {
   })
 })
 
-test('everybody reads and removes notices for themselves', async () => {
-  const { call, as } = testBackend()
-  const [ann, bob] = [await as('ann'), await as('bob')]
-  const ids: string[] = []
-  for (const title_en of ['First', 'Second', 'Third']) {
-    ids.push((await call('POST', '/__test/notices', { title_en })).body.id)
-  }
-  const seenBy = async (person: typeof ann) => {
-    const { notifications, unread } = (await person('GET', '/api/notifications')).body
-    return [notifications.map((notice: { title_en: string }) => notice.title_en).join(), unread]
-  }
-  expect(await seenBy(ann)).toEqual(['Third,Second,First', 3])
-  await ann('PATCH', `/api/notifications/${ids[0]}/read`)
-  await ann('DELETE', `/api/notifications/${ids[1]}`)
-  expect(await seenBy(ann)).toEqual(['Third,First', 1])
-  await ann('POST', '/api/notifications/read-all')
-  expect(await seenBy(ann)).toEqual(['Third,First', 0])
-  expect(await seenBy(bob)).toEqual(['Third,Second,First', 3])
-  expect((await ann('DELETE', '/api/notifications/none')).status).toBe(404)
-})
-
 test('the answer to the cookie question', async () => {
   const ann = await testBackend().as('ann')
   const choice = { necessary: true, preferences: true, analytics: false }
