@@ -81,6 +81,23 @@ test('an answer that comes after the sign-out reaches nobody', async () => {
   expect(page.now()).toMatchObject({ unread: 1, freshIds: [] })
 })
 
+test('a list that was asked for before a notice was read doesn’t make it unread again', async () => {
+  answerWith(notice('a'))
+  const page = await open(signedIn('dora'))
+  const before = plannedApi.answers[LIST]
+  let answer = (_: unknown) => {}
+  plannedApi.answers[LIST] = new Promise((resolve) => {
+    answer = resolve
+  })
+  act(() => void page.now().reload())
+  plannedApi.answers['PATCH /notifications/a/read'] = {}
+  await act(() => page.now().markRead('a'))
+  answerWith(notice('a', '2026-01-02'))
+  answer(before)
+  await pass(0)
+  expect(page.now()).toMatchObject({ unread: 0, status: 'idle', notifications: [{ read_at: '2026-01-02' }] })
+})
+
 test('a page that nobody sees asks for nothing, an open panel every minute', async () => {
   answerWith()
   const page = await open(signedIn())

@@ -58,11 +58,34 @@ function findFresh(notifications: readonly AppNotification[]): string[] {
   return fresh.sort((a, b) => Date.parse(a.created_at) - Date.parse(b.created_at)).map(({ id }) => id)
 }
 
+/** What was read or deleted and is on its way to the server. */
+const changes = new Set<Promise<unknown>>()
+let changesSent = 0
+
+async function sendChange(path: string, method: 'PATCH' | 'POST' | 'DELETE') {
+  changesSent += 1
+  const sent = apiFetch(path, { method, silent: true })
+  changes.add(sent)
+  const answer = await sent
+  changes.delete(sent)
+  return answer
+}
+
+/** A list that was asked for before a change arrived would undo it on the screen: it is asked for again. */
+async function fetchList(silent: boolean) {
+  for (;;) {
+    while (changes.size > 0) await Promise.all(changes)
+    const sentBefore = changesSent
+    const answer = await apiFetch<Partial<NotificationsWire> | null>('/notifications', { silent })
+    if (!answer.ok || sentBefore === changesSent) return answer
+  }
+}
+
 export async function loadNotifications({ silent = false } = {}) {
   const startedFor = person
   if (!startedFor) return
   if (!silent) setState({ status: 'loading' })
-  const answer = await apiFetch<Partial<NotificationsWire> | null>('/notifications', { silent })
+  const answer = await fetchList(silent)
   // Another person, or none, is here by now.
   if (startedFor !== person) return
   const list = answer.ok ? answer.data?.notifications : undefined
@@ -71,11 +94,13 @@ export async function loadNotifications({ silent = false } = {}) {
     return
   }
   const notifications = list.filter(isNotification)
+  const unreadIds = new Set(notifications.filter(({ read_at }) => !read_at).map(({ id }) => id))
   const counted = answer.ok ? answer.data?.unread : undefined
   setState({
     notifications,
-    unread: typeof counted === 'number' ? counted : notifications.filter(({ read_at }) => !read_at).length,
-    freshIds: [...store.get().freshIds, ...findFresh(notifications)],
+    unread: typeof counted === 'number' ? counted : unreadIds.size,
+    // What was read meanwhile, in another tab or on the phone, is no news any more.
+    freshIds: [...store.get().freshIds, ...findFresh(notifications)].filter((id) => unreadIds.has(id)),
     status: 'idle',
     loaded: true,
   })
@@ -143,7 +168,7 @@ export async function markNotificationRead(id: string, source: NotificationSourc
   countOneLess()
   consumeFresh(id)
   track('notification_read', { source })
-  await apiFetch(`/notifications/${pathSegment(id)}/read`, { method: 'PATCH', silent: true })
+  await sendChange(`/notifications/${pathSegment(id)}/read`, 'PATCH')
 }
 
 export function markAllRead() {
@@ -155,17 +180,26 @@ export function markAllRead() {
     freshIds: [],
   })
   track('notification_read', { source: 'mark_all' })
-  void apiFetch('/notifications/read-all', { method: 'POST', silent: true })
+  void sendChange('/notifications/read-all', 'POST')
 }
+
+/** Deleted here, and not refused by the server; their rows are still on the screen. */
+const leaving = new Set<string>()
 
 /** Deletes a notice. Its row stays until `forgetNotification`, so that it can leave the screen first. */
 export async function removeNotification(id: string) {
   if (isUnread(id)) countOneLess()
   consumeFresh(id)
+  leaving.add(id)
   track('notification_deleted')
-  const answer = await apiFetch(`/notifications/${pathSegment(id)}`, { method: 'DELETE', silent: true })
-  if (!answer.ok) await loadNotifications({ silent: true })
+  const answer = await sendChange(`/notifications/${pathSegment(id)}`, 'DELETE')
+  if (answer.ok) return
+  leaving.delete(id)
+  await loadNotifications({ silent: true })
 }
 
-export const forgetNotification = (id: string) =>
+/** Takes the row of a deleted notice away. One that the server has kept stays. */
+export function forgetNotification(id: string) {
+  if (!leaving.delete(id)) return
   setState({ notifications: store.get().notifications.filter((notice) => notice.id !== id) })
+}

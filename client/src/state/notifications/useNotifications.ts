@@ -1,4 +1,4 @@
-import { useEffect, useSyncExternalStore } from 'react'
+import { useLayoutEffect, useSyncExternalStore } from 'react'
 import { useAuth } from '../auth/authContext'
 import {
   consumeFresh,
@@ -27,7 +27,8 @@ const OPERATIONS = {
 export function useNotifications() {
   const { user, session } = useAuth()
   const person = user && session?.access_token ? user.id : null
-  useEffect(() => setNotificationsActive(person), [person])
+  // Before anything is painted: another person's notices are never seen.
+  useLayoutEffect(() => setNotificationsActive(person), [person])
   const state = useSyncExternalStore(subscribeNotifications, getNotificationsSnapshot)
   return { ...state, ...OPERATIONS }
 }

@@ -9,6 +9,7 @@ import { rememberSigninMethod } from '../../accountRules/signinMethod'
 import { setAccountState } from '../../auth/accountState'
 import type { HoldReason } from '../../heldData/manifest'
 import { changeToolOwner } from '../../identity/toolStorageKeys'
+import { setNotificationsActive } from '../../notifications/notifications'
 import { startSync, stopSync } from '../../sync/session'
 import { clearVixCache } from '../../volatility/volatility'
 import { clearWidgetAccess, provisionWidgetAccess } from '../../widget/widgetAccess'
@@ -98,6 +99,9 @@ const END: readonly Step<Ending>[] = [
   showGuest,
   function forgetProfile() {
     setAccountState({ profile: null, profileFailed: false, profileProvisional: false })
+  },
+  function forgetNotices() {
+    setNotificationsActive(null)
   },
   function tellSleepingPages({ figures }) {
     noteDeparture({ isHeard: figures === 'elsewhere' })
