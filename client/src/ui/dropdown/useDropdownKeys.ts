@@ -41,15 +41,18 @@ export function useDropdownKeys(
   const onPanelKey = (event: KeyboardEvent) => {
     if (event.key === 'Escape') return leave(event)
     if (event.key !== 'Tab') return
-    const controls = panelRef.current ? focusableIn(panelRef.current) : []
+    const panel = panelRef.current
+    const controls = panel ? focusableIn(panel) : []
     const focused = focusedElement()
     const isBack = event.shiftKey
+    // The panel itself may hold the focus, before its first control.
+    const edges = isBack ? [panel, controls[0]] : [controls.at(-1) ?? panel]
     if (focused === triggerRef.current && !isBack && controls[0]) {
       event.preventDefault()
       tryFocus(controls[0])
-    } else if (focused === (isBack ? controls[0] : controls.at(-1))) leave(event)
+    } else if (focused && edges.includes(focused)) leave(event)
     // The dialog around the button would take the focus back.
-    else if (panelRef.current?.contains(focused)) event.stopPropagation()
+    else if (panel?.contains(focused)) event.stopPropagation()
   }
 
   const onKey = useEffectEvent((event: KeyboardEvent) => {

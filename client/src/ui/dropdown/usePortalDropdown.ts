@@ -21,12 +21,14 @@ export interface DropdownPosition {
  * A menu or popover that belongs to a button. Draw it in a `PortalDropdown`. What has the role of a menu item or an
  * option in it takes the focus when it opens, and is reached with the arrow keys.
  */
-export function usePortalDropdown<T extends HTMLElement = HTMLButtonElement>() {
+export function usePortalDropdown<T extends HTMLElement = HTMLButtonElement>({
+  exitMs = DROPDOWN_CLOSE_MS,
+} = {}) {
   const triggerRef = useRef<T>(null)
   const dropdownRef = useRef<HTMLDivElement>(null)
   const [isOpen, setIsOpen] = useState(false)
   const [pos, setPos] = useState<DropdownPosition | null>(null)
-  const { leaving: closing, leave, cancel: stayOpen } = useExit(DROPDOWN_CLOSE_MS)
+  const { leaving: closing, leave, cancel: stayOpen } = useExit(exitMs)
   const startsAt = useRef<'first' | 'last' | null>(null)
 
   const measure = () => {

@@ -17,7 +17,10 @@ export function ToastContainer() {
       // A dialog or a select has used the key for itself.
       if (event.key !== 'Escape' || event.defaultPrevented) return
       const newest = toastStore.get().findLast(({ leaving }) => !leaving)
-      if (newest) dismissToast(newest.id)
+      if (!newest) return
+      // One press dismisses one notice, whoever shows the others.
+      event.preventDefault()
+      dismissToast(newest.id)
     }
     window.addEventListener('keydown', onKey)
     return () => window.removeEventListener('keydown', onKey)

@@ -1,12 +1,24 @@
 import { type FocusEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
 
-/** Runs while nobody looks at the toast closely: the pointer or the focus on it stops the clock. */
-export function useToastTimer(durationMs: number, leaving: boolean, onEnd: () => void) {
+/** Whether the pointer or the focus is on the element that gets these handlers. */
+export function useCloseLook() {
   const [hovered, setHovered] = useState(false)
   const [focused, setFocused] = useState(false)
+  const lookProps = {
+    onPointerEnter: () => setHovered(true),
+    onPointerLeave: () => setHovered(false),
+    onFocus: () => setFocused(true),
+    onBlur: (event: FocusEvent) => setFocused(event.currentTarget.contains(event.relatedTarget)),
+  }
+  return { isLookedAt: hovered || focused, lookProps }
+}
+
+/** Runs while nobody looks at the toast closely: the pointer or the focus on it stops the clock. */
+export function useToastTimer(durationMs: number, leaving: boolean, onEnd: () => void) {
+  const { isLookedAt, lookProps } = useCloseLook()
   const remainingMs = useRef(durationMs)
   const end = useEffectEvent(onEnd)
-  const runs = !hovered && !focused && !leaving
+  const runs = !isLookedAt && !leaving
 
   useEffect(() => {
     if (!runs || remainingMs.current <= 0) return
@@ -19,10 +31,5 @@ export function useToastTimer(durationMs: number, leaving: boolean, onEnd: () =>
     }
   }, [runs])
 
-  return {
-    onPointerEnter: () => setHovered(true),
-    onPointerLeave: () => setHovered(false),
-    onFocus: () => setFocused(true),
-    onBlur: (event: FocusEvent) => setFocused(event.currentTarget.contains(event.relatedTarget)),
-  }
+  return lookProps
 }
