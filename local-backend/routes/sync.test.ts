@@ -38,3 +38,20 @@ test('preferences change one by one', async () => {
   await ann('POST', '/api/sync/preferences', { theme: 'light' })
   expect((await ann('GET', '/api/sync/preferences')).body).toEqual({ theme: 'light', colorblind_cues: false })
 })
+
+test('what is synced is switched for one person, and outlasts later choices', async () => {
+  const { as } = testBackend()
+  const [ann, bob] = [await as('ann'), await as('bob')]
+  await ann('POST', '/api/sync/preferences/flags', { prefs_sync_enabled: false })
+  await ann('POST', '/api/sync/preferences/flags', { columns_sync_enabled: true })
+  await ann('POST', '/api/sync/preferences', { theme: 'dark' })
+  const flagsOf = async (ask: typeof ann) => [
+    (await ask('GET', '/api/sync/preferences')).body,
+    (await ask('GET', '/api/sync/columns')).body,
+  ]
+  expect(await flagsOf(ann)).toEqual([
+    { theme: 'dark', prefs_sync_enabled: false },
+    { columns_sync_enabled: true },
+  ])
+  expect(await flagsOf(bob)).toEqual([{}, {}])
+})

@@ -8,6 +8,7 @@ import type {
   PortfoliosWire,
   PreferencesWire,
   SyncBootWire,
+  SyncFlagsWire,
 } from '../../client/src/data/wire/sync'
 import type { Backend } from '../app'
 import { checkFields, readRecord } from '../body'
@@ -125,6 +126,21 @@ export function syncRoutes({ people, store }: Backend) {
     store.put('preferences', id, {
       ...store.get<PreferencesWire>('preferences', id),
       ...Object.fromEntries(given),
+    })
+    return c.json({})
+  })
+
+  /** What of a person's settings follows them to their other devices. */
+  routes.post('/sync/preferences/flags', async (c) => {
+    const { id } = await people.require(c)
+    const record = await readRecord(c)
+    checkFields(record, { 'prefs_sync_enabled?': ['boolean'], 'columns_sync_enabled?': ['boolean'] })
+    const { prefs_sync_enabled, columns_sync_enabled } = record as SyncFlagsWire
+    const change = (kept: 'preferences' | 'columns', flag: SyncFlagsWire) =>
+      store.put(kept, id, { ...store.get<SyncFlagsWire>(kept, id), ...flag })
+    store.atomically(() => {
+      if (prefs_sync_enabled !== undefined) change('preferences', { prefs_sync_enabled })
+      if (columns_sync_enabled !== undefined) change('columns', { columns_sync_enabled })
     })
     return c.json({})
   })

@@ -10,7 +10,7 @@ export interface PersonalWire {
   non_mortgage_debt: number | null
 }
 
-/** GET /sync/boot */
+/** GET /sync/boot; GET /sync/personal answers the `personal` alone. */
 export interface SyncBootWire {
   personal: PersonalWire & { sync_enabled: boolean }
 }
@@ -40,6 +40,10 @@ export interface PreferencesWire {
   colorblind_cues?: boolean
   prefs_sync_enabled?: boolean
 }
+
+/** POST /sync/preferences/flags */
+export type SyncFlagsWire = Pick<PreferencesWire, 'prefs_sync_enabled'> &
+  Pick<ColumnsWire, 'columns_sync_enabled'>
 
 /** One portfolio as the account keeps it, and POST /sync/portfolio. */
 export interface PortfolioRowWire {
