@@ -25,7 +25,7 @@ export const plannedApi = {
   namesOf: () => plannedApi.calls.map(({ call }) => call),
 }
 
-const LOST = { status: 0, code: 'NETWORK_ERROR', message: '', devMessage: '', retryable: true }
+const LOST = { status: 0, code: 'NETWORK_ERROR', message: 'No connection.', devMessage: '', retryable: true }
 
 export const mockedApi = {
   apiFetch: vi.fn(async (path: string, options: ApiOptions = {}): Promise<ApiResult> => {

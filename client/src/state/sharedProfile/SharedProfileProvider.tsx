@@ -32,6 +32,7 @@ export function SharedProfileProvider({ children }: { children: ReactNode }) {
       setDefault: sync.setDefault,
       checkCloudHash: sync.checkCloudHash,
       forceSaveToCloud: sync.forceSaveToCloud,
+      switchCloudSync: sync.switchCloudSync,
       cloudSyncStatus,
     }),
     [profile, figures, setters, sync, cloudSyncStatus],

@@ -1,9 +1,12 @@
-import type { PersonalRequestWire, PersonalSavedWire, SyncBootWire } from '../../data/wire/sync'
+import type { PersonalRequestWire, PersonalSavedWire, PersonalWire, SyncBootWire } from '../../data/wire/sync'
 import { createStore } from '../../lib/store'
 import { apiFetch } from '../../services/backend/apiFetch'
+import type { ApiResult } from '../../services/backend/apiResult'
 import { currentSession, currentSessionId, personHere } from '../session/session'
 import { noteChange, type SyncedData, type SyncReason } from '../sync/channel'
+import { isSyncOn, noteSyncSwitch } from '../sync/switches'
 import {
+  EMPTY_PROFILE,
   fromWire,
   NO_SESSION_FIGURES,
   type ProfileField,
@@ -12,11 +15,9 @@ import {
   toWire,
 } from './fields'
 import {
-  isPersonalSyncEnabled,
   mergeSharedProfile,
   readSharedProfile,
   readUnsentFields,
-  setPersonalSyncEnabled,
   writeSharedProfileValue,
   writeUnsentFields,
 } from './storedProfile'
@@ -28,6 +29,9 @@ const ERROR_SHOWN_MS = 3000
 
 const isComplete = ({ annualIncome, province, birthYear }: SharedProfile) =>
   Boolean(annualIncome && province && birthYear)
+
+const givenIn = (personal: Partial<PersonalWire>): Partial<PersonalWire> =>
+  Object.fromEntries(Object.entries(personal).filter(([, value]) => value !== null))
 
 /**
  * The profile in memory, with its copies on the device and in the account. Figures come from the account after a
@@ -45,6 +49,8 @@ export function createProfileSync() {
   let unsaved = new Set(readUnsentFields())
   /** On their way to the account. */
   let sending = new Set<ProfileField>()
+  /** As it was last read. */
+  let accountCopy: PersonalWire | null = null
   /** What an answer on its way from the account may not replace. */
   let newerThanAnswer = new Set<ProfileField>()
   let asking: Promise<boolean> | null = null
@@ -74,12 +80,13 @@ export function createProfileSync() {
     asking = null
     booted ||= answer.ok
     const personal = answer.ok ? answer.data?.personal : null
+    accountCopy = personal ?? accountCopy
     if (personal?.sync_enabled !== true) {
-      if (personal?.sync_enabled === false) setPersonalSyncEnabled(false)
+      if (personal?.sync_enabled === false) noteSyncSwitch('personal', false)
       show('idle')
       return false
     }
-    setPersonalSyncEnabled(true)
+    noteSyncSwitch('personal', true)
     const received = Object.fromEntries(
       Object.entries(fromWire(personal)).filter(([field]) => !newerThanAnswer.has(field as ProfileField)),
     )
@@ -108,7 +115,7 @@ export function createProfileSync() {
     if (startedIn !== life) return 'late'
     if (sending === sent) sending = new Set()
     const isOff = answer.ok && answer.data?.skipped === 'sync_off'
-    if (isOff) setPersonalSyncEnabled(false)
+    if (isOff) noteSyncSwitch('personal', false)
     if (answer.ok && !isOff) {
       writeUnsentFields(unsaved)
       return 'saved'
@@ -125,9 +132,9 @@ export function createProfileSync() {
   }
 
   async function autosave() {
-    if (!isPersonalSyncEnabled()) return show('idle')
+    if (!isSyncOn('personal')) return show('idle')
     if (unsaved.size === 0 || !isComplete(profile.get())) return
-    if (!(await hasReadAccount()) || !isPersonalSyncEnabled()) return
+    if (!(await hasReadAccount()) || !isSyncOn('personal')) return
     const outcome = await save()
     if (outcome === 'saved') show('done', DONE_SHOWN_MS)
     else if (outcome !== 'late') show('idle')
@@ -136,7 +143,7 @@ export function createProfileSync() {
   /** Resolves true once the account has the profile. */
   async function forceSaveToCloud(): Promise<boolean> {
     if (!personHere()) return false
-    if (!isPersonalSyncEnabled()) {
+    if (!isSyncOn('personal')) {
       show('off')
       return false
     }
@@ -148,6 +155,28 @@ export function createProfileSync() {
     return outcome === 'saved'
   }
 
+  /** For all of the person's devices. Resolves once they are told, or can't be. */
+  async function switchCloudSync(on: boolean): Promise<ApiResult> {
+    await checkCloudHash()
+    const startedIn = life
+    const here = profile.get()
+    const typed = Object.fromEntries(Array.from(unsaved, (field) => [field, here[field]]))
+    // The account's figures count for more than those here, unless the account hasn't heard of them.
+    const { salary, province, birth_year, expected_return, inflation_rate } = {
+      ...givenIn(toWire(here)),
+      ...givenIn(accountCopy ?? {}),
+      ...givenIn(toWire({ ...EMPTY_PROFILE, ...typed })),
+    }
+    const figures = { salary, province, birth_year, expected_return, inflation_rate }
+    const json: PersonalRequestWire = { ...figures, source: 'toggle', sync_enabled: on }
+    const answer = await call('/sync/personal', json)
+    if (!answer.ok || startedIn !== life) return answer
+    noteSyncSwitch('personal', on)
+    // What only the account knew while the sync was off.
+    if (on) await checkCloudHash()
+    return answer
+  }
+
   /** What is still on its way is nobody's. */
   function forgetAccount() {
     clearTimeout(statusTimer)
@@ -155,6 +184,7 @@ export function createProfileSync() {
     life += 1
     asking = null
     booted = false
+    accountCopy = null
   }
 
   /** Nothing of the person who was here may stay or be sent. */
@@ -177,6 +207,7 @@ export function createProfileSync() {
     status,
     checkCloudHash,
     forceSaveToCloud,
+    switchCloudSync,
     synced,
 
     setField(field: ProfileField, value: string) {

@@ -238,6 +238,35 @@ test('an account with the sync switched off keeps the figures here', async () =>
   expect(plannedApi.calls.filter(({ call }) => call === SAVE)).toHaveLength(1)
 })
 
+test('the sync is switched on with what each side knows best, and stays off when the account doesn’t hear of it', async () => {
+  const known = { salary: 85000, province: 'ON', monthly_expenses: 3000 }
+  saveSharedProfileFields({ province: 'QC', sharedInflationRate: '2' })
+  plannedApi.answers[BOOT] = cloud({ ...known, sync_enabled: false })
+  const page = open(signedIn())
+  await pass(500)
+  act(() => page.profile.setAnnualIncome('90000'))
+  delete plannedApi.answers[SAVE]
+  await act(async () => expect(await page.profile.switchCloudSync(true)).toMatchObject({ ok: false }))
+  expect(localStorage.getItem('talvo_personal_sync_enabled')).toBe('false')
+
+  plannedApi.answers = {
+    [SAVE]: {},
+    get [BOOT]() {
+      return cloud({ ...known, salary: 90000, sync_enabled: asked().at(-2) === SAVE })
+    },
+  }
+  await act(() => page.profile.switchCloudSync(true))
+  expect(plannedApi.calls.findLast(({ call }) => call === SAVE)?.json).toEqual({
+    salary: 90000, // typed here
+    province: 'ON', // the account's
+    inflation_rate: 2, // known here only
+    source: 'toggle',
+    sync_enabled: true,
+  })
+  expect(localStorage.getItem('talvo_personal_sync_enabled')).toBe('true')
+  expect(page.profile).toMatchObject({ annualIncome: '90000', province: 'ON', monthlyExpenses: '3000' })
+})
+
 test('whoever comes next gets nothing of the earlier person, and the earlier figures go nowhere', async () => {
   plannedApi.answers[BOOT] = cloud()
   const [ada, bob] = [signedIn('ada'), signedIn('bob')]

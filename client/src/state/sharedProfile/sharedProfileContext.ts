@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react'
+import type { ApiResult } from '../../services/backend/apiResult'
 import {
   EMPTY_PROFILE,
   NO_SESSION_FIGURES,
@@ -21,6 +22,8 @@ export type SharedProfileContextValue = Values &
     /** Asks the account for its figures; true when some were taken over. */
     checkCloudHash: () => Promise<boolean>
     forceSaveToCloud: () => Promise<boolean>
+    /** On all of the person's devices. */
+    switchCloudSync: (on: boolean) => Promise<ApiResult>
     cloudSyncStatus: CloudSyncStatus
   }
 
@@ -41,6 +44,7 @@ export const SharedProfileContext = createContext<SharedProfileContextValue>({
   setDefault: () => {},
   checkCloudHash: async () => false,
   forceSaveToCloud: async () => false,
+  switchCloudSync: async () => ({ ok: true, data: null }),
   cloudSyncStatus: 'idle',
 })
 

@@ -1,13 +1,12 @@
 import { STORAGE_KEYS } from '../../data/storageKeys'
 import { isRecord } from '../../lib/record'
-import { readJson, readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
+import { readJson, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { hasPreferencesConsent } from '../consent/consentRecord'
 import { PROFILE_FIELDS, type ProfileField, profileText, type SharedProfile } from './fields'
 
 // The profile on this device. Without the person's consent nothing is read or written.
 
 export const SHARED_PROFILE_KEY = STORAGE_KEYS.sharedProfile
-export const PERSONAL_SYNC_KEY = STORAGE_KEYS.personalSyncEnabled
 
 const readStored = (): Record<string, unknown> => {
   const stored = readJson(safeLocalStorage(), SHARED_PROFILE_KEY)
@@ -47,11 +46,3 @@ export function saveSharedProfileFields(fields: Partial<SharedProfile>) {
   const given = Object.entries(fields).filter(([, value]) => value)
   if (given.length > 0) mergeSharedProfile(Object.fromEntries(given))
 }
-
-export function isPersonalSyncEnabled(): boolean {
-  const stored = readKey(safeLocalStorage(), PERSONAL_SYNC_KEY)
-  return stored === null || stored === 'true'
-}
-
-export const setPersonalSyncEnabled = (on: boolean) =>
-  void writeKey(safeLocalStorage(), PERSONAL_SYNC_KEY, String(on))

@@ -1,14 +1,16 @@
 // Settings that follow a person to their other devices: how the application looks, and the columns of holdings.
 import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
-import type { ColumnsWire, PreferencesWire } from '../../data/wire/sync'
+import type { ColumnsWire, PreferencesWire, SyncFlagsWire } from '../../data/wire/sync'
 import { isWithin } from '../../lib/isWithin'
 import { isRecord } from '../../lib/record'
 import { apiFetch } from '../../services/backend/apiFetch'
+import type { ApiResult } from '../../services/backend/apiResult'
 import { readJson, readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { sendWindowEvent } from '../../services/windowEvents'
 import { currentSessionId } from '../session/session'
 import { requestLimit, type SyncedData } from './channel'
 import { inOneTab } from './oneTab'
+import { noteSyncSwitch } from './switches'
 
 /** By their names in requests; null for what was never chosen. */
 type Settings = Record<string, unknown>
@@ -16,9 +18,9 @@ type Settings = Record<string, unknown>
 /** Settings that are asked for and sent together. */
 interface Group {
   path: '/sync/preferences' | '/sync/columns'
-  /** The account's word on whether they are synced, and where this device keeps it. */
+  kind: 'preferences' | 'columns'
+  /** The account's word on whether they are synced. */
   switchField: string
-  switchKey: StorageKey
   pulledAtKey: StorageKey
   /** What this device has. */
   read: () => Settings
@@ -27,14 +29,15 @@ interface Group {
 }
 
 const MIN_INTERVAL_MS = 60_000
+const SHOWN_INTERVAL_MS = 30_000
 
 const stored = (key: StorageKey) => readKey(safeLocalStorage(), key)
 const store = (key: StorageKey, text: string) => void writeKey(safeLocalStorage(), key, text)
 
 const PREFERENCES: Group = {
   path: '/sync/preferences',
-  switchField: 'prefs_sync_enabled' satisfies keyof PreferencesWire,
-  switchKey: STORAGE_KEYS.prefsSync,
+  kind: 'preferences',
+  switchField: 'prefs_sync_enabled' satisfies keyof SyncFlagsWire,
   pulledAtKey: STORAGE_KEYS.prefsPulledAt,
   read: () =>
     ({
@@ -59,8 +62,8 @@ const COLUMN_KEYS = {
 
 const COLUMNS: Group = {
   path: '/sync/columns',
-  switchField: 'columns_sync_enabled' satisfies keyof ColumnsWire,
-  switchKey: STORAGE_KEYS.columnsSync,
+  kind: 'columns',
+  switchField: 'columns_sync_enabled' satisfies keyof SyncFlagsWire,
   pulledAtKey: STORAGE_KEYS.columnsPulledAt,
   read: () => ({
     column_preset: stored(COLUMN_KEYS.column_preset),
@@ -105,14 +108,21 @@ function hasChanged(group: Group) {
   return Object.entries(group.read()).some(([name, value]) => isChosenSince(value, agreed[name]))
 }
 
+async function send(group: Group, settings: Settings, forSession: string | undefined) {
+  const json = Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== null))
+  if (Object.keys(json).length === 0) return
+  const request = { method: 'POST', json, silent: true, forSession, signal: requestLimit() }
+  const sent = await apiFetch(group.path, request)
+  if (sent.ok && forSession === currentSessionId()) writeAgreed(group, settings)
+}
+
 async function bringTogether(group: Group, forSession: string | undefined) {
-  const request = { silent: true, forSession }
-  const answer = await apiFetch(group.path, { ...request, signal: requestLimit() })
+  const answer = await apiFetch(group.path, { silent: true, forSession, signal: requestLimit() })
   if (!answer.ok || forSession !== currentSessionId()) return
   const reply = isRecord(answer.data) ? answer.data : {}
   store(group.pulledAtKey, String(Date.now()))
   const isOn = reply[group.switchField] !== false
-  store(group.switchKey, String(isOn))
+  noteSyncSwitch(group.kind, isOn)
   if (!isOn) return
 
   const [mine, agreed] = [group.read(), readAgreed(group)]
@@ -127,19 +137,50 @@ async function bringTogether(group: Group, forSession: string | undefined) {
   const news = differing.filter((name) => !(name in restored) && mine[name] !== null)
   const known = Object.entries(joined).filter(([name]) => !news.includes(name))
   writeAgreed(group, { ...agreed, ...Object.fromEntries(known) })
-  if (news.length === 0) return
-  const json = Object.fromEntries(Object.entries(joined).filter(([, value]) => value !== null))
-  const sent = await apiFetch(group.path, { ...request, method: 'POST', json, signal: requestLimit() })
-  if (sent.ok && forSession === currentSessionId()) writeAgreed(group, joined)
+  if (news.length > 0) await send(group, joined, forSession)
 }
+
+async function bringAllTogether(wanted: Group[]) {
+  const forSession = currentSessionId()
+  if (wanted.length === 0 || forSession === undefined) return
+  await inOneTab('settings', () => Promise.all(wanted.map((group) => bringTogether(group, forSession))))
+}
+
+const isPulledWithin =
+  (ms: number) =>
+  ({ pulledAtKey }: Group) =>
+    isWithin(ms, Number(stored(pulledAtKey)))
 
 export const settingsSync: SyncedData = {
   async sync(reason) {
-    const isFresh = GROUPS.every(({ pulledAtKey }) => isWithin(MIN_INTERVAL_MS, Number(stored(pulledAtKey))))
-    const wanted =
-      reason === 'change' ? GROUPS.filter(hasChanged) : isFresh && reason === 'look' ? [] : GROUPS
-    const forSession = currentSessionId()
-    if (wanted.length === 0 || forSession === undefined) return
-    await inOneTab('settings', () => Promise.all(wanted.map((group) => bringTogether(group, forSession))))
+    const isFresh = GROUPS.every(isPulledWithin(MIN_INTERVAL_MS))
+    await bringAllTogether(
+      reason === 'change' ? GROUPS.filter(hasChanged) : isFresh && reason === 'look' ? [] : GROUPS,
+    )
   },
+}
+
+/** For the screen that shows the switches: what it says is at most half a minute old. */
+export function refreshSettings() {
+  const isFresh = isPulledWithin(SHOWN_INTERVAL_MS)
+  return bringAllTogether(GROUPS.filter((group) => !isFresh(group)))
+}
+
+/** For all of the person's devices. Switched on, the others follow what this one has. */
+export async function switchSettingsSync(kind: Group['kind'], on: boolean): Promise<ApiResult> {
+  const group = kind === 'preferences' ? PREFERENCES : COLUMNS
+  const forSession = currentSessionId()
+  return inOneTab('settings', async () => {
+    const answer = await apiFetch('/sync/preferences/flags', {
+      method: 'POST',
+      json: { [group.switchField]: on } satisfies SyncFlagsWire,
+      errorContext: 'cloud_sync',
+      forSession,
+      signal: requestLimit(),
+    })
+    if (!answer.ok || forSession !== currentSessionId()) return answer
+    noteSyncSwitch(kind, on)
+    if (on) await send(group, group.read(), forSession)
+    return answer
+  })
 }

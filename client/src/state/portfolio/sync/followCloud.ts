@@ -6,6 +6,7 @@ import { removeKey, readKey, safeLocalStorage, writeKey } from '../../../service
 import { storedLanguage } from '../../../services/storage/storedLanguage'
 import { personHere } from '../../session/session'
 import { inOneTab } from '../../sync/oneTab'
+import { noteSyncSwitch } from '../../sync/switches'
 import { throttledErrorToast } from '../../toasts/notices'
 import { toast } from '../../toasts/toasts'
 import { restorePortfolio, selectPortfolio } from '../collection'
@@ -227,7 +228,7 @@ export function followCloud(
         ...current,
         portfolios: detachPortfoliosFromCloud(current.portfolios, result),
       }))
-      writeKey(safeLocalStorage(), STORAGE_KEYS.personalSyncEnabled, 'false')
+      noteSyncSwitch('personal', false)
       return result
     }
 
