@@ -13,7 +13,8 @@ interface DialogProps {
   title: ReactNode
   /** Names the dialog where its title changes, or says more than a name. */
   label?: string
-  size?: 'form' | 'wide'
+  /** A tall one keeps its height whatever it shows, and its content scrolls by itself. */
+  size?: 'form' | 'wide' | 'tall'
   /** Takes the focus first, in place of the first control. */
   initialFocus?: RefObject<HTMLElement | null>
   /** False while Escape would lose something. */

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useId, useRef } from 'react'
+import { type Ref, useEffect, useEffectEvent, useId, useRef } from 'react'
 import { haptic } from '../../services/hosts/haptics'
 import './switch.css'
 
@@ -14,6 +14,7 @@ interface SwitchProps {
   id?: string
   className?: string
   haptic?: boolean
+  ref?: Ref<HTMLButtonElement>
 }
 
 export function Switch(props: SwitchProps) {
@@ -36,6 +37,7 @@ export function Switch(props: SwitchProps) {
 
   const button = (
     <button
+      ref={props.ref}
       type="button"
       role="switch"
       id={id}

@@ -6,17 +6,22 @@ import './switchRow.css'
 interface SwitchRowProps {
   label: string
   description?: ReactNode
+  /** What the switch does, where the label says less. */
+  switchLabel?: string
   chipLabel?: string
   on?: boolean
   /** Without it there is nothing to choose. */
   onToggle?: (on: boolean) => void
   disabled?: boolean
+  /** Beside the switch. */
+  status?: ReactNode
   rowRef?: Ref<HTMLDivElement>
+  switchRef?: Ref<HTMLButtonElement>
 }
 
 /** Something that can be switched on or off, with what that means. */
 export function SwitchRow(props: SwitchRowProps) {
-  const { label, description, chipLabel, on = false, onToggle, disabled, rowRef } = props
+  const { label, description, chipLabel, on = false, onToggle, disabled, status, rowRef } = props
   const descriptionId = useId()
   return (
     <div className="switch-row" ref={rowRef}>
@@ -30,9 +35,11 @@ export function SwitchRow(props: SwitchRowProps) {
           </p>
         )}
       </div>
+      {status}
       {onToggle && (
         <Switch
-          label={label}
+          ref={props.switchRef}
+          label={props.switchLabel ?? label}
           checked={on}
           onChange={onToggle}
           disabled={disabled}

@@ -27,6 +27,8 @@ interface TabSelectorProps<K extends string | number> {
   semantics?: 'tab' | 'radio'
   /** A press on the active one of two chooses the other. */
   flipOnActiveClick?: boolean
+  /** The arrow keys stop at both ends. */
+  hasEnds?: boolean
 }
 
 /** A row of choices with a mark that slides to the chosen one; it scrolls sideways when it doesn't fit. */
@@ -63,6 +65,8 @@ export function TabSelector<K extends string | number>(props: TabSelectorProps<K
   const onKeyDown = (event: KeyboardEvent, index: number) => {
     const target = nextByKey(event.key, options, index)
     if (target === undefined) return
+    const isForward = event.key === 'ArrowRight' || event.key === 'ArrowDown'
+    if (props.hasEnds && event.key.startsWith('Arrow') && target > index !== isForward) return
     event.preventDefault()
     const next = options[target]
     if (!next) return
