@@ -1,16 +1,14 @@
 import { Languages, LogOut, Palette } from 'lucide-react'
-import { type CSSProperties, type ReactNode, useId } from 'react'
-import { THEME_KEYS, THEMES } from '../../data/themes'
+import { type ReactNode, useId } from 'react'
 import { bilingual } from '../../lib/bilingual'
 import { useAuth } from '../../state/auth/authContext'
-import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
-import { useTheme } from '../../state/theme/ThemeProvider'
 import '../../ui/actionMenu/actionMenu.css'
 import { PortalDropdown } from '../../ui/dropdown/PortalDropdown'
 import { usePortalDropdown } from '../../ui/dropdown/usePortalDropdown'
 import { AccountAvatar } from './AccountAvatar'
 import './accountMenu.css'
+import { useLanguageChoices, useThemeChoices } from './appearanceChoices'
 import { useSignOut } from './useSignOut'
 
 const TEXTS = bilingual({
@@ -21,51 +19,37 @@ const TEXTS = bilingual({
   signOut: { en: 'Sign out', fr: 'Déconnexion' },
 })
 
-const LANGUAGES = [
-  { key: 'fr', sign: 'FR', name: 'Français' },
-  { key: 'en', sign: 'EN', name: 'English' },
-] as const
+const ThemeChoice = () =>
+  useThemeChoices().map(({ key, label, isChosen, choose, colors }) => (
+    <button
+      key={key}
+      type="button"
+      role="menuitemradio"
+      tabIndex={-1}
+      className="account-menu__theme"
+      aria-checked={isChosen}
+      aria-label={label}
+      title={label}
+      style={colors}
+      onClick={choose}
+    />
+  ))
 
-function ThemeChoice() {
-  const { theme, setTheme } = useTheme()
-  return THEME_KEYS.map((key) => {
-    const { label, accent, background } = THEMES[key]
-    return (
-      <button
-        key={key}
-        type="button"
-        role="menuitemradio"
-        tabIndex={-1}
-        className="account-menu__theme"
-        aria-checked={key === theme}
-        aria-label={label}
-        title={label}
-        style={{ '--theme-accent': accent, '--theme-background': background } as CSSProperties}
-        onClick={() => setTheme(key)}
-      />
-    )
-  })
-}
-
-function LanguageChoice() {
-  const { language, setLanguage } = useLanguage()
-  // One switch with two sides: wherever it is pressed, the other language comes.
-  const change = () => setLanguage(language === 'fr' ? 'en' : 'fr')
-  return LANGUAGES.map(({ key, sign, name }) => (
+const LanguageChoice = () =>
+  useLanguageChoices().map(({ key, sign, name, isChosen, choose }) => (
     <button
       key={key}
       type="button"
       role="menuitemradio"
       tabIndex={-1}
       className="account-menu__language"
-      aria-checked={key === language}
+      aria-checked={isChosen}
       aria-label={name}
-      onClick={change}
+      onClick={choose}
     >
       {sign}
     </button>
   ))
-}
 
 /** What whoever is signed in is called. */
 export function useAccountName() {
