@@ -1,10 +1,28 @@
-import { useState } from 'react'
-import { useLanguage } from '../../state/language/LanguageProvider'
+import { ShieldCheck, SlidersHorizontal, UserRound } from 'lucide-react'
+import { useEffect, useId, useState } from 'react'
+import { useAuth } from '../../state/auth/authContext'
+import { useTexts } from '../../state/language/useTexts'
+import { refreshSettings } from '../../state/sync/settings'
 import { Dialog } from '../../ui/dialog/Dialog'
+import { useSwipe } from '../../ui/gestures/useSwipe'
+import { SlidePanes } from '../../ui/panes/SlidePanes'
+import { TabSelector } from '../../ui/tabs/TabSelector'
 import { AccountTab } from './account/AccountTab'
+import { useNames } from './account/useNames'
 import { PreferencesTab } from './preferences/PreferencesTab'
+import { useCloudData } from './preferences/useCloudData'
 import { SecurityTab } from './security/SecurityTab'
 import { useSecurity } from './security/useSecurity'
+import './settings.css'
+import { TEXTS } from './texts'
+
+const TABS = [
+  { name: 'account', Icon: UserRound },
+  { name: 'preferences', Icon: SlidersHorizontal },
+  { name: 'security', Icon: ShieldCheck },
+] as const
+
+const NO_SWIPE = 'input, textarea, select, [contenteditable="true"], [role="textbox"], [data-no-swipe]'
 
 interface ProfileModalProps {
   /** 0 account, 1 preferences, 2 security. Anything else opens the first. */
@@ -12,18 +30,84 @@ interface ProfileModalProps {
   onClose: () => void
 }
 
-/** The settings of whoever is signed in. */
+/** The settings of whoever is signed in. A session that ends takes them off the screen with everything else. */
 export function ProfileModal({ initialTab, onClose }: ProfileModalProps) {
-  const { language } = useLanguage()
-  const [tab, setTab] = useState(initialTab === 1 || initialTab === 2 ? initialTab : 0)
+  const text = useTexts(TEXTS)
+  const { session, hasFeature } = useAuth()
+  const id = useId()
+  const [tab, setTab] = useState(() =>
+    Math.max(
+      0,
+      TABS.findIndex((_, index) => index === initialTab),
+    ),
+  )
+  const names = useNames()
+  const cloudData = useCloudData()
   const security = useSecurity(tab === 2)
+
+  const token = session?.access_token
+  const isSyncAvailable = hasFeature('cloud_sync')
+  useEffect(() => {
+    if (token && isSyncAvailable) void refreshSettings()
+  }, [token, isSyncAvailable])
+
+  const select = (next: number) => {
+    if (!TABS[next] || next === tab) return
+    // A swipe doesn't take the focus from a field.
+    names.save()
+    setTab(next)
+  }
+  const { bind } = useSwipe({
+    direction: 'horizontal',
+    threshold: 50,
+    lockThreshold: 12,
+    ignoreSelector: NO_SWIPE,
+    onSwipeLeft: () => select(tab + 1),
+    onSwipeRight: () => select(tab - 1),
+  })
+
+  const tabName = TABS[tab]?.name ?? 'account'
   return (
-    <Dialog open onClose={onClose} size="wide" title={language === 'fr' ? 'Paramètres' : 'Settings'}>
+    <Dialog
+      open
+      onClose={onClose}
+      size="tall"
+      label={text.settings}
+      title={`${text.settings} · ${text[tabName]}`}
+    >
       {(close) => (
         <>
-          {tab === 0 && <AccountTab onOpenSecurity={() => setTab(2)} onClose={close} />}
-          {tab === 1 && <PreferencesTab />}
-          {tab === 2 && <SecurityTab security={security} onClose={close} />}
+          <TabSelector
+            ariaLabel={text.settings}
+            idBase={`${id}-tab`}
+            controls={`${id}-panel`}
+            className="settings__tabs"
+            hasEnds
+            value={tab}
+            onChange={select}
+            options={TABS.map(({ name, Icon }, key) => ({
+              key,
+              title: text[name],
+              label: (
+                <span className="settings__tab">
+                  <Icon size={16} aria-hidden />
+                  {text[name]}
+                </span>
+              ),
+            }))}
+          />
+          <div {...bind} className="settings__content">
+            <SlidePanes
+              index={tab}
+              fill
+              paneClassName="settings__pane"
+              paneProps={{ role: 'tabpanel', id: `${id}-panel`, 'aria-labelledby': `${id}-tab-${tab}` }}
+            >
+              {tab === 0 && <AccountTab names={names} onOpenSecurity={() => select(2)} onClose={close} />}
+              {tab === 1 && <PreferencesTab cloudData={cloudData} />}
+              {tab === 2 && <SecurityTab security={security} onClose={close} />}
+            </SlidePanes>
+          </div>
         </>
       )}
     </Dialog>

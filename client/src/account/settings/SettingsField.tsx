@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { SaveIndicator } from './parts/SaveIndicator'
+import type { SaveStatus } from './parts/saveStatus'
+import './settings.css'
+
+interface SettingsFieldProps {
+  status: SaveStatus
+  error?: string
+  /** A field with its label. */
+  children: ReactNode
+}
+
+/** Says at the height of a field's label whether it has been saved. */
+export function SettingsField({ status, error, children }: SettingsFieldProps) {
+  const { language } = useLanguage()
+  return (
+    <div className="settings-field">
+      {children}
+      <div className="settings-field__status">
+        <SaveIndicator status={status} error={error} fr={language === 'fr'} />
+      </div>
+    </div>
+  )
+}

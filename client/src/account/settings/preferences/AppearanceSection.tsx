@@ -1,0 +1,90 @@
+import { type ReactNode, useId } from 'react'
+import { useLanguageChoices, useThemeChoices } from '../../../blocks/account/appearanceChoices'
+import { FONT_OPTIONS, FONT_STACKS } from '../../../data/fonts'
+import { useColorblindCues } from '../../../state/colorCues/ColorblindCuesProvider'
+import { useFont } from '../../../state/font/FontProvider'
+import { useTexts } from '../../../state/language/useTexts'
+import { SwitchRow } from '../../../ui/switch/SwitchRow'
+import { SettingsSection } from '../SettingsSection'
+import './appearance.css'
+import { DefaultScreenSetting } from './DefaultScreenSetting'
+import { TEXTS } from './texts'
+
+function Choices({ title, children }: { title: string; children: ReactNode }) {
+  const id = useId()
+  return (
+    <div role="group" aria-labelledby={id}>
+      <h4 id={id} className="appearance__label">
+        {title}
+      </h4>
+      <div className="appearance__choices">{children}</div>
+    </div>
+  )
+}
+
+export function AppearanceSection() {
+  const text = useTexts(TEXTS)
+  const { font, setFont } = useFont()
+  const { colorblindCues, setColorblindCues } = useColorblindCues()
+  return (
+    <SettingsSection title={text.appearance}>
+      <p className="appearance__caption">{text.appearanceDetail}</p>
+      <Choices title={text.theme}>
+        {useThemeChoices().map(({ key, label, isChosen, choose, colors }) => (
+          <button
+            key={key}
+            type="button"
+            className="appearance__choice appearance__theme"
+            aria-pressed={isChosen}
+            style={colors}
+            onClick={choose}
+          >
+            {label}
+          </button>
+        ))}
+      </Choices>
+      <Choices title={text.language}>
+        {useLanguageChoices()
+          .toReversed()
+          .map(({ key, sign, name, isChosen, choose }) => (
+            <button
+              key={key}
+              type="button"
+              className="appearance__choice"
+              aria-pressed={isChosen}
+              aria-label={name}
+              lang={key}
+              onClick={choose}
+            >
+              <small>{sign}</small>
+              {name}
+            </button>
+          ))}
+      </Choices>
+      <Choices title={text.font}>
+        {FONT_OPTIONS.map(({ key, label, dyslexic }) => (
+          <button
+            key={key}
+            type="button"
+            className="appearance__choice appearance__font"
+            aria-pressed={key === font}
+            onClick={() => setFont(key)}
+          >
+            <span style={{ fontFamily: FONT_STACKS[key] }}>{label}</span>
+            {dyslexic && <small>{text.dyslexia}</small>}
+          </button>
+        ))}
+      </Choices>
+      <DefaultScreenSetting />
+      <div>
+        <h4 className="appearance__label">{text.accessibility}</h4>
+        <SwitchRow
+          label={text.cues}
+          description={text.cuesDetail}
+          on={colorblindCues}
+          onToggle={setColorblindCues}
+        />
+      </div>
+    </SettingsSection>
+  )
+}

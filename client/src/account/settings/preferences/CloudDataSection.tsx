@@ -1,0 +1,68 @@
+import { useRef } from 'react'
+import type { PortfolioRowWire } from '../../../data/wire/sync'
+import { apiFetch } from '../../../services/backend/apiFetch'
+import { useAuth } from '../../../state/auth/authContext'
+import { useLanguage } from '../../../state/language/LanguageProvider'
+import { useTexts } from '../../../state/language/useTexts'
+import { usePortfolio } from '../../../state/portfolio/portfolioContext'
+import { useRequest } from '../../../state/request/useRequest'
+import { useSyncSwitch } from '../../../state/sync/switches'
+import { Button } from '../../../ui/button/Button'
+import { useFocusReturn } from '../../../ui/overlay/useFocusReturn'
+import { SettingsConfirmCard } from '../parts/SettingsConfirmCard'
+import { SettingsSection } from '../SettingsSection'
+import { takeOver } from '../takeOver'
+import './cloud.css'
+import { CLOUD_DATA_TEXTS } from './cloudDataTexts'
+import type { CloudData } from './useCloudData'
+
+/** Another device may sync portfolios that this one keeps to itself. */
+function useHasCloudPortfolios() {
+  const { session } = useAuth()
+  const { data } = useRequest(session?.access_token ?? null, () =>
+    apiFetch<PortfolioRowWire[]>('/sync/portfolio', { silent: true }),
+  )
+  return Array.isArray(data) && data.some(({ sync_enabled }) => sync_enabled)
+}
+
+/** The way to take everything out of the cloud, while something of the person's is there. */
+export function CloudDataSection({ cloudData }: { cloudData: CloudData }) {
+  const text = useTexts(CLOUD_DATA_TEXTS)
+  const { language } = useLanguage()
+  const { syncEnabled } = usePortfolio()
+  const hasProfile = useSyncSwitch('personal')
+  const hasPortfolios = useHasCloudPortfolios()
+  const { outcome, isAsking, ask, erase, error, isBusy } = cloudData
+  const eraseRef = useRef<HTMLButtonElement>(null)
+  useFocusReturn(isAsking, eraseRef)
+  if (!syncEnabled && !hasPortfolios && !hasProfile && !outcome) return null
+  return (
+    <div className="cloud-data">
+      <SettingsSection title={text.title}>
+        {outcome ? (
+          <p ref={takeOver} className="cloud-data__outcome" role="status">
+            ✓ {outcome}
+          </p>
+        ) : isAsking ? (
+          <div ref={takeOver}>
+            <SettingsConfirmCard
+              tone="warning"
+              title={text.question}
+              body={text.explanation}
+              confirmLabel={text.erase}
+              fr={language === 'fr'}
+              error={error}
+              busy={isBusy}
+              onConfirm={() => void erase()}
+              onCancel={() => ask(false)}
+            />
+          </div>
+        ) : (
+          <Button ref={eraseRef} variant="link" className="cloud-data__erase" onClick={() => ask(true)}>
+            {text.eraseAll}
+          </Button>
+        )}
+      </SettingsSection>
+    </div>
+  )
+}
