@@ -19,6 +19,16 @@ export function manageNewsletter(store: Store) {
     subscribedSince,
     isSubscribed: (email: string) => subscribedSince(email) !== null,
     subscribe: (email: string, nowMs: number) => save(email, new Date(nowMs).toISOString()),
-    leave: (email: string) => save(email, null),
+    leave(email: string) {
+      // The link of an old issue mustn't bring back an address that was forgotten.
+      if (find(email)) save(email, null)
+    },
+    /** It follows a person to their new address. */
+    move(from: string, to: string) {
+      const since = subscribedSince(from)
+      if (since === null) return
+      save(to, since)
+      save(from, null)
+    },
   }
 }

@@ -4,6 +4,7 @@ import { type Context, Hono } from 'hono'
 import type { Backend } from '../app'
 import { checkFields, readRecord } from '../body'
 import { composeMessage } from '../messages'
+import { manageNewsletter } from '../newsletter'
 import { Refusal } from '../refusal'
 import { languageOf, siteOf } from '../site'
 import { type Account, normalizeAddress, userOf } from './accounts'
@@ -20,8 +21,9 @@ const LINK_PURPOSES = ['signup', 'magiclink', 'recovery', 'email_change'] as con
 const UNUSABLE_LINK = new Refusal(403, 'otp_not_found', 'The link was used already, or is none of ours.')
 
 export function signInRoutes(backend: Backend) {
-  const { signIn, people } = backend
+  const { signIn, people, store } = backend
   const { accounts, sessions, oneTimeTokens, passwords, limits, outbox } = signIn
+  const newsletter = manageNewsletter(store)
   const routes = new Hono()
   routes.onError(answerInServiceForm)
   routes.use(async (c, next) => {
@@ -95,6 +97,7 @@ export function signInRoutes(backend: Backend) {
     if (email !== (purpose === 'email_change' ? asked?.newEmail : asked?.email)) throw UNUSABLE_LINK
     const account = accounts.confirm(accountId, email)
     if (!account) throw UNUSABLE_LINK
+    if (asked && asked.email !== account.email) newsletter.move(asked.email, account.email)
     return c.json(await sessions.begin(account, 'otp'))
   })
 
@@ -107,7 +110,7 @@ export function signInRoutes(backend: Backend) {
     if (!accounts.findByAddress(email)) {
       const token = oneTimeTokens.issue('email_change', { accountId: id, email })
       const link = confirmLink(siteOf(c), 'email_change', token)
-      outbox.send(composeMessage('email_change', language, email, link))
+      outbox.send({ ...composeMessage('email_change', language, email, link), account: id })
     }
     return { newEmail: email }
   }
