@@ -1,4 +1,5 @@
 import type { Context } from 'hono'
+import { senderOf } from './sender'
 import { Refusal } from './refusal'
 import { type Account, hasSecondFactor } from './signIn/accounts'
 import type { SignIn } from './signIn/signIn'
@@ -37,6 +38,7 @@ export function managePeople({ accounts, sessions, tokens }: SignIn): People {
     if (!account || !sessions.isOpen(claims.session_id)) {
       throw new Refusal(401, 'SESSION_REVOKED', 'This session was ended from another device.')
     }
+    sessions.noteUse(claims.session_id, senderOf(c))
     const isHalfWay = claims.aal !== 'aal2' && hasSecondFactor(account)
     return { account, sessionId: claims.session_id, isHalfWay }
   }

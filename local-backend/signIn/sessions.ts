@@ -9,7 +9,7 @@ import { ACCESS_TOKEN_SECONDS, type Proof, type TokenClaims, type Tokens } from 
  */
 const REPLACED_TOKEN_GRACE_MS = 30_000
 
-interface Session {
+export interface Session {
   id: string
   accountId: string
   aal: TokenClaims['aal']
@@ -17,7 +17,19 @@ interface Session {
   /** Counts the renewals. */
   round: number
   renewedAt: number
+  /** When its device asked last, and from where; missing until it has. */
+  usedAt?: number
+  device?: string
+  ip?: string
 }
+
+/** What a request tells of its sender. */
+export type Sender = Required<Pick<Session, 'device' | 'ip'>>
+
+/** How exactly the last use is known: not each request needs a write. */
+const USE_PRECISION_MS = 60_000
+
+export const lastUse = ({ usedAt, renewedAt }: Session) => usedAt ?? renewedAt
 
 export interface Sessions {
   /** What the client keeps of a new session. */
@@ -27,9 +39,12 @@ export interface Sessions {
   /** The second factor was given. */
   raise(id: string): Promise<SessionAnswer>
   isOpen(id: string): boolean
+  /** The latest first. */
+  listOf(accountId: string): Session[]
+  noteUse(id: string, sender: Sender): void
   end(id: string): void
-  /** All sessions of an account for which the condition holds. */
-  endWhere(accountId: string, condition: (session: Session) => boolean): void
+  /** All sessions of an account for which the condition holds. Returns how many. */
+  endWhere(accountId: string, condition: (session: Session) => boolean): number
 }
 
 export type SessionAnswer = Awaited<ReturnType<ReturnType<typeof answerer>>>
@@ -61,6 +76,8 @@ export function manageSessions(
   }
   const proof = (method: Proof['method']): Proof => ({ method, timestamp: Math.floor(now() / 1000) })
   const end = (id: string) => store.remove('sessions', id)
+  const listOf = (accountId: string) =>
+    store.list<Session>('sessions').filter((session) => session.accountId === accountId)
 
   return {
     begin(account, method, id = randomUUID()) {
@@ -86,12 +103,19 @@ export function manageSessions(
       return save({ ...session, aal: 'aal2', amr: [...session.amr, proof('totp')] })
     },
     isOpen: (id) => find(id) !== null,
+    listOf: (accountId) => listOf(accountId).toSorted((a, b) => lastUse(b) - lastUse(a)),
+    noteUse(id, { device, ip }) {
+      const session = find(id)
+      if (!session) return
+      const isKnown = session.device === device && session.ip === ip
+      if (isKnown && now() - lastUse(session) < USE_PRECISION_MS) return
+      store.put('sessions', id, { ...session, device, ip, usedAt: now() })
+    },
     end,
     endWhere(accountId, condition) {
-      const ended = store
-        .list<Session>('sessions')
-        .filter((session) => session.accountId === accountId && condition(session))
+      const ended = listOf(accountId).filter(condition)
       store.atomically(() => ended.forEach(({ id }) => end(id)))
+      return ended.length
     },
   }
 }
