@@ -6,6 +6,7 @@ import { answerOnce } from './idempotency'
 import { manageNotices, type Notices } from './notices'
 import { openOutbox } from './outbox'
 import { managePeople, type People } from './people'
+import { managePersonalData, type PersonalData } from './personalData'
 import { manageProfiles, type Profiles } from './profiles'
 import { answerRefusal, invalid, notFound, Refusal } from './refusal'
 import { accountRoutes } from './routes/account'
@@ -13,6 +14,7 @@ import { featureRoutes } from './routes/features'
 import { marketRoutes } from './routes/market'
 import { newsletterRoutes } from './routes/newsletter'
 import { notificationRoutes } from './routes/notifications'
+import { ownDataRoutes } from './routes/ownData'
 import { peopleRoutes } from './routes/people'
 import { profileRoutes } from './routes/profile'
 import { syncRoutes } from './routes/sync'
@@ -31,6 +33,7 @@ export interface Backend {
   profiles: Profiles
   notices: Notices
   signIn: SignIn
+  personalData: PersonalData
   /** Addresses of those who run the product. */
   admins: readonly string[]
   /** Milliseconds; tests can set it. */
@@ -75,6 +78,7 @@ export function createBackend({
     profiles: manageProfiles(store),
     notices: manageNotices(store, now, signIn.accounts),
     signIn,
+    personalData: managePersonalData(store, signIn),
     admins,
     now,
     guestQuotes,
@@ -117,6 +121,7 @@ export function createBackend({
     syncRoutes(backend),
     profileRoutes(backend),
     accountRoutes(backend),
+    ownDataRoutes(backend),
     newsletterRoutes(backend),
     peopleRoutes(backend),
     notificationRoutes(backend),

@@ -24,8 +24,6 @@ export interface Notices {
   /** For this person alone. */
   removeFor(person: string, id: string): void
   exists(id: string): boolean
-  /** With an account goes what it has read. */
-  forgetPerson(person: string): void
 }
 
 export function manageNotices(store: Store, now: () => number, accounts: Accounts): Notices {
@@ -64,6 +62,5 @@ export function manageNotices(store: Store, now: () => number, accounts: Account
       store.put('notice-marks', person, { read, removed: [...new Set([...removed, id])] })
     },
     exists: (id) => store.get('notices', id) !== null,
-    forgetPerson: (person) => store.remove('notice-marks', person),
   }
 }

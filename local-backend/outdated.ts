@@ -1,9 +1,9 @@
-import type { Store } from './store'
+import type { Collection, Store } from './store'
 
 /** Removes what nobody will ask for any more; done at each start. */
 export function forgetOutdated<T extends { id: string }>(
   store: Store,
-  collection: string,
+  collection: Collection,
   isOutdated: (document: T) => boolean,
 ) {
   const outdated = store.list<T>(collection).filter(isOutdated)

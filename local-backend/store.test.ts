@@ -11,7 +11,7 @@ const DIES_WHILE_WRITING = `
   const { openStore } = await import('./local-backend/store.ts')
   const folder = process.argv[1]
   const store = openStore(folder)
-  store.put('notes', 'kept', { text: 'kept' })
+  store.put('feedback', 'kept', { text: 'kept' })
   const { ino } = fs.statSync(folder + '/talvo.db')
   const { writeSync } = fs
   let writes = 0
@@ -20,7 +20,7 @@ const DIES_WHILE_WRITING = `
     if (fs.fstatSync(file).ino === ino && ++writes === 3) process.kill(process.pid, 'SIGKILL')
     return written
   }
-  store.put('notes', 'half', { text: 'x'.repeat(100_000) })`
+  store.put('feedback', 'half', { text: 'x'.repeat(100_000) })`
 
 /** As if the lock in a folder had been there for a while: a fresh one is waited for. */
 const ageLock = (folder: string) => utimesSync(join(folder, 'talvo.db.lock'), 0, 0)
@@ -37,23 +37,23 @@ test('a process killed in the middle of a write leaves everything that was saved
   ageLock(folder)
 
   const store = openStore(folder)
-  expect(store.list('notes')).toEqual([{ text: 'kept' }])
-  store.put('notes', 'next', { text: 'next' })
-  expect(store.list('notes')).toHaveLength(2)
+  expect(store.list('feedback')).toEqual([{ text: 'kept' }])
+  store.put('feedback', 'next', { text: 'next' })
+  expect(store.list('feedback')).toHaveLength(2)
   store.close()
 })
 
 test('two copies on one folder wait for each other', () => {
   const folder = temporaryFolder()
   const [one, other] = [openStore(folder), openStore(folder)]
-  one.put('notes', 'a', { n: 1 })
-  other.put('notes', 'b', { n: 2 })
-  expect(one.list('notes')).toEqual([{ n: 1 }, { n: 2 }])
+  one.put('feedback', 'a', { n: 1 })
+  other.put('feedback', 'b', { n: 2 })
+  expect(one.list('feedback')).toEqual([{ n: 1 }, { n: 2 }])
   mkdirSync(join(folder, 'talvo.db.lock'))
   ageLock(folder)
   const third = openStore(folder)
   expect(existsSync(join(folder, 'talvo.db.lock'))).toBe(false)
-  expect(third.list('notes')).toHaveLength(2)
+  expect(third.list('feedback')).toHaveLength(2)
   for (const store of [one, other, third]) store.close()
 })
 
@@ -61,12 +61,12 @@ test('changes made together are kept together or not at all', () => {
   const store = openStore(temporaryFolder())
   const fail = () =>
     store.atomically(() => {
-      store.put('notes', 'a', { n: 1 })
+      store.put('feedback', 'a', { n: 1 })
       throw new Error('too late')
     })
   expect(fail).toThrow('too late')
-  expect(store.list('notes')).toEqual([])
-  store.atomically(() => store.put('notes', 'a', { n: 1 }))
-  expect(store.get('notes', 'a')).toEqual({ n: 1 })
+  expect(store.list('feedback')).toEqual([])
+  store.atomically(() => store.put('feedback', 'a', { n: 1 }))
+  expect(store.get('feedback', 'a')).toEqual({ n: 1 })
   store.close()
 })

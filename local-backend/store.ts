@@ -1,16 +1,41 @@
 import sqlite from 'node-sqlite3-wasm'
 import { prepareDataFile, withoutOwnLock } from './dataFile'
 
+/** All that is kept. Whose each of them is stands in `personalData.ts`, which a new one needs too. */
+export type Collection =
+  | 'accounts'
+  | 'answers'
+  | 'columns'
+  | 'consents'
+  | 'cookie-consent'
+  | 'csv-waitlist'
+  | 'feedback'
+  | 'newsletter'
+  | 'notice-marks'
+  | 'notices'
+  | 'one-time-tokens'
+  | 'personal'
+  | 'portfolios'
+  | 'preferences'
+  | 'profiles'
+  | 'sessions'
+  | 'settings'
+  | 'tries'
+  | 'widget-tokens'
+
 /** Documents by collection and id, in one database file. */
 export interface Store {
-  get<T>(collection: string, id: string): T | null
-  put(collection: string, id: string, document: object): void
-  remove(collection: string, id: string): void
+  get<T>(collection: Collection, id: string): T | null
+  put(collection: Collection, id: string, document: object): void
+  remove(collection: Collection, id: string): void
   /** In the order in which they were first put. */
-  list<T>(collection: string): T[]
+  list<T>(collection: Collection): T[]
+  /** The same, with the ids under which they were put. */
+  entries<T>(collection: Collection): { id: string; document: T }[]
   /** All of the changes or none. */
   atomically(change: () => void): void
   clear(): void
+  isOpen(): boolean
   close(): void
 }
 
@@ -21,13 +46,19 @@ export function openStore(folder: string): Store {
   const file = prepareDataFile(folder)
   const database = new sqlite.Database(file)
   database.exec(`PRAGMA busy_timeout = ${LONGEST_WAIT_MS}`)
+  // What was removed can't be read from the file either.
+  database.exec('PRAGMA secure_delete = ON')
   withoutOwnLock(file, () =>
     database.exec(`CREATE TABLE IF NOT EXISTS documents (
       collection TEXT NOT NULL, id TEXT NOT NULL, body TEXT NOT NULL, PRIMARY KEY (collection, id))`),
   )
   const parse = <T>(row: unknown) => JSON.parse((row as { body: string }).body) as T
+  const entries = <T>(collection: Collection) =>
+    database
+      .all('SELECT id, body FROM documents WHERE collection = ? ORDER BY rowid', [collection])
+      .map((row) => ({ id: row.id as string, document: parse<T>(row) }))
   return {
-    get: <T>(collection: string, id: string) => {
+    get: <T>(collection: Collection, id: string) => {
       const row = database.get('SELECT body FROM documents WHERE collection = ? AND id = ?', [collection, id])
       return row ? parse<T>(row) : null
     },
@@ -41,10 +72,8 @@ export function openStore(folder: string): Store {
     remove(collection, id) {
       database.run('DELETE FROM documents WHERE collection = ? AND id = ?', [collection, id])
     },
-    list: <T>(collection: string) =>
-      database
-        .all('SELECT body FROM documents WHERE collection = ? ORDER BY rowid', [collection])
-        .map((row) => parse<T>(row)),
+    list: <T>(collection: Collection) => entries<T>(collection).map(({ document }) => document),
+    entries,
     atomically(change) {
       database.exec('BEGIN IMMEDIATE')
       try {
@@ -56,6 +85,7 @@ export function openStore(folder: string): Store {
       }
     },
     clear: () => database.exec('DELETE FROM documents'),
+    isOpen: () => database.isOpen,
     close: () => database.close(),
   }
 }

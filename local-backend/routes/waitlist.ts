@@ -55,6 +55,8 @@ export function waitlistRoutes({ people, signIn, store, now }: Backend) {
       user_details: details,
       at: new Date(now()).toISOString(),
     } satisfies Entry)
+    // The answer repeats what they wrote, and for a guest nobody could tell later whose it is.
+    c.header('Cache-Control', 'no-store')
     return c.json({ peers_waiting: peers.size, user_details_saved: details } satisfies CsvWaitlistWire)
   })
   return routes

@@ -32,6 +32,8 @@ export interface Account {
   /** Of the messages to this person. */
   language: Language
   newEmail?: string
+  /** What they had before: some things are kept by address. */
+  formerEmails?: string[]
   factors: KeptFactor[]
   createdAt: string
   updatedAt: string
@@ -104,7 +106,8 @@ export function manageAccounts(store: Store, now: () => number): Accounts {
       const others = withAddress(email).filter((other) => other.id !== id)
       if (others.some(({ confirmedAt }) => confirmedAt)) return null
       for (const other of others) store.remove('accounts', other.id)
-      return change(id, { email, confirmedAt: nowText(), newEmail: undefined })
+      const formerEmails = [...(account.formerEmails ?? []), ...(account.confirmedAt ? [account.email] : [])]
+      return change(id, { email, confirmedAt: nowText(), newEmail: undefined, formerEmails })
     },
   }
 }

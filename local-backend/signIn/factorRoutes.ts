@@ -50,8 +50,8 @@ export function factorRoutes({ signIn, people, now }: Backend) {
   })
 
   routes.post('/:id/challenge', async (c) => {
-    const { factor } = await readFactor(c)
-    const id = oneTimeTokens.issue('challenge', { factorId: factor.id })
+    const { account, factor } = await readFactor(c)
+    const id = oneTimeTokens.issue('challenge', { accountId: account.id, factorId: factor.id })
     return c.json({ id, type: 'totp', expires_at: Math.floor(now() / 1000) + 300 })
   })
 

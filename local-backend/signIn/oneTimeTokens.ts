@@ -26,7 +26,7 @@ interface Purposes {
   'verify-email': AddressLink
   'newsletter-confirm': { email: string; locale: Language }
   /** Of an authenticator app. */
-  challenge: { factorId: string }
+  challenge: { accountId: string; factorId: string }
   /** Somebody on the way through another service. */
   passage: Passage
   /** They have given an address, and got a code there. */
@@ -53,7 +53,7 @@ const LIFE_MS: Record<Purpose, number> = {
 /** For so long an outdated token is told from an unknown one. */
 const REMEMBERED_MS = 30 * DAY_MS
 
-interface Kept<P extends Purpose> {
+export interface Kept<P extends Purpose = Purpose> {
   id: string
   purpose: P
   until: number

@@ -50,6 +50,25 @@ export interface VerificationSentWire {
   cooldownMs?: number
 }
 
+export interface ActiveSessionWire {
+  id: string
+  /** Such as "Firefox · Windows"; empty while nothing is known. */
+  device: string
+  ip: string
+  lastActiveAt: string
+  isCurrent: boolean
+}
+
+/** GET /auth/sessions */
+export interface ActiveSessionsWire {
+  sessions: ActiveSessionWire[]
+}
+
+/** DELETE /auth/sessions: all but the one that asks */
+export interface SessionsEndedWire {
+  revoked: number
+}
+
 /** POST /newsletter/confirm */
 export interface NewsletterConfirmedWire {
   status: 'confirmed' | 'already_confirmed' | 'expired' | 'invalid'

@@ -1,0 +1,154 @@
+// What the backend keeps about one person, all in one place: their export tells it, and nothing of it outlives their
+// account.
+import type { Account } from './signIn/accounts'
+import type { Kept } from './signIn/oneTimeTokens'
+import type { Session } from './signIn/sessions'
+import { lastUse } from './signIn/sessions'
+import type { SignIn } from './signIn/signIn'
+import type { Collection, Store } from './store'
+
+interface Rule {
+  /** The accounts and addresses that a document belongs to. */
+  owners(document: unknown, id: string): readonly unknown[]
+  /** Its name in the export. */
+  name: string
+  /** A person has one of it at most. */
+  isSingle?: boolean
+  /** What the export says of it, without what opens an account; the whole document when absent. */
+  tell?(document: unknown, id: string): unknown
+}
+
+const EVERYBODY = 'everybody'
+
+/** Many are kept under the account's name, alone or before a "/". */
+const byAccount = (_: unknown, id: string) => [id.split('/')[0]]
+
+const dateOf = (ms: number) => new Date(ms).toISOString()
+
+function tellAccount({ id, email, confirmedAt, providers, data, language, ...account }: Account) {
+  const { factors, newEmail, formerEmails, createdAt, updatedAt, lastSignInAt } = account
+  const dates = { confirmedAt, createdAt, updatedAt, lastSignInAt }
+  const apps = factors.map(({ name, verified, createdAt: since }) => ({ name, verified, since }))
+  return { id, email, newEmail, formerEmails, ...dates, providers, language, data, authenticatorApps: apps }
+}
+
+/** A new collection needs a line here. Its documents have an owner, or say nothing about anybody. */
+const RULES: Record<Collection, Rule> = {
+  accounts: {
+    name: 'account',
+    // Somebody can ask for an account with an address that has one, and never gets it.
+    owners: ({ id, email, confirmedAt }: Account) => (confirmedAt ? [id] : [id, email]),
+    isSingle: true,
+    tell: tellAccount,
+  },
+  profiles: { name: 'profile', owners: byAccount, isSingle: true },
+  preferences: { name: 'preferences', owners: byAccount, isSingle: true },
+  columns: { name: 'columns', owners: byAccount, isSingle: true },
+  personal: { name: 'financialProfile', owners: byAccount, isSingle: true },
+  portfolios: { name: 'portfolios', owners: byAccount, isSingle: true },
+  notices: {
+    name: 'notifications',
+    owners: () => [EVERYBODY],
+  },
+  'notice-marks': {
+    name: 'notificationMarks',
+    owners: byAccount,
+    isSingle: true,
+  },
+  newsletter: { name: 'newsletter', owners: ({ email }: { email: string }) => [email] },
+  consents: { name: 'agreements', owners: byAccount },
+  'cookie-consent': { name: 'cookieChoice', owners: byAccount, isSingle: true },
+  feedback: { name: 'feedback', owners: ({ user }: { user: string }) => [user] },
+  'csv-waitlist': { name: 'brokerWaitlist', owners: ({ email }: { email: string }) => [email] },
+  sessions: {
+    name: 'sessions',
+    owners: ({ accountId }: Session) => [accountId],
+    tell: ({ device, ip, ...session }: Session) => ({ device, ip, lastActiveAt: dateOf(lastUse(session)) }),
+  },
+  'widget-tokens': { name: 'widget', owners: byAccount, isSingle: true, tell: () => ({ hasAccess: true }) },
+  'one-time-tokens': {
+    name: 'linksAndCodes',
+    owners: ({ content }: { content: { accountId?: string; email?: string } }) => [
+      content.accountId ?? content.email?.toLowerCase(),
+    ],
+    tell: ({ purpose, until }: Kept) => ({ purpose, until: dateOf(until) }),
+  },
+  tries: {
+    name: 'countedRequests',
+    // "password jo@example.com"
+    owners: (_, id) => [id.split(' ').at(-1)],
+    tell: ({ id, count, until }: { id: string; count: number; until: number }) => ({
+      what: id.split(' ')[0],
+      count,
+      until: dateOf(until),
+    }),
+  },
+  answers: {
+    name: 'answeredRequests',
+    // A link works without a session, and its answer may name the address.
+    owners: ({ body }: { body: string }, id) => [
+      JSON.parse(id)[2],
+      ...(body.toLowerCase().match(/[^\s"]+@[^\s"]+/g) ?? []),
+    ],
+    tell: ({ at }: { at: number }, id) => ({ what: JSON.parse(id).slice(0, 2).join(' '), at: dateOf(at) }),
+  },
+  settings: { name: 'settings', owners: () => [] },
+}
+
+const COLLECTIONS = Object.keys(RULES) as Collection[]
+
+const SETTLING_MS = 200
+
+export interface PersonalData {
+  /** Everything about a person, by name. */
+  tell(accountId: string): Record<string, unknown>
+  /** The account too. */
+  forget(accountId: string): void
+}
+
+export function managePersonalData(store: Store, { accounts, outbox }: SignIn): PersonalData {
+  /** The account, and the addresses that are theirs by proof: somebody else may have one of the former by now. */
+  function ownNames(accountId: string): ReadonlySet<string> {
+    const account = accounts.find(accountId)
+    const proved = [...(account?.formerEmails ?? []), ...(account?.confirmedAt ? [account.email] : [])]
+    const isOthers = (email: string) => (accounts.findByAddress(email)?.id ?? accountId) !== accountId
+    return new Set([accountId, ...proved.filter((email) => !isOthers(email))])
+  }
+  const documentsOf = (collection: Collection, names: ReadonlySet<string>) =>
+    store
+      .entries(collection)
+      .filter(({ id, document }) =>
+        RULES[collection].owners(document, id).some((owner) => typeof owner === 'string' && names.has(owner)),
+      )
+  function remove(names: ReadonlySet<string>) {
+    store.atomically(() => {
+      for (const collection of COLLECTIONS) {
+        for (const { id } of documentsOf(collection, names)) store.remove(collection, id)
+      }
+    })
+    outbox.forget(names)
+  }
+  return {
+    tell(accountId) {
+      const names = ownNames(accountId)
+      const told = COLLECTIONS.filter((collection) => collection !== 'settings').map((collection) => {
+        const { name, isSingle, tell = (document: unknown) => document } = RULES[collection]
+        const all = documentsOf(collection, new Set([...names, EVERYBODY])).map(({ id, document }) =>
+          tell(document, id),
+        )
+        return [name, isSingle ? (all[0] ?? null) : all]
+      })
+      return { ...Object.fromEntries(told), emails: outbox.headsOf(names) }
+    },
+    forget(accountId) {
+      const names = ownNames(accountId)
+      remove(names)
+      // A request that was let in just before may still be writing. The answer doesn't wait for it: meanwhile their
+      // other tabs would hear that the session was ended elsewhere.
+      const removeRest = () => {
+        if (store.isOpen()) remove(names)
+      }
+      setTimeout(removeRest, SETTLING_MS).unref()
+    },
+  }
+}
