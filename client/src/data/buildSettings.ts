@@ -25,7 +25,10 @@ export const ANALYTICS = { key: setting('ANALYTICS_KEY'), host: setting('ANALYTI
 export const CAPTCHA_SITE_KEY = setting('CAPTCHA_SITE_KEY')
 
 /** Where the portfolio assistant's questions go, with what the person holds. */
-export const AI_SERVICE_HOST = setting('AI_HOST', 'ai.example.com')
+const AI_SERVICE_HOST = setting('AI_HOST', 'ai.example.com')
+
+/** Whose service that is, in which country, at which address: what people agree to before their first question. */
+export const AI_DESTINATION_LABEL = setting('AI_DESTINATION_LABEL', `NVIDIA NIM (USA — ${AI_SERVICE_HOST})`)
 
 export const CONTACT = {
   support: setting('SUPPORT_EMAIL', 'support@example.com'),

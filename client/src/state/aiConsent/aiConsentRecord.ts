@@ -1,4 +1,4 @@
-import { AI_SERVICE_HOST } from '../../data/buildSettings'
+import { AI_DESTINATION_LABEL } from '../../data/buildSettings'
 import { STORAGE_KEYS } from '../../data/storageKeys'
 import { isRecord } from '../../lib/record'
 import { removeKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
@@ -47,7 +47,7 @@ export function writeAIConsentRecord(choice: AIConsentRecord['choice']): AIConse
   const record: AIConsentRecord = {
     version: AI_CONSENT_VERSION,
     choice,
-    destination: `NVIDIA NIM (USA — ${AI_SERVICE_HOST})`,
+    destination: AI_DESTINATION_LABEL,
     data_categories: AI_CONSENT_DATA_CATEGORIES,
     timestamp: new Date(now).toISOString(),
     expires_at: new Date(now + CONSENT_MAX_AGE_MS).toISOString(),
