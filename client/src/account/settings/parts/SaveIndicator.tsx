@@ -1,3 +1,4 @@
+import './saveIndicator.css'
 import type { SaveStatus } from './saveStatus'
 
 interface SaveIndicatorProps {
@@ -6,13 +7,17 @@ interface SaveIndicatorProps {
   fr: boolean
 }
 
-/** Says beside a field whether it has been saved. */
+/** Says beside a field whether it has been saved. It stays on the page without words: only changes are spoken. */
 export function SaveIndicator({ status, error, fr }: SaveIndicatorProps) {
-  if (status === 'idle') return null
   const text = {
+    idle: '',
     saving: fr ? 'Enregistrement…' : 'Saving…',
     ok: `✓ ${fr ? 'Enregistré' : 'Saved'}`,
     error: `✗ ${error || (fr ? 'Erreur' : 'Error')}`,
   }[status]
-  return <span role="status">{text}</span>
+  return (
+    <span role="status" className="save-indicator" data-status={status}>
+      {text}
+    </span>
+  )
 }

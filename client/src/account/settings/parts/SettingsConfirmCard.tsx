@@ -1,4 +1,21 @@
+import { TriangleAlert } from 'lucide-react'
+import { useId, useRef, useState } from 'react'
+import { bilingual } from '../../../lib/bilingual'
+import { haptic } from '../../../services/hosts/haptics'
 import { Button } from '../../../ui/button/Button'
+import { CopyButton } from '../../../ui/copyButton/CopyButton'
+import '../../../ui/fields/fields.css'
+import { useFieldError } from '../../../ui/fields/useFieldError'
+import { FormError } from '../../../ui/form/FormError'
+import { Surface } from '../../../ui/surface/Surface'
+import './confirmCard.css'
+import { useCardKeys } from './useCardKeys'
+
+const TEXTS = bilingual({
+  cancel: { en: 'Cancel', fr: 'Annuler' },
+  copyEmail: { en: 'Copy email', fr: 'Copier le courriel' },
+  mismatch: { en: 'Doesn’t match — try again.', fr: 'Ne correspond pas — réessayez.' },
+})
 
 export interface SettingsConfirmCardProps {
   tone: 'danger' | 'warning'
@@ -17,22 +34,102 @@ export interface SettingsConfirmCardProps {
   onCancel: () => void
 }
 
-/** Asks before something that can't be taken back, in its place. */
-export function SettingsConfirmCard({
-  title,
-  body,
-  confirmLabel,
-  cancelLabel,
-  fr,
-  ...rest
-}: SettingsConfirmCardProps) {
+const inAnyCase = (text: string) => text.trim().toLowerCase()
+
+const matches = (typed: string, expected: string) =>
+  expected.includes('@') ? inAnyCase(typed) === inAnyCase(expected) : typed === expected
+
+interface TypedConfirmationProps {
+  expected: string
+  label?: string
+  placeholder?: string
+  fr: boolean
+  typed: string
+  onType: (text: string) => void
+}
+
+function TypedConfirmation({ expected, label, placeholder, fr, typed, onType }: TypedConfirmationProps) {
+  const text = TEXTS[fr ? 'fr' : 'en']
+  const id = useId()
+  const isWrong = typed !== '' && !matches(typed, expected)
+  // Each letter on the way there is wrong: the phone needn't say so each time.
+  const { inputProps, message } = useFieldError(isWrong ? text.mismatch : undefined, { refusal: false })
   return (
-    <div role="alertdialog" aria-label={title}>
-      <p>{body}</p>
-      <Button onClick={rest.onCancel}>{cancelLabel ?? (fr ? 'Annuler' : 'Cancel')}</Button>
-      <Button onClick={rest.onConfirm} disabled={rest.busy}>
-        {confirmLabel}
-      </Button>
+    <div>
+      <div className="confirm-card__label">
+        <label htmlFor={id}>{label}</label>
+        {expected.includes('@') && <CopyButton value={expected} ariaLabel={text.copyEmail} />}
+      </div>
+      <input
+        {...inputProps}
+        id={id}
+        className="tool-input"
+        placeholder={placeholder ?? expected}
+        autoComplete="off"
+        autoCapitalize="none"
+        spellCheck={false}
+        autoFocus
+        value={typed}
+        onChange={(event) => onType(event.target.value)}
+      />
+      {message}
     </div>
+  )
+}
+
+/** Asks before something that can't be taken back, in its place. Its owner closes it. */
+export function SettingsConfirmCard(props: SettingsConfirmCardProps) {
+  const { tone, title, body, confirmLabel, fr, expectedConfirmation, error, busy = false } = props
+  const { cancelLabel = TEXTS[fr ? 'fr' : 'en'].cancel, onConfirm, onCancel } = props
+  const [typed, setTyped] = useState('')
+  const titleId = useId()
+  const card = useRef<HTMLDivElement>(null)
+  useCardKeys(card, () => {
+    if (!busy) onCancel()
+  })
+
+  const confirm = () => {
+    if (tone === 'danger') haptic('confirm')
+    onConfirm()
+  }
+  return (
+    <Surface
+      ref={card}
+      treatment="flat"
+      role="alertdialog"
+      aria-labelledby={titleId}
+      className="confirm-card"
+      data-tone={tone}
+    >
+      <h4 id={titleId}>
+        <TriangleAlert size={18} aria-hidden />
+        {title}
+      </h4>
+      <p>{body}</p>
+      {expectedConfirmation && (
+        <TypedConfirmation
+          expected={expectedConfirmation}
+          label={props.confirmInputLabel}
+          placeholder={props.confirmInputPlaceholder}
+          fr={fr}
+          typed={typed}
+          onType={setTyped}
+        />
+      )}
+      <FormError>{error}</FormError>
+      <div className="confirm-card__buttons">
+        <Button autoFocus={!expectedConfirmation} variant="secondary" disabled={busy} onClick={onCancel}>
+          {cancelLabel}
+        </Button>
+        <Button
+          className="confirm-card__confirm"
+          loading={busy}
+          disabled={Boolean(expectedConfirmation) && !matches(typed, expectedConfirmation ?? '')}
+          onClick={confirm}
+        >
+          {confirmLabel}
+        </Button>
+      </div>
+    </Surface>
   )
 }

@@ -1,11 +1,14 @@
+import { Check, CircleAlert, CloudOff } from 'lucide-react'
 import { Pill } from '../../../ui/pill/Pill'
 
 const STATES = {
-  synced: { en: 'Synced', fr: 'Synchronisé', tone: 'success' },
-  'account-off': { en: 'Off', fr: 'Désactivé', tone: 'neutral' },
-  verified: { en: 'Confirmed', fr: 'Confirmée', tone: 'success' },
-  unverified: { en: 'Not confirmed', fr: 'À confirmer', tone: 'warning' },
+  synced: { en: 'Synced', fr: 'Synchronisé', tone: 'success', Icon: Check },
+  'account-off': { en: 'Off', fr: 'Désactivé', tone: 'neutral', Icon: CloudOff },
+  verified: { en: 'Confirmed', fr: 'Confirmée', tone: 'success', Icon: Check },
+  unverified: { en: 'Not confirmed', fr: 'À confirmer', tone: 'warning', Icon: CircleAlert },
 } as const
+
+const LOOK = { display: 'inline-flex', alignItems: 'center', gap: 4 } as const
 
 interface SettingsRowStatusProps {
   state: keyof typeof STATES | 'off'
@@ -15,6 +18,11 @@ interface SettingsRowStatusProps {
 /** The small label beside a setting. */
 export function SettingsRowStatus({ state, fr }: SettingsRowStatusProps) {
   if (state === 'off') return null
-  const { en, fr: french, tone } = STATES[state]
-  return <Pill tone={tone}>{fr ? french : en}</Pill>
+  const { en, fr: french, tone, Icon } = STATES[state]
+  return (
+    <Pill tone={tone} style={LOOK}>
+      <Icon size={11} aria-hidden />
+      {fr ? french : en}
+    </Pill>
+  )
 }
