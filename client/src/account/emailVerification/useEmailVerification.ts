@@ -40,5 +40,7 @@ export function useEmailVerification() {
 
   const isWaiting = secondsLeft > 0 && state !== 'sending' && state !== 'suppressed'
   const message = isWaiting ? text.waiting(secondsLeft) : state === 'idle' ? '' : text[state]
-  return { isBusy, send, message }
+  /** Nothing was sent, and waiting doesn't help. */
+  const hasFailed = !isWaiting && (state === 'suppressed' || state === 'error')
+  return { isBusy, secondsLeft, send, message, hasFailed }
 }

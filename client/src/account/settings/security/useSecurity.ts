@@ -1,6 +1,23 @@
+import { useEmailVerification } from '../../emailVerification/useEmailVerification'
+import { useAccountDeletion } from '../data/useAccountDeletion'
+import { useDataExport } from '../data/useDataExport'
+import { useActiveSessions } from './useActiveSessions'
+import { useEmailChange } from './useEmailChange'
+import { usePasswordReset } from './usePasswordReset'
+import { useSecondFactor } from './useSecondFactor'
+
 /** What the security tab remembers while the dialog is open, also when another tab shows. */
-export function useSecurity(_isShown: boolean) {
-  return {}
+export function useSecurity(isShown: boolean) {
+  const activeSessions = useActiveSessions(isShown)
+  return {
+    emailChange: useEmailChange(),
+    verification: useEmailVerification(),
+    passwordReset: usePasswordReset(),
+    secondFactor: useSecondFactor(activeSessions.reload),
+    activeSessions,
+    dataExport: useDataExport(),
+    deletion: useAccountDeletion(),
+  }
 }
 
 export type Security = ReturnType<typeof useSecurity>

@@ -11,7 +11,8 @@ import { goOnToApp } from './goOnToApp'
 import { isRateLimited, outageCode } from './serviceErrors'
 import { signinClient } from './signinClient'
 
-function refusal(error: unknown) {
+/** Why a code didn't do: it was wrong, or nobody could tell. */
+export function codeRefusal(error: unknown) {
   const language = storedLanguage()
   const outage = outageCode(error)
   if (outage) return catalogueFailure(outage, 'auth_signin')
@@ -29,7 +30,7 @@ export const secondFactorFor = (factorId: string): SecondFactor => ({
     const client = await signinClient()
     // A right code gives a new session, which the service reports like any other.
     const { error } = await client.mfa.challengeAndVerify({ factorId, code })
-    if (error) throw refusal(error)
+    if (error) throw codeRefusal(error)
     haptic('confirm')
     goOnToApp()
   },

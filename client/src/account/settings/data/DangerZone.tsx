@@ -1,0 +1,56 @@
+import { useRef } from 'react'
+import { useAuth } from '../../../state/auth/authContext'
+import { useLanguage } from '../../../state/language/LanguageProvider'
+import { Button } from '../../../ui/button/Button'
+import { useFocusReturn } from '../../../ui/overlay/useFocusReturn'
+import '../parts/settings.css'
+import { SettingsConfirmCard } from '../parts/SettingsConfirmCard'
+import { SettingsSection } from '../parts/SettingsSection'
+import { TEXTS } from './texts'
+import type { AccountDeletion } from './useAccountDeletion'
+
+interface DangerZoneProps {
+  deletion: AccountDeletion
+  onDeleted: () => void
+}
+
+/** The way out for good. */
+export function DangerZone({ deletion, onDeleted }: DangerZoneProps) {
+  const { user, profile } = useAuth()
+  const { language } = useLanguage()
+  const text = TEXTS[language]
+  const link = useRef<HTMLButtonElement>(null)
+  useFocusReturn(deletion.isAsked, link)
+  // The profile may not have come: without an address to type, one press would do.
+  const email = profile?.email ?? user?.email
+  return (
+    <SettingsSection title={text.dangerZone} tone="danger">
+      {deletion.isAsked && email ? (
+        <SettingsConfirmCard
+          tone="danger"
+          title={text.deleteTitle}
+          body={text.deleteBody}
+          confirmLabel={text.deleteAccount}
+          fr={language === 'fr'}
+          expectedConfirmation={email}
+          confirmInputLabel={text.typeEmail}
+          error={deletion.error}
+          busy={deletion.isBusy}
+          onConfirm={() => void deletion.deleteAccount(onDeleted)}
+          onCancel={deletion.cancel}
+        />
+      ) : (
+        <div>
+          <Button
+            ref={link}
+            variant="link"
+            className="settings-danger settings-underlined"
+            onClick={deletion.ask}
+          >
+            {text.deleteAccount}
+          </Button>
+        </div>
+      )}
+    </SettingsSection>
+  )
+}

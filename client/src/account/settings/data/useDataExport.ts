@@ -1,0 +1,54 @@
+import { useState } from 'react'
+import { API_BASE } from '../../../data/buildSettings'
+import { bilingual } from '../../../lib/bilingual'
+import { currentAccessToken } from '../../../services/auth/authClient'
+import { sessionIdFromToken } from '../../../services/auth/tokenClaims'
+import { saveFile } from '../../../services/files/saveFile'
+import { useLanguage } from '../../../state/language/LanguageProvider'
+import { currentSessionId, personHere } from '../../../state/session/session'
+import { exportErrorText } from '../../../texts/accounts/actions'
+
+const DONE = bilingual({
+  share: { en: 'Exported!', fr: 'Exporté\u00a0!' },
+  download: { en: 'Downloaded!', fr: 'Téléchargé\u00a0!' },
+})
+
+interface Outcome {
+  text: string
+  isError: boolean
+}
+
+/** Everything that the account holds, as a file. */
+export function useDataExport() {
+  const { language } = useLanguage()
+  const [isBusy, setIsBusy] = useState(false)
+  const [outcome, setOutcome] = useState<Outcome | null>(null)
+  const fail = (status: number) => setOutcome({ text: exportErrorText(status, language), isError: true })
+
+  async function exportMyData() {
+    if (isBusy) return
+    setIsBusy(true)
+    setOutcome(null)
+    try {
+      // Without a connection an old one can't be renewed. It then shows that the file can't be fetched either.
+      const token = (await currentAccessToken()) ?? personHere()?.access_token
+      if (!token) return
+      // Not through the usual client, which reads every answer as JSON: the file stays as it is.
+      const answer = await fetch(`${API_BASE}/auth/export`, { headers: { Authorization: `Bearer ${token}` } })
+      if (!answer.ok) return fail(answer.status)
+      const file = await answer.blob()
+      // They have signed out meanwhile: the next person gets nothing of theirs.
+      if (sessionIdFromToken(token) !== currentSessionId()) return
+      const saved = await saveFile(file, `talvo-data-${new Date().toISOString().slice(0, 10)}.json`)
+      if (saved.ok) setOutcome({ text: DONE[language][saved.via], isError: false })
+      else if (!saved.cancelled) fail(0)
+    } catch {
+      fail(0)
+    } finally {
+      setIsBusy(false)
+    }
+  }
+  return { isBusy, outcome, exportMyData }
+}
+
+export type DataExport = ReturnType<typeof useDataExport>

@@ -1,0 +1,112 @@
+import type { GoTrueClient } from '@supabase/auth-js'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { authClient } from '../../../services/auth/authClient'
+import { type AuthAction, authActionError } from '../../../state/accountRules/actionError'
+import { useAuth } from '../../../state/auth/authContext'
+import { codeRefusal } from '../../../state/auth/owner/secondFactor'
+import { useLanguage } from '../../../state/language/LanguageProvider'
+
+export const CODE_DIGITS = 6
+const APP_NAME = 'Talvo'
+
+interface Enrolment {
+  factorId: string
+  /** An image's address. */
+  qrCode: string
+  secret: string
+}
+
+/** The codes of an authenticator app, as a second step of signing in. `onEnabled`: other devices are signed out. */
+export function useSecondFactor(onEnabled: () => void) {
+  const { user } = useAuth()
+  const { language } = useLanguage()
+  const [factors, setFactors] = useState(() => user?.factors ?? [])
+  const [enrolment, setEnrolment] = useState<Enrolment | null>(null)
+  const [code, setCode] = useState('')
+  const [isBusy, setIsBusy] = useState(false)
+  const [error, setError] = useState('')
+  const verified = factors.find(({ status }) => status === 'verified')
+
+  /** One thing at a time. Where there is no sign-in service, nothing happens. */
+  async function run(work: (client: GoTrueClient) => Promise<void>, wordFailure: (error: unknown) => string) {
+    if (isBusy) return
+    setIsBusy(true)
+    setError('')
+    try {
+      const client = await authClient()
+      if (client) await work(client)
+    } catch (failure) {
+      setError(wordFailure(failure))
+    } finally {
+      setIsBusy(false)
+    }
+  }
+  const wordAs = (action: AuthAction) => (failure: unknown) => {
+    const result = authActionError(failure, action, language)
+    return result.kind === 'error' ? result.message : ''
+  }
+
+  async function list(client: GoTrueClient) {
+    const { data } = await client.mfa.listFactors()
+    if (data?.totp) setFactors(data.totp)
+  }
+  const listFirst = useEffectEvent(() => {
+    // The stored session tells well enough until then.
+    authClient()
+      .then((client) => client && list(client))
+      .catch(() => {})
+  })
+  useEffect(() => listFirst(), [])
+
+  return {
+    isProtected: verified !== undefined,
+    enrolment,
+    code,
+    setCode(next: string) {
+      setCode(next)
+      setError('')
+    },
+    isBusy,
+    error,
+    start: () =>
+      run(async (client) => {
+        const { data, error: refusal } = await client.mfa.enroll({
+          factorType: 'totp',
+          friendlyName: APP_NAME,
+        })
+        if (refusal) throw refusal
+        setCode('')
+        setEnrolment({ factorId: data.id, qrCode: data.totp.qr_code, secret: data.totp.secret })
+      }, wordAs('mfa_enroll')),
+    async verify() {
+      if (!enrolment || code.length !== CODE_DIGITS) return
+      const { factorId } = enrolment
+      await run(
+        async (client) => {
+          const { error: refusal } = await client.mfa.challengeAndVerify({ factorId, code })
+          if (refusal) throw refusal
+          // It counts from now on, whether or not the list can be read.
+          setFactors([{ id: factorId, factor_type: 'totp', status: 'verified' }])
+          setEnrolment(null)
+          onEnabled()
+          list(client).catch(() => {})
+        },
+        (failure) => codeRefusal(failure).message,
+      )
+    },
+    /** The service forgets what was begun once something else is. */
+    cancel() {
+      setEnrolment(null)
+      setError('')
+    },
+    remove: () =>
+      run(async (client) => {
+        if (!verified) return
+        const { error: refusal } = await client.mfa.unenroll({ factorId: verified.id })
+        if (refusal) throw refusal
+        setFactors(factors.filter((factor) => factor !== verified))
+      }, wordAs('mfa_unenroll')),
+  }
+}
+
+export type SecondFactorSetting = ReturnType<typeof useSecondFactor>
