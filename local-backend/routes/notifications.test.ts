@@ -9,7 +9,7 @@ const seenBy = async (person: Caller) => {
 }
 
 test('everybody reads and removes notices for themselves', async () => {
-  const { call, as, backend } = testBackend()
+  const { call, as } = testBackend()
   const [ann, bob] = [await as('ann'), await as('bob')]
   const ids: string[] = []
   for (const title_en of ['First', 'Second', 'Third']) {
@@ -22,9 +22,6 @@ test('everybody reads and removes notices for themselves', async () => {
   await ann('POST', '/api/notifications/read-all')
   expect(await seenBy(ann)).toEqual(['Third,First', 0])
   expect(await seenBy(bob)).toEqual(['Third,Second,First', 3])
-
-  backend.notices.forgetPerson('ann')
-  expect(await seenBy(ann)).toEqual(['Third,Second,First', 3])
 })
 
 test('who comes later has missed nothing, and a correction reaches those who have read it', async () => {

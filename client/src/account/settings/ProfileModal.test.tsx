@@ -5,7 +5,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { plannedApi } from '../../../test/plannedApi'
 import { signedIn } from '../../../test/signedIn'
 import type { AuthSession } from '../../services/auth/storedSession'
+import { AIConsentProvider } from '../../state/aiConsent/AIConsentProvider'
 import { AuthContext, type AuthContextValue, type Profile } from '../../state/auth/authContext'
+import { CookieConsentProvider } from '../../state/consent/CookieConsentProvider'
 import { LanguageProvider } from '../../state/language/LanguageProvider'
 import { PortfolioContext, type PortfolioContextValue } from '../../state/portfolio/portfolioContext'
 import { beginSession, endSession } from '../../state/session/steps/order'
@@ -47,9 +49,13 @@ async function open({ initialTab, profile, person, portfolio }: Setting = {}) {
     return (
       <LanguageProvider>
         <AuthContext value={here}>
-          <PortfolioContext value={{ syncEnabled: false, ...portfolio } as PortfolioContextValue}>
-            {isOpen && <ProfileModal initialTab={initialTab} onClose={() => setIsOpen(false)} />}
-          </PortfolioContext>
+          <CookieConsentProvider>
+            <AIConsentProvider>
+              <PortfolioContext value={{ syncEnabled: false, ...portfolio } as PortfolioContextValue}>
+                {isOpen && <ProfileModal initialTab={initialTab} onClose={() => setIsOpen(false)} />}
+              </PortfolioContext>
+            </AIConsentProvider>
+          </CookieConsentProvider>
         </AuthContext>
       </LanguageProvider>
     )

@@ -22,7 +22,7 @@ export function NewsletterSetting() {
       description={
         <>
           {text.newsletterDetail}
-          <span className="settings-note">{isUnconfirmed ? text.confirmFirst : text.consent}</span>
+          <span className="settings-hint">{isUnconfirmed ? text.confirmFirst : text.consent}</span>
         </>
       }
       on={value}

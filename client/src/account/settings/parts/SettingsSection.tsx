@@ -1,8 +1,11 @@
 import { type ReactNode, useId } from 'react'
-import './settings.css'
+import { InfoTip } from '../../../ui/tooltip/InfoTip'
+import './section.css'
 
 interface SettingsSectionProps {
   title: ReactNode
+  /** Explains the section behind a small sign. */
+  tip?: ReactNode
   /** At the right of the title. */
   end?: ReactNode
   tone?: 'danger'
@@ -10,13 +13,14 @@ interface SettingsSectionProps {
 }
 
 /** Settings that belong together, under a heading. */
-export function SettingsSection({ title, end, tone, children }: SettingsSectionProps) {
+export function SettingsSection({ title, tip, end, tone, children }: SettingsSectionProps) {
   const id = useId()
   return (
     <section className="settings-section" data-tone={tone} aria-labelledby={id}>
       <div className="settings-section__head">
         <h3 id={id}>{title}</h3>
-        {end}
+        {tip && <InfoTip text={tip} />}
+        {end && <div className="settings-section__end">{end}</div>}
       </div>
       {children}
     </section>

@@ -5,7 +5,7 @@ import { useColorblindCues } from '../../../state/colorCues/ColorblindCuesProvid
 import { useFont } from '../../../state/font/FontProvider'
 import { useTexts } from '../../../state/language/useTexts'
 import { SwitchRow } from '../../../ui/switch/SwitchRow'
-import { SettingsSection } from '../SettingsSection'
+import { SettingsSection } from '../parts/SettingsSection'
 import './appearance.css'
 import { DefaultScreenSetting } from './DefaultScreenSetting'
 import { TEXTS } from './texts'

@@ -40,8 +40,8 @@ export function SyncRow(props: SyncRowProps) {
               <SettingsRowStatus state={isOn ? 'synced' : 'account-off'} fr={language === 'fr'} />
             </>
           )}
-          {isAvailable && !isOn && <span className="settings-note">{text.notSyncing}</span>}
-          <span className="settings-note settings-note--problem" role="status">
+          {isAvailable && !isOn && <span className="settings-hint">{text.notSyncing}</span>}
+          <span className="settings-hint settings-hint--problem" role="status">
             {problem}
           </span>
         </>
