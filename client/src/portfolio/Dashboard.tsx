@@ -1,5 +1,6 @@
-import { BriefcaseBusiness, Layers2 } from 'lucide-react'
+import { BriefcaseBusiness, ChartPie, Layers2 } from 'lucide-react'
 import { BrandLogo } from '../blocks/brand/BrandLogo'
+import { LazySection } from '../blocks/errorBoundary/LazySection'
 import { usePageTitle } from '../blocks/headTags/usePageTitle'
 import { track } from '../services/analytics/track'
 import { sendWindowEvent } from '../services/windowEvents'
@@ -11,6 +12,8 @@ import { usePullToRefresh } from '../ui/gestures/usePullToRefresh'
 import { AddHoldingForm } from './addHolding/AddHoldingForm'
 import { overlapOf } from './figures/groupings'
 import { KpiCluster } from './kpi/KpiCluster'
+import { AiAssistant, AllocationPanel } from './page/analysisPanels'
+import { Analytics } from './page/Analytics'
 import './page/dashboard.css'
 import { OverlapPanel } from './page/OverlapPanel'
 import { PullIndicator } from '../ui/gestures/PullIndicator'
@@ -70,6 +73,7 @@ export function Dashboard() {
   const { t } = useLanguage('portfolio')
   const text = useTexts(TEXTS)
   const { displayHoldings, isRefreshing, refreshAll, overviewMode } = usePortfolio()
+  const { hasFeature } = useAuth()
   const sections = useSections()
   const { handlers, ...pull } = usePullToRefresh({
     onRefresh: refreshAll,
@@ -77,16 +81,16 @@ export function Dashboard() {
   })
   useRateNotice()
   usePageTitle(PAGE_TITLE)
+  const hasHoldings = displayHoldings.length > 0
   const overlaps = overlapOf(displayHoldings)
+  const isSideOpen =
+    !sections.isCollapsed('allocation') || (overlaps.length > 0 && !sections.isCollapsed('overlap'))
   return (
     <div className="dashboard" {...handlers}>
       <PullIndicator {...pull} />
       <PageHeader />
-      {displayHoldings.length > 0 && <KpiCluster />}
-      <div
-        className="dashboard__columns"
-        data-side={overlaps.length === 0 ? 'none' : sections.isCollapsed('overlap') ? 'narrow' : 'wide'}
-      >
+      {hasHoldings && <KpiCluster />}
+      <div className="dashboard__columns" data-side={!hasHoldings ? 'none' : isSideOpen ? 'wide' : 'narrow'}>
         <div className="dashboard__main">
           <AddHolding />
           <Section
@@ -98,19 +102,36 @@ export function Dashboard() {
             <HoldingsPanel />
           </Section>
         </div>
-        {overlaps.length > 0 && (
+        {hasHoldings && (
           <aside className="dashboard__side">
             <Section
-              name="overlap"
+              name="allocation"
               sections={sections}
-              icon={<Layers2 size={18} aria-hidden />}
-              label={t('info.overlap')}
+              icon={<ChartPie size={18} aria-hidden />}
+              label={text.allocation}
+              heightPx={420}
             >
-              <OverlapPanel overlaps={overlaps} />
+              <AllocationPanel />
             </Section>
+            {overlaps.length > 0 && (
+              <Section
+                name="overlap"
+                sections={sections}
+                icon={<Layers2 size={18} aria-hidden />}
+                label={t('info.overlap')}
+              >
+                <OverlapPanel overlaps={overlaps} />
+              </Section>
+            )}
           </aside>
         )}
       </div>
+      {hasHoldings && <Analytics holdings={displayHoldings} sections={sections} />}
+      {hasFeature('ai_assistant') && (
+        <LazySection heightPx={0}>
+          <AiAssistant />
+        </LazySection>
+      )}
     </div>
   )
 }

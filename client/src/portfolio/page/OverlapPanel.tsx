@@ -1,10 +1,9 @@
 import { formatShareText } from '../../lib/shareText'
 import { useLanguage } from '../../state/language/LanguageProvider'
-import { PanelHeading } from '../../ui/collapsible/PanelHeading'
-import '../../ui/surface/surface.css'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
 import type { Overlap } from '../figures/groupings'
 import { useTickerName } from '../figures/useHoldingName'
+import { ChartSection } from './ChartSection'
 import './dashboard.css'
 
 /** What stands in several accounts at once. */
@@ -12,12 +11,11 @@ export function OverlapPanel({ overlaps }: { overlaps: readonly Overlap[] }) {
   const { t, language } = useLanguage('portfolio', 'glossary')
   const nameOf = useTickerName()
   return (
-    <section className="surface-flat panel overlap-panel">
-      <PanelHeading>
-        {t('info.overlap')}
-        <GlossaryTip fieldKey="portfolio.overlap" />
-      </PanelHeading>
-      <p>{t('info.overlapDesc')}</p>
+    <ChartSection
+      title={t('info.overlap')}
+      icon={<GlossaryTip fieldKey="portfolio.overlap" />}
+      subtitle={t('info.overlapDesc')}
+    >
       {overlaps.map(({ ticker, total, accounts }) => (
         <div key={ticker} className="overlap">
           <strong>{nameOf(ticker)}</strong>
@@ -31,6 +29,6 @@ export function OverlapPanel({ overlaps }: { overlaps: readonly Overlap[] }) {
           </dl>
         </div>
       ))}
-    </section>
+    </ChartSection>
   )
 }

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { LazySection } from '../../blocks/errorBoundary/LazySection'
 import { useTexts } from '../../state/language/useTexts'
 import { AnimatedPanelSlot } from '../../ui/collapsible/AnimatedPanelSlot'
 import { CollapsibleSection } from '../../ui/collapsible/PanelHeading'
@@ -11,11 +12,13 @@ interface SectionProps {
   sections: ReturnType<typeof useSections>
   icon: ReactNode
   label: string
+  /** While its code is on its way. */
+  heightPx?: number
   children: ReactNode
 }
 
 /** A part of the dashboard that can be put away. */
-export function Section({ name, sections, icon, label, children }: SectionProps) {
+export function Section({ name, sections, icon, label, heightPx, children }: SectionProps) {
   const text = useTexts(TEXTS)
   const toggle = () => sections.toggle(name)
   return (
@@ -23,7 +26,9 @@ export function Section({ name, sections, icon, label, children }: SectionProps)
       collapsed={sections.isCollapsed(name)}
       pill={<PanelPill icon={icon} label={label} title={text.expand} onOpen={toggle} />}
     >
-      <CollapsibleSection onToggle={toggle}>{children}</CollapsibleSection>
+      <CollapsibleSection onToggle={toggle}>
+        {heightPx ? <LazySection heightPx={heightPx}>{children}</LazySection> : children}
+      </CollapsibleSection>
     </AnimatedPanelSlot>
   )
 }

@@ -9,6 +9,15 @@ export const TEXTS = bilingual({
   },
   expand: { en: 'Expand', fr: 'Développer' },
   yourPortfolio: { en: 'Your Portfolio', fr: 'Votre portefeuille' },
+  allocation: { en: 'Allocation', fr: 'Répartition' },
+  projections: { en: 'Projections', fr: 'Projections' },
+  dividendCalendar: { en: 'Dividend Calendar', fr: 'Calendrier de dividendes' },
+  dividendIncome: {
+    en: 'Dividend Income Calendar',
+    fr: 'Calendrier de revenus de dividendes',
+  },
+  feeAnalysis: { en: 'Fee Analysis', fr: 'Analyse des frais' },
+  fundFees: { en: 'Fee Analysis (MER)', fr: 'Analyse des frais (RFG)' },
   addingBlocked: {
     en: 'Adding holdings is unavailable in Overview. Activate to highlight the Overview toggle.',
     fr: 'Ajouter un titre est indisponible en vue d’ensemble. Activez pour mettre en évidence le bouton Vue d’ensemble.',

@@ -1,0 +1,2 @@
+/** Answers questions about the portfolio. */
+export const AiAssistant = () => null

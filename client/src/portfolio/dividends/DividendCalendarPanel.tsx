@@ -1,0 +1,2 @@
+/** Which dividends come in which month. */
+export const DividendCalendarPanel = () => null

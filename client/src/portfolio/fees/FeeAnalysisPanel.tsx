@@ -1,0 +1,2 @@
+/** What the funds cost, and over a life. */
+export const FeeAnalysisPanel = () => null

@@ -1,0 +1,2 @@
+/** What the portfolio may become. */
+export const ProjectionsPanel = () => null
