@@ -62,7 +62,11 @@ export function SignUpForm({ typed, captcha, firstControl, go }: ViewProps) {
     }
     change(given)
     setWasSent(true)
-    if (isDisposableEmail(email)) track('signup_disposable_blocked', { domain: splitAddress(email)?.domain })
+    // While something is missing, the address isn't what keeps the person out.
+    const isComplete = given.username && given.password && given.hasAgreed
+    if (isComplete && isDisposableEmail(email)) {
+      track('signup_disposable_blocked', { domain: splitAddress(email)?.domain })
+    }
     if (Object.values(signupFieldErrors(given, language)).some(Boolean)) return
     const refusal = await attempt(async () => {
       if (captcha.status === 'loading') throw authFailure(text.challengeLoading)

@@ -1,0 +1,53 @@
+// @vitest-environment jsdom
+import { fireEvent, render, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { track } from '../../services/analytics/track'
+import { AuthContext, GUEST } from '../../state/auth/authContext'
+import { LanguageProvider } from '../../state/language/LanguageProvider'
+import { SignUpForm } from './SignUpForm'
+
+vi.mock('../../services/analytics/track')
+
+const field = (label: string) => screen.getByLabelText<HTMLInputElement>(label)
+const type = (label: string, value: string) => fireEvent.change(field(label), { target: { value } })
+
+function leaveAddress(address: string) {
+  type('Email', address)
+  fireEvent.blur(field('Email'))
+}
+
+function open() {
+  const view = { typed: { identifier: '', password: '' }, setTyped: vi.fn(), go: vi.fn(), close: vi.fn() }
+  const captcha = { status: 'unsupported', containerRef: { current: null }, takeToken: () => null } as const
+  render(
+    <LanguageProvider>
+      <AuthContext value={GUEST}>
+        <SignUpForm {...view} captcha={{ ...captcha, retry: vi.fn() }} firstControl={{ current: null }} />
+      </AuthContext>
+    </LanguageProvider>,
+  )
+  return view
+}
+
+test('the username follows the address until the person chooses one', () => {
+  open()
+  leaveAddress('ada+money@example.ca')
+  expect(field('Username').value).toBe('ada_money')
+  type('Username', 'count @ess')
+  expect(field('Username').value).toBe('countess')
+  leaveAddress('bob@example.ca')
+  expect(field('Username').value).toBe('countess')
+})
+
+test('a throwaway address is counted once nothing else is missing, and makes no account', () => {
+  const { go } = open()
+  const send = () => fireEvent.click(screen.getByRole('button', { name: 'Create my account' }))
+  leaveAddress('ada@Mailinator.com')
+  type('Password', 'Password1')
+  send()
+  expect(track).not.toHaveBeenCalled()
+  fireEvent.click(screen.getByRole('checkbox'))
+  send()
+  expect(vi.mocked(track).mock.calls).toEqual([['signup_disposable_blocked', { domain: 'mailinator.com' }]])
+  expect(go).not.toHaveBeenCalled()
+})
