@@ -38,6 +38,9 @@ const HEADINGS: Partial<Record<View | 'code', Heading>> = {
   created: ['createdTitle', 'createdLabel'],
 }
 
+/** Where the way in is still open: another service is offered there. */
+const CHOICES: readonly (View | 'code')[] = ['signIn', 'reset', 'link', 'signUp']
+
 /** One window for all the ways into an account, from its creation to the code of an authenticator app. */
 export function AuthDialog({ request, onClose }: AuthDialogProps) {
   const { user, secondFactor } = useAuth()
@@ -98,7 +101,7 @@ export function AuthDialog({ request, onClose }: AuthDialogProps) {
         <div className="auth-dialog">
           {current === 'signIn' && <SessionNotice />}
           {current === 'signUp' && request.reason && <p>{request.reason}</p>}
-          {current !== 'code' && current !== 'created' && (
+          {CHOICES.includes(current) && (
             <>
               <GoogleSigninButton />
               <p className="auth-dialog__or">{text.or}</p>
