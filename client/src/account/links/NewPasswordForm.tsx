@@ -88,6 +88,7 @@ export function NewPasswordForm({ email, onChanged }: NewPasswordFormProps) {
         onChange={type(setRepeated)}
         onBlur={() => repeated && setIsCompared(true)}
         error={isCompared && !matches ? text.differs : undefined}
+        refusal={false}
       />
       <FormError>{failure}</FormError>
       <Button

@@ -14,18 +14,32 @@ export interface TextFieldProps extends Omit<ComponentProps<'input'>, 'value' | 
   error?: string
   /** Spoken as soon as it shows; not needed where the field takes the focus then. */
   announceError?: boolean
+  /** False for an error that shows while the person still types: the phone then keeps still. */
+  refusal?: boolean
   /** Stands in the field, after the text. */
   end?: ReactNode
 }
 
 /** A line of text with its label, and with what is wrong with it. */
 export function TextField(props: TextFieldProps) {
-  const { label, value, onChange, tip, hint, error, announceError, end, className = '', ...input } = props
+  const {
+    label,
+    value,
+    onChange,
+    tip,
+    hint,
+    error,
+    announceError,
+    refusal,
+    end,
+    className = '',
+    ...input
+  } = props
   const ownId = useId()
   const id = input.id ?? ownId
   const hintId = `${id}-hint`
   const describedBy = [input['aria-describedby'], hint && !error && hintId].filter(Boolean).join(' ')
-  const { inputProps, message } = useFieldError(error, { describedBy, announce: announceError })
+  const { inputProps, message } = useFieldError(error, { describedBy, announce: announceError, refusal })
   const control = (
     <input
       type="text"
