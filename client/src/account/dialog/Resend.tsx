@@ -4,6 +4,7 @@ import { useCountdown } from '../../lib/useCountdown'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
 import { FormError } from '../../ui/form/FormError'
+import { passFocusOn } from '../../ui/overlay/focus'
 import { RESEND_WAIT_MS } from './accountMail'
 import './authDialog.css'
 import { DIALOG_TEXTS } from './texts'
@@ -26,6 +27,8 @@ export function Resend({ label, waitingLabel, hasJustSent = false, mail }: Resen
   const { isBusy, failure, attempt } = useAttempt()
   const send = async () => {
     setIsResent(false)
+    // The button rests afterwards.
+    passFocusOn()
     if (await attempt(mail)) return
     setIsResent(true)
     wait(RESEND_WAIT_MS)

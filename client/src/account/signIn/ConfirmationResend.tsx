@@ -3,6 +3,7 @@ import type { Captcha } from '../../blocks/captcha/useCaptcha'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
 import { FormError } from '../../ui/form/FormError'
+import { passFocusOn } from '../../ui/overlay/focus'
 import { mailConfirmation } from '../dialog/accountMail'
 import '../dialog/authDialog.css'
 import { useAttempt } from '../dialog/useAttempt'
@@ -15,6 +16,7 @@ export function ConfirmationResend({ email, captcha }: { email: string | undefin
   const { isBusy, failure, attempt } = useAttempt()
   if (!email) return null
   const send = async () => {
+    passFocusOn()
     if (!(await attempt(() => mailConfirmation(email, captcha.takeToken())))) setIsSent(true)
   }
   return (

@@ -6,6 +6,8 @@ import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
 import { FieldLine } from '../../ui/fields/FieldCell'
 import { TextField } from '../../ui/fields/TextField'
+import { passFocusOn } from '../../ui/overlay/focus'
+import '../dialog/authDialog.css'
 import { DIALOG_TEXTS } from '../dialog/texts'
 import { TEXTS } from './texts'
 
@@ -50,13 +52,14 @@ export function EmailField({ ref, value, onChange, onLeave, error }: EmailFieldP
   }
 
   function accept({ domain, full }: NonNullable<typeof suggestion>) {
+    passFocusOn()
     track('signup_email_typo_accepted', { to_domain: domain })
     onChange(full)
     leave(full)
   }
 
   const hint = suggestion ? (
-    <Button variant="link" size="sm" onClick={() => accept(suggestion)}>
+    <Button variant="link" size="sm" className="auth-dialog__aside" onClick={() => accept(suggestion)}>
       <span>
         {text.didYouMean}
         <strong>{suggestion.full}</strong>

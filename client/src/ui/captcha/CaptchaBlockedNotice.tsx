@@ -1,6 +1,7 @@
 import { PUBLIC_SITE_ORIGIN } from '../../data/buildSettings'
 import { bilingual } from '../../lib/bilingual'
 import { useTexts } from '../../state/language/useTexts'
+import { passFocusOn } from '../overlay/focus'
 import './captcha.css'
 
 const TEXTS = bilingual({
@@ -27,7 +28,14 @@ export function CaptchaBlockedNotice({ status, onRetry }: CaptchaBlockedNoticePr
   return (
     <div className="captcha-notice" role="alert">
       <p>{text.message(new URL(PUBLIC_SITE_ORIGIN).host)}</p>
-      <button type="button" className="captcha-notice-retry" onClick={onRetry}>
+      <button
+        type="button"
+        className="captcha-notice-retry"
+        onClick={() => {
+          passFocusOn()
+          onRetry()
+        }}
+      >
         {text.retry}
       </button>
     </div>
