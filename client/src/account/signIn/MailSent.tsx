@@ -1,4 +1,5 @@
 import { MailCheck } from 'lucide-react'
+import { useId } from 'react'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
 import { mailResetLink } from '../dialog/accountMail'
@@ -7,14 +8,21 @@ import { Resend } from '../dialog/Resend'
 import type { ViewProps } from '../dialog/view'
 import { TEXTS } from './texts'
 
+interface InboxHintProps {
+  /** For the button that has the focus: who can't see the hint hears it there. */
+  id: string
+  email: string
+  sent: string
+}
+
 /** Says the same whether or not there is an account. */
-function InboxHint({ email, sent }: { email: string; sent: string }) {
+function InboxHint({ id, email, sent }: InboxHintProps) {
   const text = useTexts(TEXTS)
   return (
     <>
       <MailCheck size={32} aria-hidden />
       <h3>{text.checkInbox}</h3>
-      <p>
+      <p id={id}>
         {text.ifAccountExists}
         <strong>{email}</strong>
         {sent}
@@ -30,17 +38,18 @@ function InboxHint({ email, sent }: { email: string; sent: string }) {
 
 export function ResetSent({ typed, firstControl, close }: ViewProps) {
   const text = useTexts(TEXTS)
+  const hintId = useId()
   const email = typed.identifier
   return (
     <div className="auth-sent">
-      <InboxHint email={email} sent={text.resetLinkSent} />
+      <InboxHint id={hintId} email={email} sent={text.resetLinkSent} />
       <Resend
         label={text.sendAgain}
         waitingLabel={text.sendAgain}
         hasJustSent
         mail={() => mailResetLink(email)}
       />
-      <Button ref={firstControl} variant="primary" fullWidth onClick={close}>
+      <Button ref={firstControl} variant="primary" fullWidth aria-describedby={hintId} onClick={close}>
         {text.close}
       </Button>
     </div>
@@ -49,10 +58,11 @@ export function ResetSent({ typed, firstControl, close }: ViewProps) {
 
 export function LinkSent({ typed, firstControl, close }: ViewProps) {
   const text = useTexts(TEXTS)
+  const hintId = useId()
   return (
     <div className="auth-sent">
-      <InboxHint email={typed.identifier} sent={text.signinLinkSent} />
-      <Button ref={firstControl} variant="primary" fullWidth onClick={close}>
+      <InboxHint id={hintId} email={typed.identifier} sent={text.signinLinkSent} />
+      <Button ref={firstControl} variant="primary" fullWidth aria-describedby={hintId} onClick={close}>
         {text.close}
       </Button>
     </div>

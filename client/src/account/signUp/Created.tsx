@@ -1,4 +1,5 @@
 import { MailCheck } from 'lucide-react'
+import { useId } from 'react'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
 import { mailConfirmation } from '../dialog/accountMail'
@@ -12,17 +13,24 @@ import { TEXTS } from './texts'
 export function Created({ typed, captcha, firstControl, go }: ViewProps) {
   const text = useTexts(TEXTS)
   const common = useTexts(DIALOG_TEXTS)
+  const hintId = useId()
   return (
     <div className="auth-sent">
       <MailCheck size={32} aria-hidden />
-      <p>{text.confirmFirst}</p>
+      <p id={hintId}>{text.confirmFirst}</p>
       <p>{text.checkSpam}</p>
       <Resend
         label={text.resendEmail}
         waitingLabel={text.resend}
         mail={() => mailConfirmation(typed.identifier, captcha.takeToken())}
       />
-      <Button ref={firstControl} variant="primary" fullWidth onClick={() => go('signIn')}>
+      <Button
+        ref={firstControl}
+        variant="primary"
+        fullWidth
+        aria-describedby={hintId}
+        onClick={() => go('signIn')}
+      >
         {common.signIn}
       </Button>
     </div>
