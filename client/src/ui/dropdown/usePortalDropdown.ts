@@ -57,7 +57,9 @@ export function usePortalDropdown<T extends HTMLElement = HTMLButtonElement>({
     }
     leave(() => setIsOpen(false))
   }
-  const toggle = () => (isOpen ? close() : open())
+  // While it closes, it can be opened again.
+  const isShown = isOpen && !closing
+  const toggle = () => (isShown ? close() : open())
 
   // The panel is placed after it is first drawn; then its items can take the focus.
   useEffect(() => {
@@ -71,13 +73,13 @@ export function usePortalDropdown<T extends HTMLElement = HTMLButtonElement>({
 
   usePortalBackHandler(isOpen, close)
   useFollowAnchor(isOpen, measure)
-  useOutsidePress(isOpen && !closing, [triggerRef, dropdownRef], close)
-  useDropdownKeys(isOpen && !closing, triggerRef, dropdownRef, close)
+  useOutsidePress(isShown, [triggerRef, dropdownRef], close)
+  useDropdownKeys(isShown, triggerRef, dropdownRef, close)
 
   return {
     triggerRef,
     dropdownRef,
-    isOpen: isOpen && !closing,
+    isOpen: isShown,
     mounted: isOpen,
     closing,
     open,
@@ -86,7 +88,7 @@ export function usePortalDropdown<T extends HTMLElement = HTMLButtonElement>({
     pos,
     /** For the button of a menu: the arrow keys open it too. */
     onButtonKey: (event: KeyboardEvent) => {
-      if (isOpen || (event.key !== 'ArrowDown' && event.key !== 'ArrowUp')) return
+      if (isShown || (event.key !== 'ArrowDown' && event.key !== 'ArrowUp')) return
       event.preventDefault()
       openAt(event.key === 'ArrowUp' ? 'last' : 'first')
     },
