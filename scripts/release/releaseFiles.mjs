@@ -16,6 +16,8 @@ const OFFLINE = [
   'src/pages/landing/',
   'src/portfolio/',
   'src/tools/',
+  // An e-mailed link says there that it still works.
+  'src/account/',
   'src/texts/dictionary/',
   // It tells who is signed in.
   '@supabase/auth-js/',
