@@ -1,5 +1,6 @@
 import type { Bilingual } from '../../lib/bilingual'
 import { bilingual } from '../../lib/bilingual'
+import { useAuth } from '../../state/auth/authContext'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
 import type { AccountLinkOutcome, OtherAccount } from './accountLink'
@@ -32,8 +33,11 @@ interface OtherAccountCardProps extends OtherAccount {
 }
 
 /** The safe answer is the one that stands out. */
-export function OtherAccountCard({ title, email, current, proceed, giveUp, goOn }: OtherAccountCardProps) {
+export function OtherAccountCard({ title, email, proceed, giveUp, goOn }: OtherAccountCardProps) {
   const text = useTexts(TEXTS)
+  // They may sign out in another tab while this one asks.
+  const { user } = useAuth()
+  const current = user?.email !== email && user?.email
   return (
     <LinkPage title={title}>
       <div className="link-page__other-account">

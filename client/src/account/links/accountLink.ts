@@ -25,8 +25,6 @@ const LINK_TYPES: readonly EmailOtpType[] = [
 export interface OtherAccount {
   kind: 'other-account'
   email: string
-  /** The address that is signed in here. */
-  current: string | null
   proceed: () => Promise<AccountLinkOutcome>
   giveUp: () => Promise<AccountLinkOutcome>
 }
@@ -112,8 +110,7 @@ async function verify({ service, linkService, token, type, sendUnsent }: Link): 
     slugOf: hashUserId,
   })
   if (!conflict) return proceed()
-  const current = (conflict === 'signed-in' && here?.email) || null
-  return { kind: 'other-account', email: session.user.email ?? '', current, proceed, giveUp }
+  return { kind: 'other-account', email: session.user.email ?? '', proceed, giveUp }
 }
 
 /** `sendUnsent` sends what the account that is here has not got yet. */
