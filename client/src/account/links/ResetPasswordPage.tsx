@@ -76,7 +76,8 @@ export function ResetPasswordPage() {
   const result = isChanged ? CHANGED : isInvalid ? INVALID : null
   return (
     <LinkCard title={TITLE} working={WORKING} result={result}>
-      <Button variant="primary" fullWidth onClick={openSignin}>
+      {/* The form had the focus, and has gone with the session. */}
+      <Button variant="primary" fullWidth autoFocus={isChanged} onClick={openSignin}>
         {isChanged ? text.signin : text.backToSignin}
       </Button>
     </LinkCard>
