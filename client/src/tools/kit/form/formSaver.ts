@@ -1,7 +1,8 @@
 import type { ToolKey } from '../../../data/toolKeys'
 import { isAnalyticsActive, track } from '../../../services/analytics/track'
-import { currentStorageScope, isStorageScope } from '../../../state/identity/storageIdentity'
+import { currentStorageScope, GUEST_SCOPE, isStorageScope } from '../../../state/identity/storageIdentity'
 import {
+  readToolConfig,
   type ToolRecord,
   writeToolConfig,
   writeToolSession,
@@ -20,7 +21,8 @@ export interface SaveOptions {
 
 /**
  * Writes a form a moment after its last change, and counts how far a person gets. The figures belong to whoever was
- * here when they were last edited: they are never written for somebody else who has signed in or out since.
+ * here when they were last edited: they are never written for somebody else who has signed in or out since. Only a guest
+ * who signs in takes them along.
  */
 export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolRecord | null) {
   let owner = currentStorageScope()
@@ -89,6 +91,14 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
     saveNow(values: ToolRecord, options: SaveOptions) {
       owner = currentStorageScope()
       write(values, options)
+    },
+    /** Once somebody has signed in or out. What the account has kept from earlier visits stays until the next change. */
+    takeAlong(values: ToolRecord, options: SaveOptions) {
+      if (owner !== GUEST_SCOPE || changedFieldKeys(before, values).length === 0) return
+      drop()
+      hasChanged = false
+      owner = currentStorageScope()
+      write(values, { ...options, isAutoSaveOn: options.isAutoSaveOn && readToolConfig(tool) === null })
     },
     close(values: ToolRecord, options: SaveOptions) {
       drop()

@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react'
 import { beforeEach, expect, test } from 'vitest'
 import { ACCEPT_ALL_CONSENT, writeConsentRecord } from '../../../state/consent/consentRecord'
 import { setStorageIdentity } from '../../../state/identity/storageIdentity'
+import { changeToolOwner } from '../../../state/identity/toolStorageKeys'
 import { LanguageProvider } from '../../../state/language/LanguageProvider'
 import { settleConfirm, useConfirmQueue } from '../../../state/questions/questions'
 import { writeToolConfig } from '../../../state/toolStorage/toolStorage'
@@ -12,7 +13,7 @@ import { useToolForm } from './useToolForm'
 
 const FORM = { retiresAt: entry('65'), lastsTo: entry('90') }
 
-const open = () =>
+const openPage = () =>
   renderHook(
     () => ({
       form: useToolForm('drawdown', FORM, {
@@ -25,7 +26,8 @@ const open = () =>
       questions: useConfirmQueue(),
     }),
     { wrapper: LanguageProvider },
-  ).result
+  )
+const open = () => openPage().result
 
 beforeEach(() => {
   localStorage.clear()
@@ -58,4 +60,18 @@ test.each([
   await act(async () => settleConfirm(question?.id ?? 0, answer))
   expect(tool.current.form.values.retiresAt).toBe(retiresAt)
   expect(readSavedForm('drawdown', FORM) !== null).toBe(isKept)
+})
+
+test('a guest who signs in takes a form along, and leaves none of it to the next guest', () => {
+  changeToolOwner({ kind: 'user', id: 'ada' })
+  writeToolConfig('drawdown', { retiresAt: '60', lastsTo: '90' })
+  changeToolOwner({ kind: 'guest' })
+  const page = openPage()
+  act(() => page.result.current.form.set('retiresAt', '70'))
+  act(() => changeToolOwner({ kind: 'user', id: 'ada' }))
+  expect(open().current.form.values.retiresAt).toBe('70')
+  expect(readSavedForm('drawdown', FORM)?.retiresAt).toBe('60')
+  act(() => changeToolOwner({ kind: 'guest' }))
+  page.unmount()
+  expect(open().current.form.values.retiresAt).toBe('65')
 })

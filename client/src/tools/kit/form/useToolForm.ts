@@ -82,11 +82,17 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
   /** Changes when the whole form was replaced. */
   const [revision, setRevision] = useState(0)
 
+  const saveOptions = { isAutoSaveOn, shared: options.shared }
+  const record = storedRecord(fields, values)
+  const json = JSON.stringify(record)
+
   // The account may still be on its way when the calculator opens.
   const openLate = useEffectEvent(() => {
     if (opened) {
       // Who has signed in since may have switched it off.
-      setIsAutoSaveOn((isOn) => isOn && isToolAutosaveOn(tool))
+      const isStillOn = isAutoSaveOn && isToolAutosaveOn(tool)
+      setIsAutoSaveOn(isStillOn)
+      saver.takeAlong(record, { ...saveOptions, isAutoSaveOn: isStillOn })
       return
     }
     const late = openForm(tool, fields, defaults, options)
@@ -98,9 +104,6 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
   })
   useEffect(() => onStorageIdentityChange(() => openLate()), [])
 
-  const saveOptions = { isAutoSaveOn, shared: options.shared }
-  const record = storedRecord(fields, values)
-  const json = JSON.stringify(record)
   const report = useEffectEvent(() => {
     if (opened) saver.changed(record, saveOptions)
   })
