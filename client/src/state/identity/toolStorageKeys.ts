@@ -1,5 +1,6 @@
 import type { StorageKey } from '../../data/storageKeys'
 import {
+  removeKey,
   removeKeysMatching,
   safeLocalStorage,
   safeSessionStorage,
@@ -44,6 +45,15 @@ export const purgeGuestToolKeys = () => removeToolKeys(/^(tool|toolsess)_guest_/
 /** What one person has typed into this tab's calculators. Forms that they let the browser keep stay. */
 export const purgeToolSessions = (userId: string) =>
   removeKeysMatching(safeSessionStorage(), new RegExp(`^toolsess_${hashUserId(userId)}_`))
+
+/** The same for everybody with an account but these, who are named as the keys name them. */
+export function purgeToolSessionsExcept(scopes: string[]) {
+  const storage = safeSessionStorage()
+  for (const key of Object.keys(storage ?? {})) {
+    const scope = /^toolsess_(u[0-9a-z]+)_/.exec(key)?.[1]
+    if (scope && !scopes.includes(scope)) removeKey(storage, key as StorageKey)
+  }
+}
 
 /** From now on the calculators' keys are this person's, or a guest's. A guest's forms go with the guest. */
 export function changeToolOwner(next: StorageIdentity) {

@@ -15,7 +15,7 @@ import { onWindowEvent } from '../../../services/windowEvents'
 import { signinWindowText } from '../../../texts/accounts/signinWindow'
 import { catchUpWithDepartures } from '../../session/emptyPage'
 import { currentSession, currentSessionId, personHere, showGuest } from '../../session/session'
-import { ownerOfFigures } from '../../session/steps/figures'
+import { ownerOfFigures, removeLeftForms } from '../../session/steps/figures'
 import { beginSession, endSession } from '../../session/steps/order'
 import { toast } from '../../toasts/toasts'
 import { accountState, setAccountState } from '../accountState'
@@ -33,6 +33,7 @@ function receiveNobody() {
   const userId = personHere()?.user.id ?? ownerOfFigures()
   if (userId === null) {
     catchUpWithDepartures()
+    removeLeftForms()
     showGuest()
   } else if (putSessionAside(userId, 'ended')) openSigninDialog()
 }

@@ -76,6 +76,19 @@ test('“Back” to a page from before the sign-in shows nothing of a person who
   expect(empty).toHaveBeenCalledOnce()
 })
 
+test('a tab that was elsewhere when a person left gives nothing of what they typed to the next one', async () => {
+  const form = `toolsess_${hashUserId('ada')}_fire`
+  const page = await signedInPage()
+  await page.logout()
+  sessionStorage.setItem(form, 'Ada’s income')
+  await openPage()
+  expect(sessionStorage.getItem(form)).toBeNull()
+
+  sessionStorage.setItem(form, 'Ada’s income')
+  await signedInPage(BOB)
+  expect(sessionStorage.getItem(form)).toBeNull()
+})
+
 test('a tab that hears of a sign-out only once the person is back reads their figures again', async () => {
   await signedInPage()
   const other = await openPage()

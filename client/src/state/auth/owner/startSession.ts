@@ -1,7 +1,7 @@
 import { AUTH_SERVICE } from '../../../data/buildSettings'
 import { STORAGE_KEYS } from '../../../data/storageKeys'
 import { readStoredSession } from '../../../services/auth/storedSession'
-import { readKey, safeLocalStorage } from '../../../services/storage/browserStorage'
+import { readKey, safeLocalStorage, safeSessionStorage } from '../../../services/storage/browserStorage'
 import { catchUpWithDepartures } from '../../session/emptyPage'
 import { showGuest } from '../../session/session'
 import { type AuthOperations, GUEST } from '../authContext'
@@ -51,6 +51,10 @@ export const operations: AuthOperations = {
   refreshProfile: async () => (await account().catch(() => GUEST)).refreshProfile(),
 }
 
+/** This tab has forms of somebody with an account, who may have left meanwhile. */
+const hasAccountForms = () =>
+  Object.keys(safeSessionStorage() ?? {}).some((key) => key.startsWith('toolsess_u'))
+
 let isStarted = false
 
 /** Once a page, before anything reads what a person has stored. */
@@ -58,7 +62,7 @@ export function startSession() {
   if (isStarted) return
   isStarted = true
   const hasAccount = readStoredSession() ?? readKey(safeLocalStorage(), STORAGE_KEYS.lastUserId)
-  if (AUTH_SERVICE.url && (hasAccount || isSigninReturn)) void account().catch(showGuest)
+  if (AUTH_SERVICE.url && (hasAccount || isSigninReturn || hasAccountForms())) void account().catch(showGuest)
   else showGuest()
   // Somebody signs in in another tab, or did while this page slept.
   const look = () => {

@@ -14,7 +14,7 @@ import { type HoldReason, readHeldManifest } from '../../heldData/manifest'
 import { clearHeldData, restoreHeldData } from '../../heldData/restoreHeldData'
 import { STORAGE_KEY_REGISTRY } from '../../identity/keyRegistry'
 import { hashUserId } from '../../identity/storageIdentity'
-import { purgeToolSessions } from '../../identity/toolStorageKeys'
+import { purgeToolSessions, purgeToolSessionsExcept } from '../../identity/toolStorageKeys'
 
 const ACCOUNT_KEYS = STORAGE_KEY_REGISTRY.filter(({ scope }) => scope === 'account').map(({ key }) => key)
 
@@ -46,6 +46,15 @@ export function removeFigures() {
 export function removeTabFigures(userId: string, { keepsForms }: { keepsForms: boolean }) {
   removeKey(safeSessionStorage(), SESSION_KEYS.fireHandoff)
   if (!keepsForms) purgeToolSessions(userId)
+}
+
+/**
+ * A tab that was elsewhere when somebody left still has what they had typed. It stays for whoever is here, and for
+ * whoever is expected back.
+ */
+export function removeLeftForms(userId?: string) {
+  const expected = readHeldManifest(safeLocalStorage())?.user ?? ''
+  purgeToolSessionsExcept(userId === undefined ? [expected] : [expected, hashUserId(userId)])
 }
 
 /** Returns whether other figures are in their place now. */

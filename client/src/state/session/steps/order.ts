@@ -21,6 +21,7 @@ import {
   ownerOfFigures,
   putFiguresAside,
   removeFigures,
+  removeLeftForms,
   removeTabFigures,
   takeOverFigures,
 } from './figures'
@@ -32,6 +33,9 @@ const BEGIN: readonly Step<AuthSession>[] = [
   // Another person's figures go, and what was put aside for this one comes back. A guest's stay.
   function takeOver({ user }) {
     if (takeOverFigures(user.id)) announceOtherFigures()
+  },
+  function removeFormsOfOthers({ user }) {
+    removeLeftForms(user.id)
   },
   function openCalculators({ user }) {
     changeToolOwner({ kind: 'user', id: user.id })
