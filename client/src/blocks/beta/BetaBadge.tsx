@@ -1,0 +1,36 @@
+import { bilingual } from '../../lib/bilingual'
+import { useAuth } from '../../state/auth/authContext'
+import { useTexts } from '../../state/language/useTexts'
+import './beta.css'
+
+const TEXTS = bilingual({
+  about: { en: 'About the BETA program', fr: 'À propos du programme BETA' },
+  more: {
+    en: 'Talvo is in active development — click to learn more',
+    fr: 'Talvo est en développement actif — cliquez pour en savoir plus',
+  },
+})
+
+interface BetaBadgeProps {
+  isOpen: boolean
+  onOpen: () => void
+}
+
+/** Stands beside the name, unless the operators have switched it off. Whoever shows it draws the notice. */
+export function BetaBadge({ isOpen, onOpen }: BetaBadgeProps) {
+  const text = useTexts(TEXTS)
+  if (useAuth().isFeatureDisabled('beta_marker')) return null
+  return (
+    <button
+      type="button"
+      className="beta-badge"
+      aria-haspopup="dialog"
+      aria-expanded={isOpen}
+      aria-label={text.about}
+      title={text.more}
+      onClick={onOpen}
+    >
+      BETA
+    </button>
+  )
+}

@@ -1,0 +1,24 @@
+import { Segmented } from '../../ui/segmented/Segmented'
+import { LANGUAGES, useLanguageToggle } from './useLanguageToggle'
+
+const OPTIONS = LANGUAGES.map(({ key, sign, name }) => ({
+  key,
+  label: (
+    <>
+      <span aria-hidden>{sign}</span>
+      <span className="sr-only">{name}</span>
+    </>
+  ),
+}))
+
+export function LanguageSwitch() {
+  const { language, toggle } = useLanguageToggle()
+  return (
+    <Segmented
+      label={language === 'fr' ? 'Langue' : 'Language'}
+      options={OPTIONS}
+      value={language}
+      onChange={toggle}
+    />
+  )
+}
