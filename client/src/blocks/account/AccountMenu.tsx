@@ -1,55 +1,68 @@
-import { Languages, LogOut, Palette } from 'lucide-react'
+import { Languages, LogOut, Palette, Settings } from 'lucide-react'
 import { type ReactNode, useId } from 'react'
+import { THEME_KEYS, THEMES } from '../../data/themes'
 import { bilingual } from '../../lib/bilingual'
 import { useAuth } from '../../state/auth/authContext'
 import { useTexts } from '../../state/language/useTexts'
+import { useTheme } from '../../state/theme/ThemeProvider'
 import '../../ui/actionMenu/actionMenu.css'
 import { PortalDropdown } from '../../ui/dropdown/PortalDropdown'
 import { usePortalDropdown } from '../../ui/dropdown/usePortalDropdown'
+import { LANGUAGES, useLanguageToggle } from '../language/useLanguageToggle'
+import { ThemeSquare } from '../theme/ThemeSquare'
 import { AccountAvatar } from './AccountAvatar'
 import './accountMenu.css'
-import { useLanguageChoices, useThemeChoices } from './appearanceChoices'
 import { useSignOut } from './useSignOut'
 
 const TEXTS = bilingual({
   nobody: { en: 'Your account', fr: 'Votre compte' },
   menu: { en: 'account menu', fr: 'menu du compte' },
+  settings: { en: 'Account settings', fr: 'Paramètres du compte' },
   theme: { en: 'Theme', fr: 'Thème' },
   language: { en: 'Language', fr: 'Langue' },
   signOut: { en: 'Sign out', fr: 'Déconnexion' },
 })
 
-const ThemeChoice = () =>
-  useThemeChoices().map(({ key, label, isChosen, choose, colors }) => (
-    <button
-      key={key}
-      type="button"
-      role="menuitemradio"
-      tabIndex={-1}
-      className="account-menu__theme"
-      aria-checked={isChosen}
-      aria-label={label}
-      title={label}
-      style={colors}
-      onClick={choose}
-    />
-  ))
+function ThemeChoice() {
+  const { theme, setTheme } = useTheme()
+  return THEME_KEYS.map((key) => {
+    const { label, accent } = THEMES[key]
+    return (
+      <button
+        key={key}
+        type="button"
+        role="menuitemradio"
+        tabIndex={-1}
+        className="account-menu__theme"
+        aria-checked={key === theme}
+        aria-label={label}
+        title={label}
+        style={{ '--theme-accent': accent }}
+        onClick={() => setTheme(key)}
+      >
+        <ThemeSquare theme={key} />
+      </button>
+    )
+  })
+}
 
-const LanguageChoice = () =>
-  useLanguageChoices().map(({ key, sign, name, isChosen, choose }) => (
+function LanguageChoice() {
+  const { language, toggle } = useLanguageToggle()
+  return LANGUAGES.map(({ key, sign, name }) => (
     <button
       key={key}
       type="button"
       role="menuitemradio"
       tabIndex={-1}
       className="account-menu__language"
-      aria-checked={isChosen}
+      aria-checked={key === language}
       aria-label={name}
-      onClick={choose}
+      onClick={toggle}
     >
       {sign}
     </button>
   ))
+}
 
 /** What whoever is signed in is called. */
 export function useAccountName() {
@@ -59,6 +72,7 @@ export function useAccountName() {
 }
 
 interface AccountMenuProps {
+  onOpenSettings: () => void
   placement?: 'below' | 'above'
   align?: 'left' | 'right'
   /** Of the button. */
@@ -67,8 +81,8 @@ interface AccountMenuProps {
   children: ReactNode
 }
 
-/** For whoever is signed in: who they are, how the application looks, and the way out. */
-export function AccountMenu({ placement, align, className, children }: AccountMenuProps) {
+/** For whoever is signed in: who they are, their settings, how the application looks, and the way out. */
+export function AccountMenu({ onOpenSettings, placement, align, className, children }: AccountMenuProps) {
   const text = useTexts(TEXTS)
   const name = useAccountName()
   const signOut = useSignOut()
@@ -100,6 +114,19 @@ export function AccountMenu({ placement, align, className, children }: AccountMe
             <span data-ph-mask="">{name}</span>
           </div>
           <div role="menu" id={`account-menu-${id}`} aria-labelledby={`account-menu-trigger-${id}`}>
+            <button
+              type="button"
+              role="menuitem"
+              tabIndex={-1}
+              className="action-menu__item"
+              onClick={() => {
+                close()
+                onOpenSettings()
+              }}
+            >
+              <Settings size={16} aria-hidden />
+              {text.settings}
+            </button>
             <div role="group" aria-label={text.theme} className="account-menu__group">
               <span aria-hidden>
                 <Palette size={16} />

@@ -1,56 +1,48 @@
-import { Calculator, ChartPie, type LucideIcon, ShieldCheck } from 'lucide-react'
-import { BrandLogo } from '../../blocks/brand/BrandLogo'
+import { memo, useState } from 'react'
+import { BetaNotice } from '../../blocks/beta/BetaNotice'
 import type { MainView } from '../../data/windowEvents'
-import { bilingual } from '../../lib/bilingual'
-import { sendWindowEvent } from '../../services/windowEvents'
-import { useAuth } from '../../state/auth/authContext'
-import { useTexts } from '../../state/language/useTexts'
-import { AccountItem } from './AccountItem'
-import './appNav.css'
-
-const TEXTS = bilingual({
-  views: { en: 'Main views', fr: 'Vues principales' },
-  portfolio: { en: 'Portfolio', fr: 'Portefeuille' },
-  tools: { en: 'Tools', fr: 'Outils' },
-  admin: { en: 'Admin', fr: 'Admin' },
-})
-
-const ICONS: Record<MainView, LucideIcon> = { portfolio: ChartPie, tools: Calculator, admin: ShieldCheck }
+import { upTo } from '../../lib/breakpoints'
+import { useMedia } from '../../lib/mediaQuery'
+import { isNativeRuntime } from '../../services/hosts/platform'
+import { BottomBar } from './BottomBar'
+import { chooser } from './mainViews'
+import { SettingsHost } from './SettingsHost'
+import { Sidebar } from './Sidebar'
+import { SiteStrip } from './SiteStrip'
+import { useSidebarPrefs } from './sidebarPrefs'
 
 interface AppNavProps {
   view: MainView
   setView: (view: MainView) => void
+  /** The start screen still stands over it. */
+  isCovered?: boolean
 }
 
-export function AppNav({ view, setView }: AppNavProps) {
-  const text = useTexts(TEXTS)
-  const { profile, hasFeature } = useAuth()
-  const views: MainView[] = ['portfolio', 'tools']
-  if (profile?.is_admin && hasFeature('admin_panel')) views.push('admin')
-  const choose = (name: MainView) => {
-    // Whoever is in a calculator and presses "Tools" wants to see all of them.
-    if (name === 'tools' && view === 'tools') sendWindowEvent('tools-reset')
-    setView(name)
-  }
+/** The way around: at the side of a wide window, at the bottom of a narrow one. */
+export const AppNav = memo(function AppNav({ view, setView, isCovered = false }: AppNavProps) {
+  const isNarrow = useMedia(upTo('tablet'))
+  const sidebar = useSidebarPrefs(isCovered)
+  // Here, since the badge that opens it goes when the sidebar closes.
+  const [isBetaShown, setIsBetaShown] = useState(false)
+  const choose = chooser(view, setView)
   return (
-    <nav className="app-nav" aria-label={text.views} data-bottom-nav="">
-      <BrandLogo variant="icon" size={28} animationId="navbar-icon" className="app-nav__brand" />
-      {views.map((name) => {
-        const Icon = ICONS[name]
-        return (
-          <button
-            key={name}
-            type="button"
-            className="app-nav__view"
-            aria-current={view === name ? 'page' : undefined}
-            onClick={() => choose(name)}
-          >
-            <Icon size={20} aria-hidden />
-            {text[name]}
-          </button>
-        )
-      })}
-      <AccountItem />
-    </nav>
+    <>
+      {isNarrow ? (
+        <>
+          {!isNativeRuntime() && <SiteStrip />}
+          <BottomBar view={view} choose={choose} />
+        </>
+      ) : (
+        <Sidebar
+          {...sidebar}
+          view={view}
+          choose={choose}
+          isBetaShown={isBetaShown}
+          showBeta={() => setIsBetaShown(true)}
+        />
+      )}
+      {isBetaShown && <BetaNotice onClose={() => setIsBetaShown(false)} />}
+      <SettingsHost />
+    </>
   )
-}
+})

@@ -57,7 +57,7 @@ export function AppMain() {
         <SplashScreen isReady={isStartDecided && shownView === view} onDone={() => setIsSplashShown(false)} />
       )}
       <DesktopTitleBar />
-      <AppNav view={view} setView={setView} />
+      <AppNav view={view} setView={setView} isCovered={isSplashShown} />
       <NotificationToast />
       {view === 'portfolio' && offsetPx < -HINT_FROM_PX && (
         <ChevronLeft className="swipe-hint swipe-hint--left" aria-hidden />

@@ -62,6 +62,7 @@ export const STORAGE_KEY_REGISTRY: readonly StorageKeyEntry[] = [
   device(keys.lastUserId, 'tells that somebody else is signing in, so it must stay where it is'),
   device(keys.lastDeparture, 'tells pages that slept that somebody has signed out'),
   device(keys.lastSigninMethod, 'marked in the sign-in dialog; it goes with the preferences consent'),
+  device(keys.sidebarPrefs, 'how this device shows the sidebar; it goes with the preferences consent'),
   ...DEVICE_PREF_KEYS.map((key) => device(key, 'preference of this device')),
   ...PHONE_DEVICE_KEYS.map((key) =>
     device(key, 'behaviour of this phone, kept even when the account is deleted'),

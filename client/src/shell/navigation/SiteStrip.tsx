@@ -1,0 +1,23 @@
+import { ArrowLeft } from 'lucide-react'
+import { PUBLIC_SITE_ORIGIN } from '../../data/buildSettings'
+import { WEB_ROOT_PATH } from '../../data/paths'
+import { leavePage } from '../../services/hosts/leavePage'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import './siteStrip.css'
+
+/** On a phone's browser: the way back to the public pages. */
+export function SiteStrip() {
+  const { language } = useLanguage()
+  return (
+    <div className="site-strip" data-top-strip="">
+      <button
+        type="button"
+        aria-label={language === 'fr' ? 'Retour au site Talvo' : 'Back to Talvo website'}
+        onClick={() => leavePage(WEB_ROOT_PATH)}
+      >
+        <ArrowLeft size={14} aria-hidden />
+        {new URL(PUBLIC_SITE_ORIGIN).hostname}
+      </button>
+    </div>
+  )
+}

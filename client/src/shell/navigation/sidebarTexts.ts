@@ -1,0 +1,21 @@
+import { bilingual } from '../../lib/bilingual'
+
+export const SIDEBAR_TEXTS = bilingual({
+  sidebar: { en: 'Sidebar navigation', fr: 'Navigation latérale' },
+  views: { en: 'Main views', fr: 'Vues principales' },
+  subtitle: { en: 'Personal Finance', fr: 'Finance perso.' },
+  lock: { en: 'Lock sidebar open', fr: 'Verrouiller la barre latérale ouverte' },
+  lockHint: { en: 'Lock open', fr: 'Verrouiller ouvert' },
+  unlock: { en: 'Unlock sidebar (auto-collapse)', fr: 'Déverrouiller la barre latérale (auto-réduire)' },
+  unlockHint: { en: 'Unlock', fr: 'Déverrouiller' },
+  themeIs: {
+    en: (label: string) => `Theme: ${label} — click to switch`,
+    fr: (label: string) => `Thème : ${label} — cliquer pour changer`,
+  },
+  languageIs: {
+    en: 'Language: English — click to switch to Français',
+    fr: 'Langue : Français — cliquer pour passer à English',
+  },
+  login: { en: 'Login', fr: 'Connexion' },
+  backToSite: { en: 'Back to site', fr: 'Retour au site' },
+})
