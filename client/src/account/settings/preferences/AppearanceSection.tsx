@@ -1,5 +1,6 @@
 import { type ReactNode, useId } from 'react'
-import { useLanguageChoices, useThemeChoices } from '../../../blocks/account/appearanceChoices'
+import { LANGUAGES, useLanguageToggle } from '../../../blocks/language/useLanguageToggle'
+import { ThemeSwatches } from '../../../blocks/theme/ThemeSwatches'
 import { FONT_OPTIONS, FONT_STACKS } from '../../../data/fonts'
 import { useColorblindCues } from '../../../state/colorCues/ColorblindCuesProvider'
 import { useFont } from '../../../state/font/FontProvider'
@@ -24,42 +25,30 @@ function Choices({ title, children }: { title: string; children: ReactNode }) {
 
 export function AppearanceSection() {
   const text = useTexts(TEXTS)
+  const { language, toggle } = useLanguageToggle()
   const { font, setFont } = useFont()
   const { colorblindCues, setColorblindCues } = useColorblindCues()
   return (
     <SettingsSection title={text.appearance}>
       <p className="appearance__caption">{text.appearanceDetail}</p>
       <Choices title={text.theme}>
-        {useThemeChoices().map(({ key, label, isChosen, choose, colors }) => (
+        <ThemeSwatches haveLabels />
+      </Choices>
+      <Choices title={text.language}>
+        {LANGUAGES.toReversed().map(({ key, sign, name }) => (
           <button
             key={key}
             type="button"
-            className="appearance__choice appearance__theme"
-            aria-pressed={isChosen}
-            style={colors}
-            onClick={choose}
+            className="appearance__choice"
+            aria-pressed={key === language}
+            aria-label={name}
+            lang={key}
+            onClick={toggle}
           >
-            {label}
+            <small>{sign}</small>
+            {name}
           </button>
         ))}
-      </Choices>
-      <Choices title={text.language}>
-        {useLanguageChoices()
-          .toReversed()
-          .map(({ key, sign, name, isChosen, choose }) => (
-            <button
-              key={key}
-              type="button"
-              className="appearance__choice"
-              aria-pressed={isChosen}
-              aria-label={name}
-              lang={key}
-              onClick={choose}
-            >
-              <small>{sign}</small>
-              {name}
-            </button>
-          ))}
       </Choices>
       <Choices title={text.font}>
         {FONT_OPTIONS.map(({ key, label, dyslexic }) => (
