@@ -109,6 +109,12 @@ test('a portfolio that is refused for good stays away from the cloud for a day',
   sync.enableSync()
   await pass(100)
   expect(sharesSent()).toEqual([10, 11])
+  cloud.refusal = { ok: false, error }
+  setShares(12)
+  await pass(60_000)
+  cloud.refusal = null
+  await pass(24 * 3_600_000)
+  expect(sharesSent()).toEqual([10, 11, 12, 12])
 })
 
 test('copies that were erased from another device end the sync here, and nothing else', async () => {
@@ -133,6 +139,17 @@ test('a sync that another tab has switched off doesn’t go on here', async () =
   window.dispatchEvent(new StorageEvent('storage', { key: KEY }))
   await pass(1000)
   expect(sharesSent()).toEqual([10, 11])
+})
+
+test('a sync that this tab has switched off goes on in earnest once another tab switches it on', async () => {
+  const { sync, setShares } = await open()
+  await sync.disableSync(false)
+  expect(cloud.pushes.at(-1)?.sync_enabled).toBe(false)
+  localStorage.setItem(KEY, 'true')
+  window.dispatchEvent(new StorageEvent('storage', { key: KEY }))
+  setShares(11)
+  await pass(10_000)
+  expect(cloud.pushes.at(-1)).toMatchObject({ sync_enabled: true, holdings: [{ shares: 11 }] })
 })
 
 test('who has switched the sync off on this device isn’t switched on by another', async () => {

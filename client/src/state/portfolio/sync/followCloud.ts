@@ -117,6 +117,7 @@ export function followCloud(
       replace: change,
       elapsedMs: () => performance.now(),
       onMerged: tell,
+      isEnabled: () => state.get().syncEnabled,
       cloud: {
         async pull() {
           const snapshot = isHere() ? await portfolioCloud.pull() : null
@@ -155,7 +156,7 @@ export function followCloud(
         retryMs = FIRST_RETRY_MS
         // Something may have been changed while the rest was on its way.
         patch({ syncStatus: hasMore() ? 'syncing' : 'synced', lastSynced: new Date() })
-        const ms = sync.msUntilSettled()
+        const ms = sync.msUntilDue()
         if (ms !== null) runIn(ms)
         return
       }
@@ -209,7 +210,7 @@ export function followCloud(
       writeSwitch(on)
       isWanted = true
       patch({ syncEnabled: on, syncStatus: on ? 'syncing' : 'idle' })
-      await run(() => sync.switchTo(on))
+      await run(() => sync.runSwitched())
       if (!state.get().syncEnabled) isWanted = false
     }
 

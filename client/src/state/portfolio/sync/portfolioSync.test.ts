@@ -94,7 +94,7 @@ function openDevice(cloud: PortfolioCloud, initial = defaultPortfolioState(), cl
   async function run() {
     const current = sync
     await current.run()
-    const ms = sync.msUntilSettled()
+    const ms = sync.msUntilDue()
     if (current === sync && ms !== null) runIn(ms)
   }
   function runIn(ms: number) {
@@ -152,6 +152,25 @@ test('two devices that push at the same moment both end with everything', async 
   const both = content([holding('XIC.TO', 25), holding('VFV.TO', 1)])
   expect([a, b].map((device) => content(device.held()))).toEqual([both, both])
   expect([...a.contested, ...b.contested]).toEqual([])
+})
+
+test('however many portfolios wait on a slow line, each goes over a copy that was read just before', async () => {
+  const requests: string[] = []
+  const cloud = cloudOver(() => {
+    requests.push('any')
+    return QUICK
+  })
+  const push: PortfolioCloud['push'] = async (row) => {
+    await new Promise((resolve) => setTimeout(resolve, 4000))
+    const answer = await cloud.push(row)
+    requests[requests.length - 1] = row.name
+    return answer
+  }
+  const names = ['A', 'B', 'C', 'D', 'E', 'F', 'G']
+  const portfolios = names.map((name) => createPortfolio(name, [holding('XIC.TO', 1)]))
+  void openDevice({ ...cloud, push }, { portfolios, activeId: '' }).run()
+  await pass(29_000)
+  expect(requests.join(' ')).toBe('any A any B any C any D any E any F any G')
 })
 
 test('an addition that another device removes at once stays removed, and the devices come to rest', async () => {

@@ -2,7 +2,7 @@ import type { ApiError } from '../../../services/backend/apiResult'
 import { changePortfolio, isLive, isPristineDefaultPortfolio } from '../collection'
 import { type CloudSnapshot, type ReconcileResult, reconcilePortfolios } from '../reconcile'
 import { portfolioSignature } from '../signature'
-import { SYNC_BLOCK_MS } from '../syncMarks'
+import { isSyncBlocked, SYNC_BLOCK_MS } from '../syncMarks'
 import type { CloudPortfolioRow, Portfolio, PortfolioCollection } from '../types'
 import { withValues } from '../withValues'
 import { agreementsWith, withArrival, withSentContent } from './unsettled'
@@ -34,6 +34,8 @@ interface Dependencies {
   /** Milliseconds that only grow: the device's clock may be wrong, or change. */
   elapsedMs: () => number
   onMerged: (result: ReconcileResult, before: PortfolioCollection) => void
+  /** While it is off, a run tells the cloud to leave its copies as they are. */
+  isEnabled?: () => boolean
   /** Keeps the other tabs of this browser out, and brings what they have saved. Null when the work isn't wanted any more. */
   alone?: <T>(work: () => Promise<T>) => Promise<T | null>
 }
@@ -80,17 +82,26 @@ const withRemovedRow = ({ portfolios, activeId }: PortfolioCollection, cloudId: 
 const sentContents = ({ portfolios }: PortfolioCollection) =>
   JSON.stringify(portfolios.map(({ unsettled }) => unsettled?.changes))
 
+/** What a run has done so far: it may take several readings of the cloud. */
+interface Run {
+  /** The cloud is to hear of the switch, with each portfolio. */
+  isSwitch: boolean
+  /** Each is sent once, whatever comes of it. */
+  sentIds: Set<string>
+  failures: ApiError[]
+}
+
 /** Brings the portfolios here and in the cloud together: reads, merges, sends. */
 export function createPortfolioSync(dependencies: Dependencies) {
-  const { read, replace, cloud, elapsedMs, onMerged, alone = (work) => work() } = dependencies
+  const { read, replace, cloud, elapsedMs, onMerged } = dependencies
+  const { isEnabled = () => true, alone = (work) => work() } = dependencies
   // The page before this one may have sent something in its last moment.
   let lastPushEndedMs = elapsedMs()
   /** The latest reading has settled what it could: what is left waits for a push. */
   let hasSettled = false
   /** As this page has left it: only another tab's push makes it differ. */
   let sentBefore = sentContents(read())
-  let isEnabled = true
-  /** The cloud is still to hear of the switch, with each portfolio. */
+  /** The cloud hasn't heard of the latest switch yet. */
   let isSwitched = false
 
   /** What was sent lately stays outside the agreement that the merge leaves behind. */
@@ -123,7 +134,7 @@ export function createPortfolioSync(dependencies: Dependencies) {
     const { name, holdings, cloudId = id } = portfolio
     const signature = portfolioSignature(name, holdings)
     replace((current) => changePortfolio(current, id, (one) => withSentContent(one, signature)))
-    const answer = await cloud.push({ id: cloudId, name, holdings, sync_enabled: isEnabled })
+    const answer = await cloud.push({ id: cloudId, name, holdings, sync_enabled: isEnabled() })
     lastPushEndedMs = elapsedMs()
     hasSettled = false
     if (answer.ok) {
@@ -140,29 +151,33 @@ export function createPortfolioSync(dependencies: Dependencies) {
     return error
   }
 
-  /** Sends each of them over a copy that was read just before; the first of them that isn't sent any more says so. */
-  async function pass(pullsLeft: number, failures: ApiError[]): Promise<SyncOutcome> {
-    const askedAtMs = elapsedMs()
+  /** Sends each portfolio over a copy that was read just before. */
+  async function pass(run: Run, pullsLeft = MAX_PULLS): Promise<SyncOutcome> {
+    const [askedAtMs, askedAt] = [elapsedMs(), Date.now()]
+    // While a computer sleeps, only its clock goes on.
+    const isOld = () => Math.max(elapsedMs() - askedAtMs, Date.now() - askedAt) > FRESH_PULL_MS
     const answer = await cloud.pull()
     if (!answer) return 'unavailable'
-    const isNew = isSwitched && isEnabled
+    const isNew = run.isSwitch && isEnabled()
     const snapshot = isNew ? asSwitchedOn(answer) : withRelevantErasure(answer, read())
     const result = merge(snapshot, askedAtMs)
     if (result.portfolioSyncDisabledRemotely) return 'synced'
-    const pushIds = isSwitched ? everyPortfolio(read()) : result.pushIds
-    for (const id of pushIds) {
-      if (elapsedMs() - askedAtMs > FRESH_PULL_MS && pullsLeft > 1) return pass(pullsLeft - 1, failures)
+    const pushIds = run.isSwitch ? everyPortfolio(read()) : result.pushIds
+    let hasSent = false
+    for (const id of pushIds.filter((one) => !run.sentIds.has(one))) {
+      if (isOld() && (hasSent || pullsLeft > 1)) return pass(run, hasSent ? pullsLeft : pullsLeft - 1)
+      hasSent = true
+      run.sentIds.add(id)
       const failure = await push(id)
-      if (failure) failures.push(failure)
+      if (failure) run.failures.push(failure)
     }
-    isSwitched = false
     for (const cloudId of result.tombstoneCloudIds) {
       if (await cloud.remove(cloudId)) replace((current) => withRemovedRow(current, cloudId))
     }
     const restored = await Promise.all(result.restoreCloudIds.map(cloud.restore))
     // Only now can their contents be read.
-    if (restored.includes(true) && pullsLeft > 1) return pass(pullsLeft - 1, failures)
-    const [failed] = failures
+    if (restored.includes(true) && pullsLeft > 1) return pass(run, pullsLeft - 1)
+    const [failed] = run.failures
     return failed ? { failed } : 'synced'
   }
 
@@ -172,8 +187,12 @@ export function createPortfolioSync(dependencies: Dependencies) {
   async function passAlone(): Promise<SyncOutcome> {
     const outcome = await alone(async () => {
       if (sentContents(read()) !== sentBefore) lastPushEndedMs = elapsedMs()
+      const isSwitch = isSwitched
+      isSwitched = false
       try {
-        return await pass(MAX_PULLS, [])
+        const answer = await pass({ isSwitch, sentIds: new Set(), failures: [] })
+        if (answer === 'unavailable') isSwitched ||= isSwitch
+        return answer
       } finally {
         sentBefore = sentContents(read())
       }
@@ -182,10 +201,9 @@ export function createPortfolioSync(dependencies: Dependencies) {
   }
 
   return {
-    /** The person has switched the sync on or off. Off, the cloud keeps its copies as they are after this. */
-    switchTo(on: boolean): Promise<SyncOutcome> {
+    /** The person has switched the sync on or off. */
+    runSwitched(): Promise<SyncOutcome> {
       isSwitched = true
-      isEnabled = on
       return this.run()
     },
     /** One at a time. Who asks while one runs gets the next: the running one may have passed their change by. */
@@ -202,10 +220,16 @@ export function createPortfolioSync(dependencies: Dependencies) {
       })
       return running
     },
-    /** How long until a reading can settle what was sent; null when everything is agreed on. */
-    msUntilSettled: () =>
-      !hasSettled && read().portfolios.some((portfolio) => isLive(portfolio) && portfolio.unsettled)
-        ? Math.max(0, lastPushEndedMs + SETTLED_AFTER_MS - elapsedMs())
-        : null,
+    /** How long until a reading can settle what was sent, or a portfolio is off hold; null when nothing waits. */
+    msUntilDue(): number | null {
+      const live = read().portfolios.filter(isLive)
+      const waits = live
+        .filter((portfolio) => isSyncBlocked(portfolio))
+        .map(({ syncBlockedUntil = 0 }) => syncBlockedUntil - Date.now())
+      if (!hasSettled && live.some(({ unsettled }) => unsettled)) {
+        waits.push(Math.max(0, lastPushEndedMs + SETTLED_AFTER_MS - elapsedMs()))
+      }
+      return waits.length > 0 ? Math.min(...waits) : null
+    },
   }
 }
