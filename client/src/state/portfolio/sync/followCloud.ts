@@ -63,6 +63,8 @@ export function followCloud(
     const gate = createSyncGate(LOOK_INTERVAL_MS, () => performance.now() + LOOK_INTERVAL_MS)
     let nextRun: ReturnType<typeof setTimeout> | undefined
     let retryMs = FIRST_RETRY_MS
+    /** The message of a failure that goes on: once is enough. */
+    let toldFailure = ''
     /** What was there at the sign-in is no news. */
     let announcesArrivals = false
     /** Also while the last run of a sync that was switched off is under way. */
@@ -150,18 +152,20 @@ export function followCloud(
     }
 
     function show(outcome: SyncOutcome) {
-      const { syncEnabled, syncStatus } = state.get()
-      if (!isHere() || !syncEnabled) return
+      if (!isHere() || !state.get().syncEnabled) return
       if (outcome === 'synced') {
         retryMs = FIRST_RETRY_MS
+        toldFailure = ''
         // Something may have been changed while the rest was on its way.
         patch({ syncStatus: hasMore() ? 'syncing' : 'synced', lastSynced: new Date() })
         const ms = sync.msUntilDue()
         if (ms !== null) runIn(ms)
         return
       }
-      // Of a failure that goes on, once is enough.
-      if (outcome !== 'unavailable' && syncStatus !== 'error') throttledErrorToast(outcome.failed.message)
+      if (outcome !== 'unavailable' && outcome.failed.message !== toldFailure) {
+        toldFailure = outcome.failed.message
+        throttledErrorToast(toldFailure)
+      }
       patch({ syncStatus: 'error' })
       // The connection's return is noticed by itself.
       if (!isDeviceOffline()) runIn(retryMs)
