@@ -27,6 +27,8 @@ import { createPortfolioSync, type SyncOutcome } from './portfolioSync'
 import { TEXTS } from './texts'
 
 const LOOK_INTERVAL_MS = 30_000
+/** Devices that have overwritten each other would do so again if they came back in step. */
+const SPREAD_MS = 1500
 /** What couldn't be sent is tried again, less and less often. */
 const FIRST_RETRY_MS = 5000
 const LAST_RETRY_MS = 300_000
@@ -159,7 +161,7 @@ export function followCloud(
         // Something may have been changed while the rest was on its way.
         patch({ syncStatus: hasMore() ? 'syncing' : 'synced', lastSynced: new Date() })
         const ms = sync.msUntilDue()
-        if (ms !== null) runIn(ms)
+        if (ms !== null) runIn(ms + Math.random() * SPREAD_MS)
         return
       }
       if (outcome !== 'unavailable' && outcome.failed.message !== toldFailure) {
