@@ -194,6 +194,16 @@ test.each([
   expect(state.portfolios).toMatchObject([{ id: 'a', cloudId: cloudRow.id, holdings }])
 })
 
+test('a portfolio whose row was erased finds the one that another device has sent anew, and no other', () => {
+  const vfv = holding('VFV.TO', 1)
+  const here = only(synced([xic, vfv], { dirtySince: 1 }))
+  const again = reconcilePortfolios(here, [row('c9', [xic])], NOW)
+  expect(again).toMatchObject({ adoptedCloudIds: [], pushIds: ['a'] })
+  expect(again.state.portfolios).toMatchObject([{ cloudId: 'c9', holdings: [xic, vfv] }])
+  const other = reconcilePortfolios(here, [row('c9', [holding('XIC.TO', 7)])], NOW)
+  expect(other.state.portfolios).toMatchObject([{ holdings: [xic, vfv] }, { holdings: [{ shares: 7 }] }])
+})
+
 test('two portfolios with one row don’t write over each other', () => {
   const both = { portfolios: [synced([xic]), { ...synced([holding('VFV.TO', 1)]), id: 'b' }], activeId: 'a' }
   const { state, pushIds } = reconcilePortfolios(both, [row('c1', [xic])], NOW)

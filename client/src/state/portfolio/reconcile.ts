@@ -120,7 +120,7 @@ export function reconcilePortfolios(
     return merged
   }
 
-  const linked = linkToRows(collection.portfolios, [...rows.values()])
+  const linked = linkToRows(collection.portfolios, [...rows.values()], deletedIds)
   const here = linked.map(reconcile)
   const linkedIds = new Set(linked.map(({ cloudId }) => cloudId))
   const adopted = [...usable.values()]
