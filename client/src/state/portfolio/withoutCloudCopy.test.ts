@@ -9,11 +9,17 @@ test('a portfolio is safe when the cloud has it as it is now, and the sync is on
     ...defaultPortfolioState().portfolios,
     portfolio('in the cloud', [cash(1)], { cloudId: '1' }),
     portfolio('changed since', [cash(1)], { cloudId: '2', dirtySince: 5 }),
+    portfolio('brought back', [cash(1)], { cloudId: '3', isRemovedInCloud: true }),
     portfolio('never sent', [cash(1)]),
     portfolio('removed', [cash(1)], { deletedAt: '2026-01-01' }),
   ]
   localStorage.setItem('finance_portfolios_v1', JSON.stringify({ portfolios, activeId: 'in the cloud' }))
-  expect(portfoliosWithoutCloudCopy()).toEqual(['in the cloud', 'changed since', 'never sent'])
+  expect(portfoliosWithoutCloudCopy()).toEqual([
+    'in the cloud',
+    'changed since',
+    'brought back',
+    'never sent',
+  ])
   localStorage.setItem('talvo_sync_enabled', 'true')
-  expect(portfoliosWithoutCloudCopy()).toEqual(['changed since', 'never sent'])
+  expect(portfoliosWithoutCloudCopy()).toEqual(['changed since', 'brought back', 'never sent'])
 })

@@ -4,7 +4,9 @@ import { isLive, isPristineDefaultPortfolio } from './collection'
 import { loadPortfolioCollection } from './storedCollection'
 import type { Portfolio } from './types'
 
-const hasCloudCopy = ({ cloudId, dirtySince }: Portfolio) => cloudId !== undefined && dirtySince === undefined
+/** One that was brought back counts as removed until the cloud has heard of it. */
+const hasCloudCopy = ({ cloudId, isRemovedInCloud, dirtySince }: Portfolio) =>
+  cloudId !== undefined && !isRemovedInCloud && dirtySince === undefined
 
 /** Those on this device that exist nowhere else as they are now, by name. */
 export function portfoliosWithoutCloudCopy(): string[] {
