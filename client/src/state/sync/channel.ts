@@ -20,6 +20,8 @@ export interface SyncedData {
 }
 
 const CHANGE_DELAY_MS = 800
+/** Of two tabs the one in front merges first: what it has to tell is seen. */
+const HIDDEN_DELAY_MS = 2000
 /** A request that hangs must not keep the others waiting. */
 const LONGEST_REQUEST_MS = 30_000
 
@@ -77,7 +79,11 @@ function listen(): () => void {
   window.addEventListener('pagehide', leave)
   document.addEventListener('visibilitychange', followPage)
   const stopPhone = phoneBridge.onActiveChange(follow)
-  const stopReconnections = onReachabilityRecovered(() => void syncEach(taking, 'reconnection'))
+  const reconnect = () => void syncEach(taking, 'reconnection')
+  const stopReconnections = onReachabilityRecovered(() => {
+    if (document.hidden) setTimeout(reconnect, HIDDEN_DELAY_MS)
+    else reconnect()
+  })
   return () => {
     window.removeEventListener('focus', look)
     window.removeEventListener('pagehide', leave)

@@ -35,3 +35,16 @@ test('a notice waits while somebody looks at it, and goes on with what was left 
   pass(TOAST_EXIT_MS)
   expect(screen.queryByRole('status')).toBeNull()
 })
+
+test('a notice that comes while the page is hidden is there for whoever returns', () => {
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  render(<ToastContainer />)
+  act(() => void toast.info('Merged', { durationMs: 4_000 }))
+  pass(60_000)
+  hidden.mockReturnValue(false)
+  fireEvent(document, new Event('visibilitychange'))
+  pass(3_900)
+  expect(screen.getByRole('status').dataset.leaving).toBe('false')
+  pass(100)
+  expect(screen.getByRole('status').dataset.leaving).toBe('true')
+})

@@ -1,4 +1,4 @@
-import { type FocusEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type FocusEvent, useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react'
 
 /** Whether the pointer or the focus is on the element that gets these handlers. */
 export function useCloseLook() {
@@ -13,12 +13,21 @@ export function useCloseLook() {
   return { isLookedAt: hovered || focused, lookProps }
 }
 
-/** Runs while nobody looks at the toast closely: the pointer or the focus on it stops the clock. */
+function followVisibility(listener: () => void) {
+  document.addEventListener('visibilitychange', listener)
+  return () => document.removeEventListener('visibilitychange', listener)
+}
+
+/**
+ * Runs while nobody looks at the toast closely: the pointer or the focus on it stops the clock. So does a page that is
+ * hidden: what came meanwhile is still there when somebody returns.
+ */
 export function useToastTimer(durationMs: number, leaving: boolean, onEnd: () => void) {
   const { isLookedAt, lookProps } = useCloseLook()
   const remainingMs = useRef(durationMs)
   const end = useEffectEvent(onEnd)
-  const runs = !isLookedAt && !leaving
+  const hidden = useSyncExternalStore(followVisibility, () => document.hidden)
+  const runs = !isLookedAt && !hidden && !leaving
 
   useEffect(() => {
     if (!runs || remainingMs.current <= 0) return
