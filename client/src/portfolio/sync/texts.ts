@@ -5,8 +5,8 @@ export const TEXTS = bilingual({
 
   // What the button says to those who don't see its sign.
   off: { en: 'Cloud sync off.', fr: 'Synchro cloud désactivée.' },
-  offline: { en: 'Offline, not syncing.', fr: 'Hors ligne, synchro en pause.' },
-  idle: { en: 'Waiting for the first sync.', fr: 'En attente de la première synchro.' },
+  offline: { en: 'Offline, not syncing.', fr: 'Hors ligne, synchronisation en pause.' },
+  idle: { en: 'Waiting for the first sync.', fr: 'En attente de la première synchronisation.' },
   blocked: { en: 'Not syncing.', fr: 'Synchro en attente.' },
   error: { en: 'Sync error.', fr: 'Erreur de synchro.' },
   syncing: { en: 'Syncing.', fr: 'Synchronisation en cours.' },
@@ -40,7 +40,7 @@ export const TEXTS = bilingual({
     en: (time: string) => `✓ Sync active — ${time}`,
     fr: (time: string) => `✓ Synchro active — ${time}`,
   },
-  hintIdle: { en: '☁ Waiting for the first sync…', fr: '☁ En attente de la première synchro…' },
+  hintIdle: { en: '☁ Waiting for the first sync…', fr: '☁ En attente de la première synchronisation…' },
 
   offlineDetail: {
     en: 'Your changes are safe on this device. They sync by themselves when you’re back online.',
@@ -79,5 +79,5 @@ export const TEXTS = bilingual({
   },
   enable: { en: 'Enable cloud sync', fr: 'Activer la sync cloud' },
   cancel: { en: 'Cancel', fr: 'Annuler' },
-  title: { en: 'Cloud sync', fr: 'Sync cloud' },
+  title: { en: 'Cloud sync', fr: 'Synchronisation dans le nuage' },
 })
