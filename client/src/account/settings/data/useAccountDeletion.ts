@@ -4,6 +4,7 @@ import { useAuth } from '../../../state/auth/authContext'
 import { wipeLocalDataKeepDevicePrefs } from '../../../state/identity/wipe'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { personHere } from '../../../state/session/session'
+import { markAccountEnding } from '../../../state/session/steps/figures'
 import { TEXTS } from './texts'
 
 /** The backend's own words for why an account can't go. */
@@ -33,6 +34,7 @@ export function useAccountDeletion() {
     if (isBusy) return
     setIsBusy(true)
     setError('')
+    markAccountEnding(user?.id ?? null)
     try {
       const answer = await apiFetch('/auth/account', { method: 'DELETE', errorContext: 'admin' })
       if (answer.ok) {
@@ -46,6 +48,7 @@ export function useAccountDeletion() {
       console.error('[delete-account]', failure)
       setError(TEXTS[language].deletionFailed)
     } finally {
+      markAccountEnding(null)
       setIsBusy(false)
     }
   }

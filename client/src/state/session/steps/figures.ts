@@ -71,6 +71,23 @@ export function takeOverFigures(userId: string): boolean {
   return wereOthers || keys.length > 0
 }
 
+/**
+ * Their account is being deleted. Its other tabs hear that the session was ended elsewhere, perhaps before the answer
+ * is here, and then they keep nothing for a return.
+ */
+export function markAccountEnding(userId: string | null) {
+  if (userId) writeKey(safeLocalStorage(), STORAGE_KEYS.accountEnding, `${Date.now()} ${userId}`)
+  else removeKey(safeLocalStorage(), STORAGE_KEYS.accountEnding)
+}
+
+/** A page that was closed before the answer came has left its mark, and perhaps the account is still there. */
+const LONGEST_ENDING_MS = 60_000
+
+export function isAccountEnding(userId: string) {
+  const [since, user] = (readKey(safeLocalStorage(), STORAGE_KEYS.accountEnding) ?? '').split(' ')
+  return user === userId && Math.abs(Date.now() - Number(since)) < LONGEST_ENDING_MS
+}
+
 /** For their return. False when the storage refuses: the figures are then where they were. */
 export function putFiguresAside(userId: string, reason: HoldReason): boolean {
   const storage = safeLocalStorage()

@@ -18,6 +18,7 @@ import { announceOtherFigures } from '../personalFigures'
 import { currentSession, showGuest } from '../session'
 import {
   areFiguresAside,
+  isAccountEnding,
   ownerOfFigures,
   putFiguresAside,
   removeFigures,
@@ -79,6 +80,7 @@ const END: readonly Step<Ending>[] = [
   /** For the person's return, unless they chose to sign out. */
   function hold(ending) {
     if (ending.reason === 'chosen' || ending.figures !== 'here') return
+    if (isAccountEnding(ending.userId)) return
     // Until it has succeeded, nothing may be wiped.
     ending.figures = 'stuck'
     if (putFiguresAside(ending.userId, ending.reason)) ending.figures = 'aside'
