@@ -19,7 +19,7 @@ const KEEP = 1
 const AT_ONCE = 4
 /** Servers say "Vary: Origin", and scripts are asked for in two ways. */
 const ANY_ORIGIN = { ignoreVary: true }
-const STATIC_ASSETS = ['/', '/index.html', '/manifest.json', '/icon-192.png', '/icon-512.png']
+const STATIC_ASSETS = ['/', '/index.html', '/manifest.json', '/favicon.svg', '/icon-192.png', '/icon-512.png']
 /** Scripts and styles that every page begins with. */
 const START_FILES = /** @type {string[]} */ (JSON.parse('__START_FILES__'))
 /** Those of the screens that work without a network. They come once a page has nothing better to do. */

@@ -100,6 +100,11 @@ test.describe('without a network', () => {
     await expect(page.getByRole('heading', { name: 'No connection' })).toBeVisible()
     await page.goto('/')
     await expect(page.getByRole('heading', { name: 'Talvo' })).toBeVisible()
+    const widths = () =>
+      page
+        .locator('img')
+        .evaluateAll((images: HTMLImageElement[]) => images.map((image) => image.naturalWidth))
+    await expect.poll(widths).not.toContain(0)
     await page.goto('/app')
     await expect(page.getByText("You're offline")).toBeVisible()
     const tiles = page.locator('.tool-tile')
