@@ -30,6 +30,7 @@ test('a refusal names its reason, and how long to wait', async () => {
     '60',
   ])
   expect(busy.headers.get('Access-Control-Expose-Headers')).toBe('Retry-After')
+  expect(busy.headers.get('X-Content-Type-Options')).toBe('nosniff')
   const asBody = await call('GET', '/api/quote/NOPE?refusal=body')
   expect(asBody).toMatchObject({ status: 200, body: { refused: true, status: 404, code: 'NO_QUOTE' } })
 })

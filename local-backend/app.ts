@@ -85,6 +85,11 @@ export function createBackend({
   }
 
   const app = new Hono()
+  // No browser is to guess what an answer is: not that of a page, an endpoint, nor a refusal.
+  app.use(async (c, next) => {
+    await next()
+    c.header('X-Content-Type-Options', 'nosniff')
+  })
   app.onError((error, c) => {
     if (error instanceof Refusal) return answerRefusal(c, error)
     console.error(`[backend] ${c.req.method} ${c.req.path}:`, error)
