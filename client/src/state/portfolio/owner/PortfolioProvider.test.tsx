@@ -141,6 +141,14 @@ test('a portfolio that comes on the screen gets new prices, and a sleeping backe
   expect((await open()).current.holdings[0]?.totalValue).toBe(600)
 })
 
+test('the first holding of an empty portfolio tells at once how old its price is', async () => {
+  const page = await open()
+  expect(page.current.lastRefreshed).toBeNull()
+  const cachedAt = '2026-12-22T21:00:00.000Z'
+  await act(async () => void page.current.addHolding(quote('XIC.TO', 50, { cachedAt }), 10, true))
+  expect(page.current.lastRefreshed).toEqual(new Date(cachedAt))
+})
+
 test('a slow purchase goes to the portfolio that it was made for', async () => {
   const page = await open()
   const first = page.current.activePortfolioId

@@ -67,14 +67,15 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
 
   const { rates, refetch } = useExchangeRate()
   const collection = useStore(owner.collection)
-  const { id: activeId } = activePortfolio(collection)
+  const { id: activeId, holdings: activeHoldings } = activePortfolio(collection)
+  const hasHoldings = activeHoldings.length > 0
   useEffect(() => tickerService.warmUp(), [])
   useEffect(tellUnreadable, [])
   // Prices are kept fresh on the screen only: the portfolio that comes next may still have last week's. Whose prices
-  // they are is known once the session is.
+  // they are is known once the session is. An empty one has no prices to tell of until its first holding.
   useEffect(() => {
     if (!isLoading) void prices.refreshQuietly({ isOpening: true })
-  }, [prices, activeId, isLoading])
+  }, [prices, activeId, isLoading, hasHoldings])
   useAutomaticRefresh(() => {
     void prices.refreshQuietly()
     void refetch()
