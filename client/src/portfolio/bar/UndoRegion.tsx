@@ -3,6 +3,7 @@ import { createPortal } from 'react-dom'
 import { useStore } from '../../lib/store'
 import { haptic } from '../../services/hosts/haptics'
 import { useTexts } from '../../state/language/useTexts'
+import { useBottomEdge } from '../../ui/bottomEdge/useBottomEdge'
 import { Button } from '../../ui/button/Button'
 import { tryFocus } from '../../ui/overlay/focus'
 import './bar.css'
@@ -18,6 +19,7 @@ interface UndoRegionProps {
 export function UndoRegion({ toasts, onUndo }: UndoRegionProps) {
   const text = useTexts(TEXTS)
   const shown = useStore(toasts.store)
+  const edgeRef = useBottomEdge('undo')
   if (shown.length === 0) return null
   // The notice goes from under the pointer, which then leaves nothing: the others' time must run on all the same.
   const leave = (id: string) => {
@@ -30,6 +32,7 @@ export function UndoRegion({ toasts, onUndo }: UndoRegionProps) {
   }
   return createPortal(
     <section
+      ref={edgeRef}
       className="undo-region"
       aria-label={text.undoRegion}
       aria-live="polite"
