@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { useStoreSlice } from '../../lib/store'
 import { accountOf } from '../../state/portfolio/holdingRules'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
+import { focusableIn } from '../../ui/overlay/focus'
 import { bringIntoView } from '../table/bringIntoView'
 import type { HoldingsTable } from '../table/tableStore'
 
@@ -11,8 +12,13 @@ const MOST_FRAMES = 30
 function showRow(id: string, framesLeft = MOST_FRAMES) {
   requestAnimationFrame(() => {
     const row = document.getElementById(`holding-${id}`)
-    if (row) bringIntoView(row)
-    else if (framesLeft > 0) showRow(id, framesLeft - 1)
+    if (row) {
+      bringIntoView(row)
+      // Whoever called it back by key goes on from there, not from above the list.
+      if (document.activeElement?.matches(':focus-visible')) {
+        focusableIn(row)[0]?.focus({ preventScroll: true })
+      }
+    } else if (framesLeft > 0) showRow(id, framesLeft - 1)
   })
 }
 
