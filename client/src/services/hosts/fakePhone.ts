@@ -6,7 +6,9 @@ interface PhoneCall {
 
 /**
  * For tests: puts the page into a phone app whose native side only takes notes. Calls answer nothing, unless
- * `answers` holds a value for them, or an error to fail with: `{ 'Browser.open': new Error('no browser') }`.
+ * `answers` holds a value for them, or a failure: `{ 'Browser.open': new Error('no browser') }`, or by its code
+ * `{ 'BiometricAuthNative.internalAuthenticate': { failure: 'userCancel' } }`. A plugin that this build of the app
+ * lacks is null: `{ Haptics: null }`.
  *
  * It stands alone, so that a browser test can hand it to a page before its first script:
  * `page.addInitScript(fakePhone, {})`; there it is found again as `window.fakePhone`.
@@ -39,13 +41,15 @@ export function fakePhone(answers: Record<string, unknown> = {}) {
   host.androidBridge = {}
   Object.assign(host.Capacitor, {
     isNativePlatform: () => host.androidBridge !== undefined,
-    PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
-      name,
-      methods: [
-        { name: 'addListener', rtype: 'callback' },
-        ...[...methods, 'removeListener'].map((method) => ({ name: method, rtype: 'promise' })),
-      ],
-    })),
+    PluginHeaders: Object.entries(plugins)
+      .filter(([name]) => answers[name] !== null)
+      .map(([name, methods]) => ({
+        name,
+        methods: [
+          { name: 'addListener', rtype: 'callback' },
+          ...[...methods, 'removeListener'].map((method) => ({ name: method, rtype: 'promise' })),
+        ],
+      })),
     async nativePromise(plugin: string, method: string, options: unknown) {
       const name = `${plugin}.${method}`
       if (method === 'removeListener') {
@@ -53,8 +57,11 @@ export function fakePhone(answers: Record<string, unknown> = {}) {
         return
       }
       calls.push({ name, options })
-      if (answers[name] instanceof Error) throw answers[name]
-      return answers[name]
+      const answer = await answers[name]
+      if (answer instanceof Error) throw answer
+      const { failure } = (answer ?? {}) as { failure?: string }
+      if (failure) throw Object.assign(new Error(failure), { code: failure })
+      return answer
     },
     nativeCallback(
       plugin: string,

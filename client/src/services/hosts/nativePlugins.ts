@@ -15,20 +15,6 @@ interface WidgetPlugin {
 
 export const Widget = registerPlugin<WidgetPlugin>('Widget')
 
-interface BiometricsPlugin {
-  checkBiometry(): Promise<{ deviceIsSecure: boolean }>
-  internalAuthenticate(options: {
-    reason: string
-    androidTitle: string
-    androidSubtitle: string
-    cancelTitle: string
-    allowDeviceCredential: boolean
-    androidConfirmationRequired: boolean
-  }): Promise<void>
-}
-
-export const Biometrics = registerPlugin<BiometricsPlugin>('BiometricAuthNative')
-
 /** A version of the application that the phone downloaded. */
 export interface PhoneBundle {
   id: string

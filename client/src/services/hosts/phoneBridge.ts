@@ -15,6 +15,13 @@ export interface PhoneNotification {
   atMs: number
 }
 
+/** What the phone shows while it asks for a finger, a face or the device's code. */
+export interface UnlockPrompt {
+  title: string
+  subtitle: string
+  cancel: string
+}
+
 /**
  * Loads a plugin's code on first use, and only in the phone app. It returns the module, never the plugin itself:
  * a plugin has every method one asks for, so also a `then`, and awaiting it would never end.
@@ -28,6 +35,7 @@ const loadApp = () => load(() => import('@capacitor/app'))
 const loadBrowser = () => load(() => import('@capacitor/browser'))
 const loadHaptics = () => load(() => import('@capacitor/haptics'))
 const loadNotifications = () => load(() => import('@capacitor/local-notifications'))
+const loadBiometrics = () => load(() => import('@aparajita/capacitor-biometric-auth'))
 const loadNative = () => load(() => import('./nativePlugins'))
 
 /** Listens to the phone. Returns at once the function that stops, also while the plugin still loads. */
@@ -87,11 +95,11 @@ export const phoneBridge = {
   },
 
   /** Whether a screen lock is set: without one the phone has nothing to ask for. */
-  hasScreenLock: async () => (await (await loadNative()).Biometrics.checkBiometry()).deviceIsSecure,
+  hasScreenLock: async () => (await (await loadBiometrics()).BiometricAuth.checkBiometry()).deviceIsSecure,
   /** Fails with a `code` that says why. */
-  async authenticate({ title, subtitle, cancel }: { title: string; subtitle: string; cancel: string }) {
-    const { Biometrics } = await loadNative()
-    await Biometrics.internalAuthenticate({
+  async authenticate({ title, subtitle, cancel }: UnlockPrompt) {
+    const { BiometricAuth } = await loadBiometrics()
+    await BiometricAuth.authenticate({
       reason: title,
       androidTitle: title,
       androidSubtitle: subtitle,
