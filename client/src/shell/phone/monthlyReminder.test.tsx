@@ -1,0 +1,42 @@
+// @vitest-environment jsdom
+import { act, renderHook } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { setReminderEnabled } from '../../services/device/reminder'
+import { fakePhone } from '../../services/hosts/fakePhone'
+import { sendWindowEvent } from '../../services/windowEvents'
+import { LanguageProvider, useLanguage } from '../../state/language/LanguageProvider'
+import { useMonthlyReminder } from './useMonthlyReminder'
+
+test('one reminder stands, in the person’s language, and each visit puts it off', async () => {
+  const phone = fakePhone()
+  const last = async (call: object) =>
+    vi.waitFor(() => {
+      const { name, options } = phone.calls.at(-1) ?? {}
+      expect({ name, options }).toMatchObject(call)
+      phone.calls.length = 0
+    })
+  const cancelled = { name: 'LocalNotifications.cancel', options: { notifications: [{ id: 1 }] } }
+  const scheduled = (title: string) => ({
+    name: 'LocalNotifications.schedule',
+    options: { notifications: [{ id: 1, title, schedule: { allowWhileIdle: true } }] },
+  })
+
+  const useBoth = () => {
+    useMonthlyReminder()
+    return useLanguage()
+  }
+  const { result } = renderHook(useBoth, { wrapper: LanguageProvider })
+  await last(cancelled)
+  setReminderEnabled(true)
+  sendWindowEvent('talvo:reminder-pref')
+  await last(scheduled('It has been a month'))
+  act(() => result.current.setLanguage('fr'))
+  await last(scheduled('Ça fait un mois'))
+  phone.send('App.appStateChange', { isActive: false })
+  phone.send('App.appStateChange', { isActive: true })
+  await last(scheduled('Ça fait un mois'))
+  setReminderEnabled(false)
+  sendWindowEvent('talvo:reminder-pref')
+  await last(cancelled)
+  phone.remove()
+})
