@@ -1,7 +1,7 @@
 import type { APIRequestContext, Browser } from '@playwright/test'
 import { answerConsent } from './test'
 
-const PASSWORD = 'Maple-syrup-1'
+export const PASSWORD = 'Maple-syrup-1'
 
 /** A person with an account, and a browser of theirs for each call, signed in. */
 export async function newPerson(browser: Browser, request: APIRequestContext, email: string) {

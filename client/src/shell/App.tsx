@@ -16,6 +16,7 @@ import { AppRoutes } from './AppRoutes'
 import { MaintenanceBanner } from './chrome/MaintenanceBanner'
 import { OfflineBanner } from './chrome/OfflineBanner'
 import { SkipToContentLink } from './chrome/SkipToContentLink'
+import { PhoneHost } from './phone/PhoneHost'
 import { Preferences } from './Preferences'
 import { VersionSentinel } from './updates/VersionSentinel'
 
@@ -45,6 +46,7 @@ export const App = () => (
             <ToastContainer />
             <LiveAnnouncer />
             {isNativeRuntime() ? <NativeDataPreferencesGate /> : <CookieConsentBanner />}
+            <PhoneHost />
             <MaintenanceBanner />
             <OfflineBanner />
             <ErrorBoundary>
