@@ -13,6 +13,8 @@ interface SwitchRowProps {
   /** Without it there is nothing to choose. */
   onToggle?: (on: boolean) => void
   disabled?: boolean
+  /** False where the phone answers in another way. */
+  haptic?: boolean
   /** Beside the switch. */
   status?: ReactNode
   rowRef?: Ref<HTMLDivElement>
@@ -43,6 +45,7 @@ export function SwitchRow(props: SwitchRowProps) {
           checked={on}
           onChange={onToggle}
           disabled={disabled}
+          haptic={props.haptic}
           describedBy={description ? descriptionId : undefined}
         />
       )}
