@@ -1,7 +1,8 @@
+// @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from 'vitest'
 import { memoryStorage } from '../../../test/memoryStorage'
 import { plannedApi } from '../../../test/plannedApi'
-import { claimMerFetch, fetchFundFee, merLookupKey, resolveMer } from './fundFees'
+import { fetchedFees, fetchFundFee, learnFundFees, merLookupKey, resolveMer } from './fundFees'
 
 vi.mock('../backend/apiFetch', async () => (await import('../../../test/plannedApi')).mockedApi)
 
@@ -18,7 +19,6 @@ test('the person’s own figure counts first, then the table, then what was fetc
   expect(resolveMer('VFV.TO', 0.5, fetched)).toBe(0.5)
   expect(resolveMer('ABCD.TO', Number.NaN, fetched)).toBe(0.7)
   expect(resolveMer('NOPE', null, fetched)).toBeNull()
-  expect([claimMerFetch('ABCD'), claimMerFetch('ABCD'), claimMerFetch('')]).toEqual([true, false, false])
 })
 
 test('a fund is asked for once, unless the backend was away', async () => {
@@ -33,4 +33,17 @@ test('a fund is asked for once, unless the backend was away', async () => {
     'OLD.TO': 0.5,
     'NEW.TO': 0.3,
   })
+})
+
+test('fees that nobody knows are learned once for each fund, and again after a lost connection', async () => {
+  plannedApi.answers['GET /etf/mer/ABCD.TO'] = { mer: 0.7 }
+  learnFundFees(['ABCD.TO', 'ABCD.NE', 'AWAY', ''])
+  await vi.waitFor(() => expect([...fetchedFees.get()]).toEqual([['ABCD', 0.7]]))
+  learnFundFees(['AWAY'])
+  expect(plannedApi.namesOf()).toEqual(['GET /etf/mer/ABCD.TO', 'GET /etf/mer/AWAY'])
+
+  for (const name of ['offline', 'online']) window.dispatchEvent(new Event(name))
+  plannedApi.answers['GET /etf/mer/AWAY'] = { mer: 0.2 }
+  learnFundFees(['AWAY'])
+  await vi.waitFor(() => expect(fetchedFees.get().get('AWAY')).toBe(0.2))
 })

@@ -2,9 +2,11 @@ import { SESSION_KEYS } from '../../data/storageKeys'
 import { ETF_MER_REFERENCE } from '../../data/reference/fundFees'
 import type { FundFeeWire } from '../../data/wire/market'
 import { isRecord } from '../../lib/record'
+import { createStore } from '../../lib/store'
 import { readJson, safeSessionStorage, writeKey } from '../storage/browserStorage'
 import { apiFetch } from '../backend/apiFetch'
 import { pathSegment } from '../backend/pathSegment'
+import { onReachabilityRecovered } from '../backend/reachability'
 
 // What a fund costs each year, as a percent of what it holds (its management expense ratio).
 
@@ -13,9 +15,8 @@ const cache = new Map<string, number | null>()
 const inFlight = new Map<string, Promise<number | null>>()
 let isCacheLoaded = false
 
-/** By base symbol: what was fetched since the page opened, and what was asked for. */
-const fetched = new Map<string, number>()
-const claimed = new Set<string>()
+/** By base symbol: what was learned since the page opened. */
+export const fetchedFees = createStore<ReadonlyMap<string, number>>(new Map())
 
 /** XEQT.TO and xeqt are one fund. */
 export const merLookupKey = (ticker: string | null | undefined) =>
@@ -30,19 +31,6 @@ export function resolveMer(
   if (typeof override === 'number' && Number.isFinite(override)) return override
   const symbol = merLookupKey(ticker)
   return ETF_MER_REFERENCE.get(symbol) ?? known.get(symbol) ?? null
-}
-
-export const fetchedMerSnapshot = (): ReadonlyMap<string, number> => new Map(fetched)
-
-export function rememberFetchedMer(symbol: string, mer: number) {
-  if (symbol && Number.isFinite(mer)) fetched.set(symbol, mer)
-}
-
-/** True for the first who asks: a fund is fetched once, however often the fees are added up. */
-export function claimMerFetch(symbol: string): boolean {
-  if (!symbol || claimed.has(symbol)) return false
-  claimed.add(symbol)
-  return true
 }
 
 function loadCache() {
@@ -78,4 +66,38 @@ export function fetchFundFee(ticker: string): Promise<number | null> {
   const running = inFlight.get(key) ?? ask(key).finally(() => inFlight.delete(key))
   inFlight.set(key, running)
   return running
+}
+
+/** So that prices needn't wait behind the fees of a large portfolio. */
+const REQUESTS_AT_ONCE = 4
+
+/** Base symbols that were asked for, each once, and what is still to be asked. */
+const asked = new Set<string>()
+const waiting: { symbol: string; ticker: string }[] = []
+let requestCount = 0
+
+// What failed for want of a connection may be asked again.
+onReachabilityRecovered(() => asked.clear())
+
+async function askInTurn() {
+  for (let next = waiting.shift(); next; next = waiting.shift()) {
+    const { symbol, ticker } = next
+    const mer = await fetchFundFee(ticker)
+    if (mer !== null) fetchedFees.set((known) => new Map(known).set(symbol, mer))
+  }
+  requestCount -= 1
+}
+
+/** Asks for the fees of these funds, and puts what it learns into `fetchedFees`. */
+export function learnFundFees(tickers: readonly string[]) {
+  for (const ticker of tickers) {
+    const symbol = merLookupKey(ticker)
+    if (!symbol || asked.has(symbol)) continue
+    asked.add(symbol)
+    waiting.push({ symbol, ticker })
+  }
+  while (waiting.length > 0 && requestCount < REQUESTS_AT_ONCE) {
+    requestCount += 1
+    void askInTurn()
+  }
 }
