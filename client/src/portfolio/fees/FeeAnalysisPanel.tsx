@@ -1,2 +1,67 @@
+import { useCallback, useLayoutEffect, useRef, useState } from 'react'
+import { useTexts } from '../../state/language/useTexts'
+import { useFeeAnalysis } from '../../state/portfolio/fees/useFeeAnalysis'
+import { usePortfolio } from '../../state/portfolio/portfolioContext'
+import { TabSelector } from '../../ui/tabs/TabSelector'
+import { ChartSection } from '../page/ChartSection'
+import { FeeCost } from './FeeCost'
+import './fees.css'
+import { FundTable } from './FundTable'
+import { TEXTS } from './texts'
+
+const HORIZONS = [10, 25, 30] as const
+
+/** Writes a fund's fee to every holding of it that is on the screen. */
+function useMerWriter() {
+  const { displayHoldings, setMerOverride } = usePortfolio()
+  const latest = useRef(displayHoldings)
+  useLayoutEffect(() => {
+    latest.current = displayHoldings
+  })
+  return useCallback(
+    (ticker: string, merPct: number | null) => {
+      for (const { id, tickerData, merOverride = null } of latest.current) {
+        if (tickerData.ticker === ticker && merOverride !== merPct) setMerOverride(id, merPct)
+      }
+    },
+    [setMerOverride],
+  )
+}
+
 /** What the funds cost, and over a life. */
-export const FeeAnalysisPanel = () => null
+export function FeeAnalysisPanel() {
+  const { displayHoldings, overviewMode } = usePortfolio()
+  const { fundRows, summary, unpricedCodes } = useFeeAnalysis(displayHoldings)
+  const text = useTexts(TEXTS)
+  const [years, setYears] = useState<(typeof HORIZONS)[number]>(25)
+  const writeMer = useMerWriter()
+  if (fundRows.length === 0) return null
+  const hasFees = summary.feeBearingValue > 0
+  return (
+    <ChartSection
+      className="fees"
+      title={text.title}
+      subtitle={text.subtitle}
+      headerRight={
+        hasFees && (
+          <TabSelector
+            size="sm"
+            semantics="radio"
+            ariaLabel={text.horizon}
+            options={HORIZONS.map((key) => ({ key, label: text.years(key) }))}
+            value={years}
+            onChange={setYears}
+          />
+        )
+      }
+    >
+      {hasFees ? (
+        <FeeCost summary={summary} years={years} unpricedCodes={unpricedCodes} />
+      ) : (
+        <p>{text.none}</p>
+      )}
+      <FundTable funds={fundRows} onMer={overviewMode ? undefined : writeMer} />
+      <p className="fees__footnote">{text.footnote}</p>
+    </ChartSection>
+  )
+}
