@@ -1,5 +1,6 @@
-import { createContext, type ReactNode, useContext, useMemo } from 'react'
+import { createContext, type ReactNode, useCallback, useContext, useMemo } from 'react'
 import { useStoredRecord } from '../consent/storedRecord'
+import { useOtherFigures } from '../session/personalFigures'
 import {
   AI_CONSENT_STORAGE_KEY,
   type AIConsentRecord,
@@ -23,6 +24,8 @@ const AIConsentContext = createContext<AIConsentContextValue | null>(null)
 /** May the assistant be told what a person holds? Asked before the first question, answered for a year. */
 export function AIConsentProvider({ children }: { children: ReactNode }) {
   const [record, setRecord] = useStoredRecord(AI_CONSENT_STORAGE_KEY, readAIConsentRecord)
+  // It belongs to the person whose holdings it is about, and comes and goes with them.
+  useOtherFigures(useCallback(() => setRecord(readAIConsentRecord()), [setRecord]))
 
   const value = useMemo<AIConsentContextValue>(() => {
     const answer = (choice: AIConsentRecord['choice']) => {
