@@ -13,6 +13,8 @@ interface ShellOptions {
   initialFocus?: RefObject<HTMLElement | null>
   /** False while Escape would lose something. */
   closesOnEscape?: boolean
+  /** Pointer and screen reader stay inside too. Menus and tooltips that open from it stand outside. */
+  inertBackground?: boolean
   onEnter?: (event: KeyboardEvent) => void
 }
 
@@ -23,7 +25,7 @@ interface ShellOptions {
 export function useModalShell(
   open: boolean,
   onClose: () => void,
-  { exitMs, initialFocus, closesOnEscape = true, onEnter }: ShellOptions,
+  { exitMs, initialFocus, closesOnEscape = true, inertBackground, onEnter }: ShellOptions,
 ) {
   const dialogRef = useRef<HTMLDivElement>(null)
   const { guard } = useClickGuard()
@@ -41,6 +43,7 @@ export function useModalShell(
   usePortalBackHandler(open, close)
   useFocusTrap(dialogRef, open, {
     initialFocus,
+    inertBackground,
     onKey(event) {
       if (event.key === 'Enter') onEnter?.(event)
       if (event.key !== 'Escape' || !closesOnEscape) return
