@@ -10,6 +10,7 @@ import { managePersonalData, type PersonalData } from './personalData'
 import { manageProfiles, type Profiles } from './profiles'
 import { answerRefusal, invalid, notFound, Refusal } from './refusal'
 import { accountRoutes } from './routes/account'
+import { assistantRoutes } from './routes/assistant'
 import { featureRoutes } from './routes/features'
 import { marketRoutes } from './routes/market'
 import { newsletterRoutes } from './routes/newsletter'
@@ -132,6 +133,7 @@ export function createBackend({
     notificationRoutes(backend),
     waitlistRoutes(backend),
     feedbackRoutes(backend),
+    assistantRoutes(backend),
     featureRoutes(),
   ]) {
     app.route('/api', routes)

@@ -1,0 +1,42 @@
+import { Hono } from 'hono'
+import type { AiChatMessage, AiChatWire, SnapshotEntryWire } from '../../client/src/data/wire/assistant'
+import { isRecord } from '../../client/src/lib/record'
+import type { Backend } from '../app'
+import { answerFromHoldings, languageOf } from '../assistantAnswer'
+import { checkFields, readRecord } from '../body'
+import { sessionAt } from '../market/calendar'
+import { ratesOn } from '../market/prices'
+import { invalid } from '../refusal'
+
+const isMessage = (value: unknown): value is AiChatMessage =>
+  isRecord(value) &&
+  (value.role === 'user' || value.role === 'assistant') &&
+  typeof value.content === 'string'
+
+const isEntry = (value: unknown): value is SnapshotEntryWire =>
+  isRecord(value) && typeof value.ticker === 'string'
+
+/** Questions about a portfolio, also a guest's. What it is told is used for the answer and kept nowhere. */
+export function assistantRoutes({ people, now }: Backend) {
+  const routes = new Hono()
+  routes.post('/ai/chat', async (c) => {
+    await people.identify(c)
+    const record = await readRecord(c)
+    checkFields(record, { messages: ['list'], portfolioSnapshot: ['list'] })
+    const messages = record.messages as unknown[]
+    const holdings = record.portfolioSnapshot as unknown[]
+    const question = messages.at(-1)
+    if (!messages.every(isMessage) || !isMessage(question) || question.role !== 'user') {
+      throw invalid('A conversation ends with a question.', { field: 'messages' })
+    }
+    if (!holdings.every(isEntry)) {
+      throw invalid('Each holding has a ticker.', { field: 'portfolioSnapshot' })
+    }
+    const language = languageOf(question.content, c.req.header('X-Talvo-Lang') === 'fr' ? 'fr' : 'en')
+    const content = answerFromHoldings(holdings, ratesOn(sessionAt(now()).day), language)
+    // It tells what somebody owns: no cache may keep it, nor the answers that are given again.
+    c.header('Cache-Control', 'no-store')
+    return c.json({ choices: [{ message: { role: 'assistant', content } }] } satisfies AiChatWire)
+  })
+  return routes
+}
