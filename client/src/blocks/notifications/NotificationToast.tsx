@@ -6,6 +6,7 @@ import { useTexts } from '../../state/language/useTexts'
 import type { AppNotification } from '../../state/notifications/notifications'
 import { useNotifications } from '../../state/notifications/useNotifications'
 import { useAnyModalOpen } from '../../state/openModals/openModals'
+import { useBottomEdge } from '../../ui/bottomEdge/useBottomEdge'
 import { CloseButton } from '../../ui/overlay/CloseButton'
 import { tryFocus } from '../../ui/overlay/focus'
 import { useExit } from '../../ui/overlay/useExit'
@@ -34,6 +35,8 @@ function NoticeCard({ notification, isSeen, onDismiss, onGone }: NoticeCardProps
   const { title, body } = notificationText(notification, language)
   const card = useRef<HTMLDivElement>(null)
   const cameFrom = useRef<Element | null>(null)
+  const edgeRef = useBottomEdge('notification')
+  useEffect(() => edgeRef(card.current), [edgeRef])
   const { leaving, leave } = useExit(NOTIFICATION_TOAST_EXIT_MS)
   const { isLookedAt, lookProps } = useCloseLook()
   // The time begins when nothing covers it any more.

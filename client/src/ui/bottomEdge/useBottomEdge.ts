@@ -3,7 +3,7 @@ import { observeSize } from '../../lib/elementSize'
 import './bottomEdge.css'
 
 /** What can stand at the window's bottom edge, from below, and how far from what lies below it. */
-const GAPS_PX = { notice: 0, offline: 16, consent: 16, undo: 20, toast: 20 }
+const GAPS_PX = { notice: 0, offline: 16, consent: 16, undo: 20, toast: 20, notification: 20 }
 
 /** For the `ref` of something fixed there: what stands above it, and what the page shows, then keep clear of it. */
 export function useBottomEdge(name: keyof typeof GAPS_PX) {
