@@ -1,4 +1,5 @@
 import { onDemand } from '../../lib/onDemand'
+import { withTexts } from '../../state/language/withTexts'
 
 // Each comes with its code when it is first opened.
 export const AllocationPanel = onDemand(
@@ -13,4 +14,6 @@ export const DividendCalendarPanel = onDemand(
 export const FeeAnalysisPanel = onDemand(
   async () => (await import('../fees/FeeAnalysisPanel')).FeeAnalysisPanel,
 )
-export const AiAssistant = onDemand(async () => (await import('../assistant/AiAssistant')).AiAssistant)
+export const AiAssistant = onDemand(
+  async () => (await withTexts(import('../assistant/AiAssistant'), 'ai')).AiAssistant,
+)

@@ -5,13 +5,15 @@ import { readJson, safeLocalStorage } from '../../services/storage/browserStorag
 /** An answer is asked for again after a year. */
 export const CONSENT_MAX_AGE_MS = 365 * 24 * 3_600_000
 
+export const isInForce = ({ expires_at }: { expires_at: string }) => Date.parse(expires_at) > Date.now()
+
 /** A stored answer while it is in force; null for one that is damaged, of another version or run out. */
 export function readUnexpired<T extends { expires_at: string }>(
   key: StorageKey,
   isValid: (stored: unknown) => stored is T,
 ): T | null {
   const stored = readJson(safeLocalStorage(), key)
-  return isValid(stored) && Date.parse(stored.expires_at) > Date.now() ? stored : null
+  return isValid(stored) && isInForce(stored) ? stored : null
 }
 
 /** The answer in force, followed through every open tab. */
