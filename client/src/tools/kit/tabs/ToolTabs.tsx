@@ -3,6 +3,7 @@ import type { StorageKey } from '../../../data/storageKeys'
 import { AnimatedTabPanel } from '../../../ui/panes/AnimatedTabPanel'
 import { TabSelector } from '../../../ui/tabs/TabSelector'
 import { useUrlParamState } from '../form/useUrlParamState'
+import '../layout/layout.css'
 
 interface TabState<T extends string> {
   tab: T
@@ -42,7 +43,7 @@ export const ToolTabs = <T extends string>({ tabs, ...selector }: ToolTabsProps<
   />
 )
 
-/** What the tabs switch. */
+/** What the tabs switch, spaced like the column it stands in. */
 export const ToolTabPanel = ({
   tabs,
   children,
@@ -55,6 +56,6 @@ export const ToolTabPanel = ({
     panelId={`${tabs.id}-panel`}
     ariaLabelledby={`${tabs.id}-tab-${tabs.tab}`}
   >
-    {children}
+    <div className="tool-tab-panel">{children}</div>
   </AnimatedTabPanel>
 )
