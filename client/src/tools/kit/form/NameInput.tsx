@@ -11,6 +11,7 @@ interface NameInputProps {
   onChange: (name: string) => void
   ref?: Ref<HTMLInputElement>
   id?: string
+  /** For a field without a label. It is seen too, while the field is empty. */
   ariaLabel?: string
   placeholder?: string
   maxLength?: number
@@ -34,7 +35,7 @@ export function NameInput(props: NameInputProps) {
         value={value}
         aria-label={props.ariaLabel}
         aria-describedby={props.describedBy}
-        placeholder={props.placeholder}
+        placeholder={props.placeholder ?? props.ariaLabel}
         maxLength={props.maxLength}
         autoComplete="off"
         autoCapitalize="sentences"
