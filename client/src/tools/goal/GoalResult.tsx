@@ -122,7 +122,7 @@ function GoalGrowth({ plan, target, view, setView }: GoalGrowthProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]
   const { theme } = useTheme()
-  const [first, second] = twoSeriesColors(theme) as [string, string]
+  const [first, second] = twoSeriesColors(theme)
   const contributed = { key: 'contributed', name: text.contributed, color: second }
   const isBars = view === 'bar'
   return (

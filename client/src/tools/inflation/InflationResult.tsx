@@ -111,7 +111,7 @@ export function InflationResult({
             axisFormat={(value) => formatCurrency(value, language, { decimals: 2 })}
             baseline={1}
             minTickGap={20}
-            series={[{ key: 'purchasingPower', name: text.power, color: twoSeriesColors(theme)[0] ?? '' }]}
+            series={[{ key: 'purchasingPower', name: text.power, color: twoSeriesColors(theme)[0] }]}
           />
         </>
       )}

@@ -85,7 +85,7 @@ function SavingsGrowth({ rows, view, setView }: SavingsGrowthProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]
   const { theme } = useTheme()
-  const [first, second] = twoSeriesColors(theme) as [string, string]
+  const [first, second] = twoSeriesColors(theme)
   const money = (amount: number) => formatCurrency(amount, language)
   const isBars = view === 'alt'
   return (

@@ -84,7 +84,7 @@ export const gridStroke = byTheme({
 })
 
 /** Two series that stand apart. */
-export const twoSeriesColors = byTheme({
+export const twoSeriesColors = byTheme<readonly [string, string]>({
   light: ['#2563eb', '#b45a3c'],
   shadow: ['#60a5fa', '#2dd4bf'],
   green: ['#5a9a6e', '#c9a840'],
