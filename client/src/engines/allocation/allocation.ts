@@ -1,0 +1,72 @@
+import type { QuoteWire, WeightingsWire } from '../../data/wire/market'
+import { classifyAssetClass, normalizeSectorKey } from './categories'
+
+export type AllocationView = 'sector' | 'country' | 'assetClass'
+
+export interface ValuedQuote {
+  valueCad: number
+  quote: QuoteWire
+}
+
+export interface AllocationPart {
+  /** The category, as the sources name it. */
+  key: string
+  valueCad: number
+  /** Percent of all parts. */
+  percent: number
+}
+
+/** No business belongs to these: they show among the asset classes. */
+const NOT_A_SECTOR = new Set(['Government_Bonds', 'Corporate_Bonds', 'EM_Bonds', 'Commodity'])
+
+/** Funds that borrow hold more than they are worth, but none as much as this. */
+const MOST_TIMES_ITS_VALUE = 10
+
+type Weight = readonly [key: string, fraction: number]
+
+/** Where the weights can't be parts of 1, such as percents, a fund still counts once and not a hundredfold. */
+function weightsOf(weightings: WeightingsWire): Weight[] {
+  const weights = Object.entries(weightings)
+    .map(([key, weight]): Weight => [key, Number(weight)])
+    .filter(([, weight]) => Number.isFinite(weight))
+  const whole = weights.reduce((sum, [, weight]) => sum + Math.max(0, weight), 0)
+  return whole > MOST_TIMES_ITS_VALUE ? weights.map(([key, weight]) => [key, weight / whole]) : weights
+}
+
+const WEIGHTS: Record<AllocationView, (quote: QuoteWire) => readonly Weight[]> = {
+  sector({ sector, sectorWeightings, assetClassWeightings }) {
+    if (sectorWeightings) return weightsOf(sectorWeightings).filter(([key]) => !NOT_A_SECTOR.has(key))
+    // A fund that tells its classes and no sectors has none: bonds, cash.
+    return assetClassWeightings ? [] : [[sector ?? '', 1]]
+  },
+  country: ({ country, countryWeightings }) =>
+    countryWeightings ? weightsOf(countryWeightings) : [[country || 'Unknown', 1]],
+  assetClass(quote) {
+    const weights = weightsOf(quote.assetClassWeightings ?? {})
+    return weights.length > 0 ? weights : [[classifyAssetClass(quote), 1]]
+  },
+}
+
+const add = (sums: Map<string, number>, key: string, valueCad: number) =>
+  sums.set(key, (sums.get(key) ?? 0) + valueCad)
+
+/** What the holdings are made of, funds by what is inside them; the largest part comes first. */
+export function allocate(holdings: readonly ValuedQuote[], view: AllocationView): AllocationPart[] {
+  const sums = new Map<string, number>()
+  for (const { valueCad, quote } of holdings) {
+    for (const [key, weight] of WEIGHTS[view](quote)) add(sums, key, valueCad * weight)
+  }
+  const categories = new Map<string, number>()
+  for (const [key, valueCad] of sums)
+    add(categories, view === 'sector' ? normalizeSectorKey(key) : key, valueCad)
+  const kept = [...categories].filter(([, valueCad]) => valueCad > 0)
+  const total = kept.reduce((sum, [, valueCad]) => sum + valueCad, 0)
+  return kept
+    .map(([key, valueCad]) => ({ key, valueCad, percent: (valueCad / total) * 100 }))
+    .sort((one, other) => other.valueCad - one.valueCad)
+}
+
+/** Whether the sectors leave something of this one out. */
+export const showsInClassesOnly = ({ sectorWeightings, assetClassWeightings }: QuoteWire) =>
+  Object.keys(assetClassWeightings ?? {}).length > 0 ||
+  Object.keys(sectorWeightings ?? {}).some((key) => NOT_A_SECTOR.has(key))

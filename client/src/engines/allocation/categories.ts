@@ -1,0 +1,25 @@
+import type { QuoteWire } from '../../data/wire/market'
+
+/** A sector's id as the dictionary names it. */
+export function normalizeSectorKey(sector: string | undefined): string {
+  if (!sector || sector === 'Unknown') return 'Other'
+  const joined = sector
+    .split(/[_ ]/)
+    .map((part) => part.charAt(0).toUpperCase() + part.slice(1))
+    .join('')
+  if (/etf/i.test(joined)) return 'ETF'
+  return /alternative|private/i.test(joined) ? 'AlternativePrivate' : joined
+}
+
+/** The first that fits, by the sector, or else by the ticker or the name. */
+const ASSET_CLASSES = [
+  { name: 'Cash', sector: 'Cash', ticker: /^(CASH|PSA|HISA|CSAV|HSAV)/i },
+  { name: 'Bond', sector: 'Bonds', words: /\bbond\b|treasury|\bgic\b|\bfixed[ -]income\b/i },
+  { name: 'REIT', sector: 'Real Estate', words: /\breit\b|real estate/i },
+  { name: 'ETF', sector: 'ETF/Other', words: /\b(etf|fund|index)\b/i },
+]
+
+/** The kind of a security whose source doesn't tell it. */
+export const classifyAssetClass = ({ ticker, name = '', sector }: QuoteWire): string =>
+  ASSET_CLASSES.find((kind) => kind.sector === sector || kind.ticker?.test(ticker) || kind.words?.test(name))
+    ?.name ?? 'Stock'
