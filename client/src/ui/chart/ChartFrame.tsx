@@ -10,7 +10,7 @@ import {
 import { ResponsiveContainer } from 'recharts'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { ChartBox, type ChartBoxProps } from './ChartBox'
-import { FigureTable } from './FigureTable'
+import { FigureTable, type Figures } from './FigureTable'
 import {
   type ChartA11y,
   ChartFrameContext,
@@ -24,6 +24,8 @@ import { type ChartProps, readFigures, seriesKeys } from './readFigures'
 
 interface ChartFrameProps extends ChartBoxProps {
   children: ReactElement
+  /** The table for who doesn't see the chart, where it tells more than the drawing does. */
+  figures?: Figures
 }
 
 function useFrameState(a11y: ChartA11y, dataCount: number) {
@@ -74,7 +76,7 @@ const ChartFigures = memo(function ChartFigures({ chart, name }: FiguresProps) {
 })
 
 /** Gives a chart its size, its name, a place for its legend, and a table for who doesn't see it. */
-export function ChartFrame({ children, ...box }: ChartFrameProps) {
+export function ChartFrame({ children, figures, ...box }: ChartFrameProps) {
   const { a11y, name } = box
   const chart = children as ReactElement<ChartProps>
   const { value, setLegendSlot } = useFrameState(a11y, chart.props.data?.length ?? 0)
@@ -99,7 +101,11 @@ export function ChartFrame({ children, ...box }: ChartFrameProps) {
         below={
           <>
             <div ref={setLegendSlot} data-chart-legend-slot="" />
-            {a11y === 'default' && <ChartFigures chart={chart} name={name} />}
+            {figures ? (
+              <FigureTable name={name} {...figures} />
+            ) : (
+              a11y === 'default' && <ChartFigures chart={chart} name={name} />
+            )}
           </>
         }
       >

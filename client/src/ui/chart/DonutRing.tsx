@@ -7,6 +7,8 @@ import { RING_RADII } from './ringLayout'
 import type { ChartEntrance } from './useChartEntrance'
 
 const SLICE_GAP_DEGREES = 5
+/** With many slices the gaps are smaller, or little would be left to draw. */
+const ALL_GAPS_DEGREES = 60
 const ACTIVE_GROWTH_PX = 6
 
 interface DonutRingProps {
@@ -42,7 +44,10 @@ export function DonutRing({ data, size, format, draw }: DonutRingProps) {
         innerRadius={inner}
         outerRadius={outer}
         stroke="none"
-        paddingAngle={data.length > 1 ? SLICE_GAP_DEGREES : 0}
+        paddingAngle={data.length > 1 ? Math.min(SLICE_GAP_DEGREES, ALL_GAPS_DEGREES / data.length) : 0}
+        // Clockwise from the top, in the order of the legend.
+        startAngle={90}
+        endAngle={-270}
         rootTabIndex={-1}
         isAnimationActive={draw.active}
         {...draw.timing}
