@@ -18,6 +18,7 @@ import './page/dashboard.css'
 import { OverlapPanel } from './page/OverlapPanel'
 import { PullIndicator } from '../ui/gestures/PullIndicator'
 import { Section } from './page/Section'
+import { SideColumn } from './page/SideColumn'
 import { TEXTS } from './page/texts'
 import { useRateNotice } from './page/useRateNotice'
 import { useSections } from './page/useSections'
@@ -103,7 +104,7 @@ export function Dashboard() {
           </Section>
         </div>
         {hasHoldings && (
-          <aside className="dashboard__side">
+          <SideColumn>
             <Section
               name="allocation"
               sections={sections}
@@ -123,7 +124,7 @@ export function Dashboard() {
                 <OverlapPanel overlaps={overlaps} />
               </Section>
             )}
-          </aside>
+          </SideColumn>
         )}
       </div>
       {hasHoldings && <Analytics holdings={displayHoldings} sections={sections} />}

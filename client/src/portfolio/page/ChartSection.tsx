@@ -6,8 +6,9 @@ import './dashboard.css'
 interface ChartSectionProps {
   title: string
   subtitle?: ReactNode
-  /** Explains the title, or stands for it. */
+  /** Before the title. */
   icon?: ReactNode
+  /** At the far end of the title's line, or under it where that is too short. */
   headerRight?: ReactNode
   className?: string
   style?: CSSProperties
@@ -16,16 +17,20 @@ interface ChartSectionProps {
 
 /** The frame of every panel that tells something of the portfolio. */
 export const ChartSection = (props: ChartSectionProps) => (
-  <section
-    className={`surface-flat panel ${props.className ?? ''}`.trimEnd()}
+  <figure
+    className={`surface-flat panel chart-section ${props.className ?? ''}`.trimEnd()}
     style={props.style}
     aria-label={props.title}
   >
-    <PanelHeading aside={props.headerRight}>
-      {props.title}
-      {props.icon}
-    </PanelHeading>
-    {props.subtitle && <p className="panel__subtitle">{props.subtitle}</p>}
+    <div className="chart-section__header">
+      <PanelHeading
+        aside={props.headerRight && <div className="chart-section__aside">{props.headerRight}</div>}
+      >
+        {props.icon}
+        {props.title}
+      </PanelHeading>
+      {props.subtitle && <p className="panel__subtitle">{props.subtitle}</p>}
+    </div>
     {props.children}
-  </section>
+  </figure>
 )
