@@ -54,8 +54,8 @@ export type TextFamily = keyof English
 type KeysOf = {
   [F in TextFamily]:
     | Extract<keyof Awaited<ReturnType<English[F]>>['TEXTS'], string>
-    // Market data brings sectors that the dictionary doesn't know: for those, `t` returns the key.
-    | (F extends 'securities' ? `sector.${string}` : never)
+    // Market data brings categories that the dictionary doesn't know: for those, `t` returns the key.
+    | (F extends 'securities' ? `${'sector' | 'country' | 'assetClass'}.${string}` : never)
 }
 
 /** The keys that `t` takes where the families F are named. */

@@ -46,6 +46,7 @@ export const TEXTS = {
   'country.Australasia': 'Australasia',
   'country.Australia': 'Australia',
   'country.Canada': 'Canada',
+  'country.Cash': 'Cash',
   'country.China': 'China',
   'country.Emerging Markets': 'Emerging Markets',
   'country.Europe': 'Europe',

@@ -48,6 +48,7 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'country.Australasia': 'Australasie',
   'country.Australia': 'Australie',
   'country.Canada': 'Canada',
+  'country.Cash': 'Liquidités',
   'country.China': 'Chine',
   'country.Emerging Markets': 'Marchés émergents',
   'country.Europe': 'Europe',
