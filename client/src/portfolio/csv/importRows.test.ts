@@ -30,7 +30,7 @@ const getQuote = async (ticker: string) => {
 }
 
 test('each row has the market’s price, or else the value of the file, and is told in both languages', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'performance'] })
   const seen: number[] = []
   const collecting = collectRows(ROWS, { getQuote, rates, viewer }, new AbortController().signal, (row) =>
     seen.push(row),
