@@ -1,4 +1,5 @@
 import { MessageSquare } from 'lucide-react'
+import { useEffect } from 'react'
 import { FEEDBACK_MESSAGE_MAX } from '../../data/wire/feedback'
 import { useAuth } from '../../state/auth/authContext'
 import { useTexts } from '../../state/language/useTexts'
@@ -26,13 +27,17 @@ function FeedbackDialog({ feedback, toolLabel }: { feedback: Feedback; toolLabel
   const isSending = phase === 'sending'
   const shell = useModalShell(true, () => feedback.setIsOpen(false), {
     exitMs: DIALOG_EXIT_MS,
-    closesOnEscape: !isSending,
+    inertBackground: true,
+    // Only the button closes it then.
+    onDismiss: isSending ? () => {} : undefined,
   })
-  const onBackdropClick: typeof shell.onBackdropClick = (event) => {
-    if (!isSending) shell.onBackdropClick(event)
-  }
+  // The button that had the focus goes with the form.
+  const { dialogRef } = shell
+  useEffect(() => {
+    if (phase === 'sent') dialogRef.current?.focus()
+  }, [phase, dialogRef])
   return (
-    <DialogFrame shell={{ ...shell, onBackdropClick }} className="feedback" aria-label={text.title}>
+    <DialogFrame shell={shell} className="feedback" aria-label={text.title}>
       {phase === 'sent' ? (
         <p className="feedback__thanks" role="status">
           <span aria-hidden>✓</span>
@@ -64,6 +69,8 @@ function FeedbackDialog({ feedback, toolLabel }: { feedback: Feedback; toolLabel
                 rows={4}
                 maxLength={FEEDBACK_MESSAGE_MAX}
                 placeholder={text.placeholder}
+                // What is added now would be cleared unsent.
+                readOnly={isSending}
                 value={message}
                 onChange={(event) => feedback.setMessage(event.target.value)}
               />

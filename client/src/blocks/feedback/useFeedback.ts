@@ -1,13 +1,10 @@
 import { useEffect, useState } from 'react'
-import type { FeedbackWire } from '../../data/wire/feedback'
 import { track } from '../../services/analytics/track'
-import { apiFetch } from '../../services/backend/apiFetch'
 import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
-import { readToolConfig } from '../../state/toolStorage/toolStorage'
+import { sendFeedback } from './sendFeedback'
 
 const FEEDBACK_CLOSE_DELAY_MS = 1500
-const MAX_BROWSER_LENGTH = 200
 
 /** What is typed stays until it is sent, also while the dialog is closed. */
 export function useFeedback(toolKey: string) {
@@ -33,22 +30,10 @@ export function useFeedback(toolKey: string) {
   async function send() {
     if (!session || !canSend) return
     setPhase('sending')
-    const json: FeedbackWire = {
-      tool_key: toolKey,
-      rating: rating || null,
-      message,
-      metadata: {
-        browser: navigator.userAgent.slice(0, MAX_BROWSER_LENGTH),
-        platform: navigator.platform,
-        language,
-        screenWidth: window.innerWidth,
-      },
-      tool_snapshot: readToolConfig(toolKey) ?? {},
-    }
-    const answer = await apiFetch('/feedback', { method: 'POST', json, silent: true })
+    const answer = await sendFeedback({ toolKey, rating, message, language })
     setPhase(answer.ok ? 'sent' : 'form')
     if (answer.ok) {
-      track('feedback_submitted', { tool_key: toolKey, rating: json.rating, has_message: message !== '' })
+      track('feedback_submitted', { tool_key: toolKey, rating: rating || null, has_message: message !== '' })
     }
   }
   return { isOpen, setIsOpen, rating, setRating, message, setMessage, phase, canSend, send }

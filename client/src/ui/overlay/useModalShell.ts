@@ -16,6 +16,8 @@ interface ShellOptions {
   /** Pointer and screen reader stay inside too. Menus and tooltips that open from it stand outside. */
   inertBackground?: boolean
   onEnter?: (event: KeyboardEvent) => void
+  /** What Escape, Back and a press beside it do, in place of closing. */
+  onDismiss?: () => void
 }
 
 /**
@@ -25,13 +27,14 @@ interface ShellOptions {
 export function useModalShell(
   open: boolean,
   onClose: () => void,
-  { exitMs, initialFocus, closesOnEscape = true, inertBackground, onEnter }: ShellOptions,
+  { exitMs, initialFocus, closesOnEscape = true, inertBackground, onEnter, onDismiss }: ShellOptions,
 ) {
   const dialogRef = useRef<HTMLDivElement>(null)
   const { guard } = useClickGuard()
   const { leaving, leave, cancel } = useExit(exitMs)
   const done = useLatest(onClose)
   const close = () => leave(done)
+  const dismiss = onDismiss ?? close
 
   // The owner closed it without the exit: it is gone at once.
   useLayoutEffect(() => {
@@ -40,7 +43,7 @@ export function useModalShell(
 
   useOpenModal(open)
   useScrollLock(open)
-  usePortalBackHandler(open, close)
+  usePortalBackHandler(open, dismiss)
   useFocusTrap(dialogRef, open, {
     initialFocus,
     inertBackground,
@@ -48,13 +51,13 @@ export function useModalShell(
       if (event.key === 'Enter') onEnter?.(event)
       if (event.key !== 'Escape' || !closesOnEscape) return
       event.preventDefault()
-      close()
+      dismiss()
     },
   })
 
   /** Only a real click on the backdrop itself closes, not one that ends a drag or a selection. */
   const onBackdropClick = guard((event: MouseEvent) => {
-    if (event.target === event.currentTarget) close()
+    if (event.target === event.currentTarget) dismiss()
   })
   return { dialogRef, leaving, leave, close, onBackdropClick }
 }
