@@ -66,6 +66,7 @@ function Fields({ form, tickerRef, amountRef }: FieldsProps) {
           <TickerField
             value={values.ticker}
             onChange={form.setTicker}
+            onChoose={form.chooseTicker}
             onLeave={form.leaveTicker}
             disabled={isBusy}
             invalid={missing.includes('ticker') || error?.field === 'ticker'}

@@ -11,6 +11,8 @@ import { MIN_QUERY_LENGTH, useTickerSearch } from './useTickerSearch'
 interface TickerFieldProps {
   value: string
   onChange: (text: string) => void
+  /** One of the securities that were found. */
+  onChoose: (symbol: string) => void
   onLeave: () => void
   disabled: boolean
   invalid: boolean
@@ -21,7 +23,7 @@ interface TickerFieldProps {
 
 /** A symbol, looked up while it is typed. One that the search doesn't know can still be added. */
 export function TickerField(props: TickerFieldProps) {
-  const { value, onChange, onLeave, disabled, invalid, describedBy, inputRef, onEnter } = props
+  const { value, onChange, onChoose, onLeave, disabled, invalid, describedBy, inputRef, onEnter } = props
   const { t } = useLanguage('portfolio', 'securities')
   const text = useTexts(TEXTS)
   const { results, error, isSearching } = useTickerSearch(value)
@@ -67,7 +69,7 @@ export function TickerField(props: TickerFieldProps) {
             ),
           }
         })}
-        onChoose={(index) => onChange(results[index]?.symbol ?? value)}
+        onChoose={(index) => onChoose(results[index]?.symbol ?? value)}
         listNote={isSearching ? searching : results.length === 0 ? t('addForm.noResults') : undefined}
         mayOpen={value.length >= MIN_QUERY_LENGTH && !error}
         closeDelayMs={200}

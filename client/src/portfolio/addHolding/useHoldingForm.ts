@@ -63,6 +63,11 @@ export function useHoldingForm(fields: Fields) {
     setIsSubmitted(false)
   }
 
+  function changeTicker(next: string) {
+    setTicker(next)
+    if (error?.field === 'ticker' || error?.offersSignIn) setError(null)
+  }
+
   async function addSecurity(quantity: number) {
     const goOn = goesOnIn(fields.ticker)
     let isAdded = false
@@ -131,9 +136,11 @@ export function useHoldingForm(fields: Fields) {
       setKind(next)
       forget()
     },
-    setTicker(next: string) {
-      setTicker(next)
-      if (error?.field === 'ticker' || error?.offersSignIn) setError(null)
+    setTicker: changeTicker,
+    chooseTicker(symbol: string) {
+      changeTicker(symbol)
+      // What is still missing comes next. Not before the field that is left knows what was chosen.
+      if (!amount) requestAnimationFrame(() => fields.amount.current?.focus())
     },
     setAmount(next: string) {
       setAmount(next)
