@@ -62,7 +62,9 @@ test('a link for another account asks first, and signing out asks for what only 
   await answerConsent(page)
   await page.addInitScript(
     (portfolios) => {
-      if (localStorage.length < 2) localStorage.finance_portfolios_v1 = portfolios
+      if (sessionStorage.seeded) return
+      sessionStorage.seeded = 'yes'
+      localStorage.finance_portfolios_v1 = portfolios
     },
     JSON.stringify({ version: 1, activeId: 'Cottage', portfolios: [portfolio('Cottage', [cash(500)])] }),
   )

@@ -61,7 +61,10 @@ export const test = base.extend<{ backend: BackendControls; quietConsole: void; 
   ],
 })
 
-/** As somebody who has answered already: no banner stands over the page. What isn't named is refused. */
+/**
+ * As somebody who has answered already and knows their way around: nothing stands over the page. What isn't named is
+ * refused.
+ */
 export async function answerConsent(page: Page, granted: { preferences?: boolean } = {}) {
   await page.addInitScript((answer) => {
     const [timestamp, expires_at] = [0, 365].map((days) =>
@@ -75,6 +78,7 @@ export async function answerConsent(page: Page, granted: { preferences?: boolean
       timestamp,
       expires_at,
     })
+    localStorage.talvo_onboarding_done ??= '1'
   }, granted)
 }
 

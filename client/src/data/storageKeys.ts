@@ -60,6 +60,7 @@ export const STORAGE_KEYS = {
   formerColumnOrder: 'finance_col_order',
   priceHintDismissed: 'talvo_price_hint_dismissed',
   overflowNoteDismissed: 'talvo_table_overflow_nudge_dismissed',
+  onboardingDone: 'talvo_onboarding_done',
   onboardingAccount: 'talvo_onboarding_show_account',
 
   // The calculators' hub

@@ -11,9 +11,10 @@ import { AppNav } from '../navigation/AppNav'
 import { DesktopTitleBar } from '../chrome/DesktopTitleBar'
 import { SplashScreen } from '../chrome/SplashScreen'
 import './appMain.css'
-import { AdminPanel, Dashboard, ToolsHub, usePrefetchedTools } from './loadViews'
+import { AdminPanel, Dashboard, OnboardingModal, ToolsHub, usePrefetchedTools } from './loadViews'
 import { APP_VIEWS } from './startView'
 import { useMainView } from './useMainView'
+import { useOnboarding } from './useOnboarding'
 import { usePhoneLinks } from './usePhoneLinks'
 import { useViewHistory } from './useViewHistory'
 import { useViewSwipe } from './useViewSwipe'
@@ -39,7 +40,9 @@ function ShownView({ view, onShown }: { view: MainView; onShown: (view: MainView
 
 /** The application itself: its chrome, and one of the main views. */
 export function AppMain() {
-  const { view, setView, isStartDecided, requestedTool, takeRequestedTool, setHasOpenTool } = useMainView()
+  const { view, setView, isStartDecided, requestedTool, takeRequestedTool, setHasOpenTool, isForTool } =
+    useMainView()
+  const onboarding = useOnboarding(isForTool)
   const [shownView, setShownView] = useState<MainView | null>(null)
   // The page starts once; after a sign-out only its screens are new.
   const [isSplashShown, setIsSplashShown] = useState(useDepartures() === 0)
@@ -85,6 +88,13 @@ export function AppMain() {
           </Suspense>
         </SlidePanes>
       </main>
+      {onboarding.isOpen && (
+        <ErrorBoundary variant="section">
+          <Suspense fallback={null}>
+            <OnboardingModal onClose={onboarding.close} />
+          </Suspense>
+        </ErrorBoundary>
+      )}
     </>
   )
 }

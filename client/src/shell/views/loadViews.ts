@@ -24,6 +24,9 @@ export const Dashboard = onDemand(async () => (await loadDashboard()).Dashboard)
 
 export const AdminPanel = onDemand(async () => (await import('../../admin/AdminPanel')).AdminPanel)
 
+const loadOnboarding = () => withTexts(import('../../account/onboarding/OnboardingModal'), 'onboarding')
+export const OnboardingModal = onDemand(async () => (await loadOnboarding()).OnboardingModal)
+
 const IDLE_LIMIT_MS = 5000
 
 /** So that the first switch to the calculators doesn't wait for the network. */

@@ -85,5 +85,7 @@ export function useMainView() {
       setRequestedTool(null)
     },
     setHasOpenTool,
+    /** One is open, or on its way, or may be: the address isn't read before the session is. */
+    isForTool: hasOpenTool || requestedTool !== null || decidedAt === 'loading',
   }
 }

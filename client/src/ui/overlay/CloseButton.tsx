@@ -1,9 +1,16 @@
 import { X } from 'lucide-react'
 import './closeButton.css'
 
+interface CloseButtonProps {
+  label: string
+  /** For a button that does more than close. */
+  title?: string
+  onClose: () => void
+}
+
 /** In the upper right corner of a dialog or a sheet. */
-export const CloseButton = ({ label, onClose }: { label: string; onClose: () => void }) => (
-  <button type="button" className="close-button" aria-label={label} onClick={onClose}>
+export const CloseButton = ({ label, title, onClose }: CloseButtonProps) => (
+  <button type="button" className="close-button" aria-label={label} title={title} onClick={onClose}>
     <X size={18} aria-hidden />
   </button>
 )

@@ -1,0 +1,122 @@
+// @vitest-environment jsdom
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { holding } from '../../../test/holdings'
+import { plannedApi } from '../../../test/plannedApi'
+import { signedIn } from '../../../test/signedIn'
+import { tickerService } from '../../services/market/tickerService'
+import { onWindowEvent } from '../../services/windowEvents'
+import { AuthContext } from '../../state/auth/authContext'
+import { writeConsentRecord } from '../../state/consent/consentRecord'
+import { LanguageProvider } from '../../state/language/LanguageProvider'
+import { loadTexts } from '../../state/language/loadedTexts'
+import { PortfolioContext, type PortfolioContextValue } from '../../state/portfolio/portfolioContext'
+import type { Holding } from '../../state/portfolio/types'
+import { OnboardingModal } from './OnboardingModal'
+
+vi.mock('../../services/backend/apiFetch', async () => (await import('../../../test/plannedApi')).mockedApi)
+
+const SAVE = 'PATCH /auth/profile'
+const pass = (ms = 0) => act(() => vi.advanceTimersByTimeAsync(ms))
+
+beforeEach(async () => {
+  await loadTexts('en', 'onboarding')
+  vi.useFakeTimers()
+  localStorage.clear()
+  plannedApi.reset()
+})
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.useRealTimers()
+})
+
+async function open(holdings: Holding[] = []) {
+  const onClose = vi.fn()
+  const addHolding = vi.fn(() => true)
+  const portfolio = { holdings, addHolding } as Partial<PortfolioContextValue> as PortfolioContextValue
+  render(
+    <LanguageProvider>
+      <AuthContext value={signedIn('ada', { onboarding_completed: false })}>
+        <PortfolioContext value={portfolio}>
+          <OnboardingModal onClose={onClose} />
+        </PortfolioContext>
+      </AuthContext>
+    </LanguageProvider>,
+  )
+  await pass()
+  return { onClose, addHolding }
+}
+
+const press = async (...names: string[]) => {
+  for (const name of names) {
+    fireEvent.click(screen.getByRole('button', { name }))
+    await pass()
+  }
+}
+const saved = () => plannedApi.calls.filter(({ call }) => call === SAVE).map(({ json }) => json)
+
+test('who comes for the calculators has one step less, and ends there', async () => {
+  const views: unknown[] = []
+  const stop = onWindowEvent('talvo-navigate', (view) => views.push(view))
+  const { onClose } = await open()
+  await press('Get started')
+  fireEvent.click(screen.getByRole('button', { name: /^Calculator Tools/ }))
+  expect(screen.getByText('Step 2 of 5')).toBeTruthy()
+  await press('Next', 'Next')
+  expect(screen.getByRole('heading').textContent).toBe('How did you hear about us?')
+  await press('Next', 'Open calculator tools')
+  await pass(500)
+  stop()
+  expect(saved()).toEqual([
+    { onboarding_completed: true, onboarding_intent: 'calculators', default_view: 'tools' },
+  ])
+  expect(onClose).toHaveBeenCalledOnce()
+  expect(views).toEqual(['tools'])
+})
+
+test.each([
+  ['with the preferences consent', true, '1'],
+  ['without it', false, null],
+])('two quick Escapes finish it once, %s', async (_situation, preferences, mark) => {
+  writeConsentRecord({ preferences, analytics: false }, 'banner')
+  const { onClose } = await open()
+  fireEvent.keyDown(document.body, { key: 'Escape' })
+  fireEvent.keyDown(document.body, { key: 'Escape' })
+  // No answer comes from the backend: that keeps nobody here.
+  await pass()
+  await pass(500)
+  expect(saved()).toEqual([
+    { onboarding_completed: true, onboarding_intent: 'both', default_view: 'dashboard' },
+  ])
+  expect(onClose).toHaveBeenCalledOnce()
+  expect(localStorage.getItem('talvo_onboarding_done')).toBe(mark)
+})
+
+test('a backend that is slow to answer keeps nobody waiting', async () => {
+  plannedApi.answers[SAVE] = new Promise(() => {})
+  const { onClose } = await open()
+  await press('Skip')
+  await pass(1000)
+  expect(onClose).not.toHaveBeenCalled()
+  await pass(3000)
+  await pass(500)
+  expect(onClose).toHaveBeenCalledOnce()
+})
+
+const FAILED = 'Could not add this ticker. You can add it later.'
+const inTfsa = (shares: number) => [holding('XIU.TO', shares, { accountName: 'TFSA' })]
+test.each([
+  ['an empty portfolio', [], 1, 'Example added!'],
+  ['the example, from before a reload', inTfsa(10), 0, 'Example added!'],
+  ['the same fund of the person’s own', inTfsa(250), 0, FAILED],
+])('the example and %s', async (_situation, holdings, additions, answer) => {
+  vi.spyOn(tickerService, 'getQuote').mockResolvedValue({ ticker: 'XIU.TO', price: 49 } as never)
+  const { addHolding } = await open(holdings)
+  await press('Get started', 'Next', 'Next')
+  const button = document.querySelector('.onboarding__main') as HTMLElement
+  fireEvent.click(button)
+  fireEvent.click(button)
+  await pass()
+  expect(addHolding).toHaveBeenCalledTimes(additions)
+  expect(screen.getByText(answer)).toBeTruthy()
+})

@@ -1,0 +1,26 @@
+export const ONBOARDING_INTENTS = ['calculators', 'portfolio', 'both'] as const
+export type OnboardingIntent = (typeof ONBOARDING_INTENTS)[number]
+
+export const REFERRAL_SOURCES = [
+  'google',
+  'reddit',
+  'youtube',
+  'twitter',
+  'facebook',
+  'tiktok',
+  'friend',
+  'blog',
+  'appStore',
+  'other',
+] as const
+export type ReferralSource = (typeof REFERRAL_SOURCES)[number]
+
+/** Their numbers are what the statistics know them by. */
+export const STEP = { welcome: 0, intent: 1, preview: 2, tryIt: 3, attribution: 4, launch: 5 } as const
+export type OnboardingStep = (typeof STEP)[keyof typeof STEP]
+
+const ALL_STEPS = Object.values(STEP)
+
+/** Who comes for the calculators needs no example holding. */
+export const onboardingStepsFor = (intent: OnboardingIntent): OnboardingStep[] =>
+  ALL_STEPS.filter((step) => intent !== 'calculators' || step !== STEP.tryIt)

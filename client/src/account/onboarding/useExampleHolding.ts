@@ -1,0 +1,52 @@
+import { useRef, useState } from 'react'
+import { STORAGE_KEYS } from '../../data/storageKeys'
+import { track } from '../../services/analytics/track'
+import { tickerService } from '../../services/market/tickerService'
+import { safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
+import { hasPreferencesConsent } from '../../state/consent/consentRecord'
+import { accountOf } from '../../state/portfolio/holdingRules'
+import { usePortfolio } from '../../state/portfolio/portfolioContext'
+import { currentSessionId } from '../../state/session/session'
+
+const EXAMPLE = { ticker: 'XIU.TO', shares: 10, account: 'TFSA' }
+
+export type ExampleState = 'ready' | 'adding' | 'added' | 'failed'
+
+/** A holding with which a new person sees what the dashboard does. */
+export function useExampleHolding() {
+  const { holdings, addHolding } = usePortfolio()
+  const [state, setState] = useState<ExampleState>('ready')
+  const isAdding = useRef(false)
+  const held = holdings.find(
+    (holding) => holding.tickerData.ticker === EXAMPLE.ticker && accountOf(holding) === EXAMPLE.account,
+  )
+  // Added before the page was reloaded, or in another tab.
+  const isAdded = state === 'added' || (state !== 'adding' && held?.shares === EXAMPLE.shares)
+
+  async function add() {
+    if (isAdding.current || isAdded) return
+    // It would be merged with what the person really owns.
+    if (held) return setState('failed')
+    isAdding.current = true
+    setState('adding')
+    const sessionId = currentSessionId()
+    try {
+      const quote = await tickerService.getQuote(EXAMPLE.ticker)
+      // After a sign-out it would go to nobody, or to the next person.
+      if (currentSessionId() !== sessionId) return
+      if (!addHolding(quote, EXAMPLE.shares, true, EXAMPLE.account))
+        throw new Error('The quote has no price.')
+      if (hasPreferencesConsent()) {
+        writeKey(safeLocalStorage(), STORAGE_KEYS.onboardingAccount, EXAMPLE.account)
+      }
+      setState('added')
+      track('onboarding_try_it', { action: 'add_ticker', skipped: false })
+    } catch {
+      setState('failed')
+    } finally {
+      isAdding.current = false
+    }
+  }
+  const shownState: ExampleState = isAdded ? 'added' : state
+  return { state: shownState, add }
+}
