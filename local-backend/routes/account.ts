@@ -1,5 +1,6 @@
 import { Hono } from 'hono'
 import type { NativeLoginWire, VerificationSentWire } from '../../client/src/data/wire/account'
+import { isLanguage } from '../../client/src/lib/language'
 import { validateUsername } from '../../client/src/state/accountRules/username'
 import type { Backend } from '../app'
 import { checkFields, readRecord } from '../body'
@@ -44,9 +45,9 @@ export function accountRoutes({ people, profiles, signIn, store, now }: Backend)
   })
 
   routes.post('/auth/send-reset', steadyPace, async (c) => {
-    const { email } = await readRecord(c)
+    const { email, language } = await readRecord(c)
     if (!isAddress(email)) throw invalid('This is no e-mail address.')
-    sendLinkTo(signIn, 'recovery', email, siteOf(c))
+    sendLinkTo(signIn, 'recovery', email, siteOf(c), isLanguage(language) ? language : undefined)
     return c.json({})
   })
 

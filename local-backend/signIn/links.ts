@@ -1,3 +1,4 @@
+import type { Language } from '../../client/src/lib/language'
 import { composeMessage } from '../messages'
 import { type Account, normalizeAddress } from './accounts'
 import { LIMITS } from './limits'
@@ -27,11 +28,19 @@ export function sendConfirmation(signIn: SignIn, asked: Account, site: string) {
 }
 
 /** For somebody who isn't signed in. An address that was never confirmed needs that first. */
-export function sendLinkTo(signIn: SignIn, purpose: AccountLink, address: string, site: string) {
+export function sendLinkTo(
+  signIn: SignIn,
+  purpose: AccountLink,
+  address: string,
+  site: string,
+  /** The account's own unless the page tells which one it is in. */
+  language?: Language,
+) {
   const { accounts, limits } = signIn
   limits.count(`${purpose} ${normalizeAddress(address)}`, LIMITS.messages)
-  const owner = accounts.findByAddress(address)
-  const waiting = accounts.findWaiting(address)
+  const inLanguage = (account?: Account) => account && { ...account, ...(language && { language }) }
+  const owner = inLanguage(accounts.findByAddress(address))
+  const waiting = inLanguage(accounts.findWaiting(address))
   if (owner && purpose !== 'signup') sendAccountLink(signIn, purpose, owner, site)
   else if (waiting) sendConfirmation(signIn, waiting, site)
 }

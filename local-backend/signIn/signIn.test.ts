@@ -102,6 +102,7 @@ test('a forgotten password: the link ends, the new one counts, and other devices
   const phone = service.device()
   const reset = { email: JO, language: 'fr' }
   expect((await phone.ask('POST', '/auth/send-reset', reset)).status).toBe(200)
+  expect((await service.mailTo(JO)).at(-1)).toContain('Choisissez un nouveau mot de passe')
   await service.setClock(new Date(Date.now() + 2 * 3_600_000).toISOString())
   expect((await service.openLink(phone, JO)).error?.code).toBe('otp_expired')
 
