@@ -1,13 +1,18 @@
 // @vitest-environment jsdom
 import { act, renderHook } from '@testing-library/react'
+import type { ReactNode } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { apiFetch } from '../../services/backend/apiFetch'
+import { AuthContext, GUEST } from '../../state/auth/authContext'
 import { LanguageProvider } from '../../state/language/LanguageProvider'
 import { useEmailVerification } from './useEmailVerification'
 
 vi.mock('../../services/backend/apiFetch')
 
-beforeEach(() => void vi.useFakeTimers())
+beforeEach(() => {
+  vi.useFakeTimers()
+  refreshProfile.mockClear()
+})
 afterEach(() => void vi.useRealTimers())
 
 const refused = (code: string, retryAfterMs?: number) =>
@@ -16,9 +21,16 @@ const refused = (code: string, retryAfterMs?: number) =>
     error: { status: 429, code, message: '', devMessage: '', retryable: true, retryAfterMs },
   }) as const
 
+const refreshProfile = vi.fn(async () => null)
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <LanguageProvider>
+    <AuthContext value={{ ...GUEST, refreshProfile }}>{children}</AuthContext>
+  </LanguageProvider>
+)
+
 async function sendOnce(answer: Awaited<ReturnType<typeof apiFetch>>) {
   vi.mocked(apiFetch).mockResolvedValue(answer)
-  const { result } = renderHook(useEmailVerification, { wrapper: LanguageProvider })
+  const { result } = renderHook(useEmailVerification, { wrapper })
   await act(() => result.current.send())
   return result
 }
@@ -44,4 +56,6 @@ test.each([
   const verification = await sendOnce(answer)
   expect(verification.current.message).toMatch(message)
   expect(verification.current.isBusy).toBe(isBusy)
+  // The page still took the address for an unconfirmed one.
+  expect(refreshProfile).toHaveBeenCalledTimes(message.test('already confirmed') ? 1 : 0)
 })

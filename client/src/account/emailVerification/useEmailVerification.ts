@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { VerificationSentWire } from '../../data/wire/account'
 import { useCountdown } from '../../lib/useCountdown'
 import { apiFetch } from '../../services/backend/apiFetch'
+import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { TEXTS } from './texts'
@@ -14,6 +15,7 @@ type State = 'idle' | 'sending' | 'sent' | 'already' | 'suppressed' | 'error'
 /** Sends somebody who is signed in another link that confirms their address. */
 export function useEmailVerification() {
   const { language } = useLanguage()
+  const { refreshProfile } = useAuth()
   const text = useTexts(TEXTS)
   const [state, setState] = useState<State>('idle')
   const [secondsLeft, wait] = useCountdown()
@@ -29,7 +31,9 @@ export function useEmailVerification() {
     })
     if (answer.ok) {
       setState(answer.data.alreadyVerified ? 'already' : 'sent')
-      if (!answer.data.alreadyVerified) wait(answer.data.cooldownMs ?? USUAL_WAIT_MS)
+      // Elsewhere, since this page has asked: it still says the opposite.
+      if (answer.data.alreadyVerified) void refreshProfile()
+      else wait(answer.data.cooldownMs ?? USUAL_WAIT_MS)
       return
     }
     const { code, retryAfterMs } = answer.error
