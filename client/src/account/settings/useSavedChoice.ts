@@ -19,7 +19,7 @@ export function useSavedChoice<T>(known: T, save: (choice: T) => Promise<ApiResu
     })
   }
 
-  // It counts until something newer is known.
-  const isWished = wish !== null && (status === 'saving' || Object.is(wish.before, known))
-  return { value: isWished ? wish.choice : known, choose, status, error }
+  // It counts until something newer is known, and not again when that happens to be what was known before.
+  if (wish && status !== 'saving' && !Object.is(wish.before, known)) setWish(null)
+  return { value: wish ? wish.choice : known, choose, status, error }
 }
