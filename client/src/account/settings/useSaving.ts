@@ -1,12 +1,18 @@
 import { useEffect, useRef, useState } from 'react'
+import type { Language } from '../../lib/language'
 import type { ApiResult } from '../../services/backend/apiResult'
+import { documentLanguage } from '../../state/language/documentLanguage'
+import { useLanguage } from '../../state/language/LanguageProvider'
 import { personHere } from '../../state/session/session'
 import { toast } from '../../state/toasts/toasts'
 import type { SaveStatus } from './parts/saveStatus'
 
+const IDLE = { status: 'idle', error: undefined } as const
+
 /** How the saving of one setting stands. `okShownMs` is for how long "saved" stays beside it. */
 export function useSaving(okShownMs: number) {
-  const [state, setState] = useState<{ status: SaveStatus; error?: string }>({ status: 'idle' })
+  const { language } = useLanguage()
+  const [state, setState] = useState<{ status: SaveStatus; error?: string; spokenIn?: Language }>(IDLE)
   const timer = useRef(0)
   const isGone = useRef(false)
   useEffect(() => {
@@ -19,8 +25,8 @@ export function useSaving(okShownMs: number) {
 
   function show(status: SaveStatus, error?: string) {
     clearTimeout(timer.current)
-    setState({ status, error })
-    if (status === 'ok') timer.current = window.setTimeout(() => setState({ status: 'idle' }), okShownMs)
+    setState({ status, error, spokenIn: documentLanguage() })
+    if (status === 'ok') timer.current = window.setTimeout(() => setState(IDLE), okShownMs)
   }
 
   function refuse(message: string) {
@@ -29,8 +35,11 @@ export function useSaving(okShownMs: number) {
     if (isGone.current && personHere()) toast.error(message)
   }
 
+  // Why something failed is told once, and not in a language that the person has just left.
+  const { status, error } = state.error && state.spokenIn !== language ? IDLE : state
   return {
-    ...state,
+    status,
+    error,
     refuse,
     forget: () => show('idle'),
     /** Resolves false when it failed. `work` tells so by its answer, or by an error with words for the person. */

@@ -13,17 +13,15 @@ const DONE = bilingual({
   download: { en: 'Downloaded!', fr: 'Téléchargé\u00a0!' },
 })
 
-interface Outcome {
-  text: string
-  isError: boolean
-}
+type Outcome = { savedBy: keyof (typeof DONE)['en'] } | { failedWith: number }
 
 /** Everything that the account holds, as a file. */
 export function useDataExport() {
   const { language } = useLanguage()
   const [isBusy, setIsBusy] = useState(false)
   const [outcome, setOutcome] = useState<Outcome | null>(null)
-  const fail = (status: number) => setOutcome({ text: exportErrorText(status, language), isError: true })
+  const fail = (status: number) => setOutcome({ failedWith: status })
+  const isError = outcome !== null && 'failedWith' in outcome
 
   async function exportMyData() {
     if (isBusy) return
@@ -40,7 +38,7 @@ export function useDataExport() {
       // They have signed out meanwhile: the next person gets nothing of theirs.
       if (sessionIdFromToken(token) !== currentSessionId()) return
       const saved = await saveFile(file, `talvo-data-${new Date().toISOString().slice(0, 10)}.json`)
-      if (saved.ok) setOutcome({ text: DONE[language][saved.via], isError: false })
+      if (saved.ok) setOutcome({ savedBy: saved.via })
       else if (!saved.cancelled) fail(0)
     } catch {
       fail(0)
@@ -48,7 +46,14 @@ export function useDataExport() {
       setIsBusy(false)
     }
   }
-  return { isBusy, outcome, exportMyData }
+  return {
+    isBusy,
+    outcome: outcome && {
+      isError,
+      text: isError ? exportErrorText(outcome.failedWith, language) : DONE[language][outcome.savedBy],
+    },
+    exportMyData,
+  }
 }
 
 export type DataExport = ReturnType<typeof useDataExport>

@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import { authClient } from '../../../services/auth/authClient'
 import { authActionError } from '../../../state/accountRules/actionError'
 import { useAuth } from '../../../state/auth/authContext'
+import { signinClient } from '../../../state/auth/owner/signinClient'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { emailChangeSentText } from '../../../texts/accounts/actions'
-import type { SaveStatus } from '../parts/saveStatus'
+import { useSaving } from '../useSaving'
 import { TEXTS } from './texts'
 
 const ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/
@@ -15,35 +15,28 @@ export function useEmailChange() {
   const { language } = useLanguage()
   const [isOpen, setIsOpen] = useState(false)
   const [draft, setDraft] = useState('')
-  const [status, setStatus] = useState<SaveStatus>('idle')
-  const [error, setError] = useState('')
   const [sentTo, setSentTo] = useState('')
-
-  const settle = (problem: string) => {
-    setStatus(problem ? 'error' : 'idle')
-    setError(problem)
-  }
+  const { status, error, save, refuse, forget } = useSaving(0)
   const text = TEXTS[language]
   const current = profile?.email?.toLowerCase()
+
+  async function ask(email: string) {
+    const client = await signinClient()
+    const { error: refusal } = await client
+      .updateUser({ email })
+      .catch((failure: unknown) => ({ error: failure }))
+    if (!refusal) return
+    const result = authActionError(refusal, 'email_change', language)
+    // One that is taken looks like any other.
+    if (result.kind === 'error') throw new Error(result.message)
+  }
 
   async function request() {
     const address = draft.trim().toLowerCase()
     if (!address || status === 'saving') return
-    if (!ADDRESS.test(address)) return settle(text.notAnAddress)
-    if (address === current) return settle(text.sameAddress)
-    setStatus('saving')
-    setError('')
-    try {
-      const client = await authClient()
-      if (!client) return settle('')
-      const { error: refusal } = await client.updateUser({ email: address })
-      if (refusal) throw refusal
-    } catch (failure) {
-      // One that is taken looks like any other.
-      const result = authActionError(failure, 'email_change', language)
-      if (result.kind === 'error') return settle(result.message)
-    }
-    setStatus('ok')
+    if (!ADDRESS.test(address)) return refuse(text.notAnAddress)
+    if (address === current) return refuse(text.sameAddress)
+    if (!(await save(() => ask(address)))) return
     setSentTo(address)
     setIsOpen(false)
   }
@@ -57,11 +50,11 @@ export function useEmailChange() {
     sentText: sentTo && sentTo !== current ? emailChangeSentText(sentTo, language) : '',
     toggle() {
       setIsOpen(!isOpen)
-      settle('')
+      forget()
     },
     type(next: string) {
       setDraft(next)
-      settle('')
+      forget()
     },
     request,
   }

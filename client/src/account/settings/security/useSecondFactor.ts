@@ -1,5 +1,6 @@
 import type { GoTrueClient } from '@supabase/auth-js'
 import { useEffect, useEffectEvent, useState } from 'react'
+import type { Language } from '../../../lib/language'
 import { authClient } from '../../../services/auth/authClient'
 import { type AuthAction, authActionError } from '../../../state/accountRules/actionError'
 import { useAuth } from '../../../state/auth/authContext'
@@ -24,25 +25,29 @@ export function useSecondFactor(onEnabled: () => void) {
   const [enrolment, setEnrolment] = useState<Enrolment | null>(null)
   const [code, setCode] = useState('')
   const [isBusy, setIsBusy] = useState(false)
-  const [error, setError] = useState('')
+  /** Worded while it shows: the language may change meanwhile. */
+  const [problem, setProblem] = useState<((language: Language) => string) | null>(null)
   const verified = factors.find(({ status }) => status === 'verified')
 
   /** One thing at a time. Where there is no sign-in service, nothing happens. */
-  async function run(work: (client: GoTrueClient) => Promise<void>, wordFailure: (error: unknown) => string) {
+  async function run(
+    work: (client: GoTrueClient) => Promise<void>,
+    wordFailure: (error: unknown, language: Language) => string,
+  ) {
     if (isBusy) return
     setIsBusy(true)
-    setError('')
+    setProblem(null)
     try {
       const client = await authClient()
       if (client) await work(client)
     } catch (failure) {
-      setError(wordFailure(failure))
+      setProblem(() => (spoken: Language) => wordFailure(failure, spoken))
     } finally {
       setIsBusy(false)
     }
   }
-  const wordAs = (action: AuthAction) => (failure: unknown) => {
-    const result = authActionError(failure, action, language)
+  const wordAs = (action: AuthAction) => (failure: unknown, spoken: Language) => {
+    const result = authActionError(failure, action, spoken)
     return result.kind === 'error' ? result.message : ''
   }
 
@@ -64,10 +69,10 @@ export function useSecondFactor(onEnabled: () => void) {
     code,
     setCode(next: string) {
       setCode(next)
-      setError('')
+      setProblem(null)
     },
     isBusy,
-    error,
+    error: problem?.(language) ?? '',
     start: () =>
       run(async (client) => {
         const { data, error: refusal } = await client.mfa.enroll({
@@ -97,7 +102,7 @@ export function useSecondFactor(onEnabled: () => void) {
     /** The service forgets what was begun once something else is. */
     cancel() {
       setEnrolment(null)
-      setError('')
+      setProblem(null)
     },
     remove: () =>
       run(async (client) => {
