@@ -105,6 +105,18 @@ test('a name that is being typed outlasts a newer profile, and is saved when the
   expect(toastStore.get().map(({ message }) => message)).toEqual(['This name is refused.'])
 })
 
+test('a saved name is not saved again over one that another device has chosen since', async () => {
+  const updateProfile = vi.fn(async () => {})
+  const page = await open({ person: { updateProfile } })
+  fireEvent.change(field('Display name'), { target: { value: 'Ada L.' } })
+  fireEvent.blur(field('Display name'))
+  await pass()
+  page.showProfile({ display_name: 'Countess' })
+  fireEvent.keyDown(document.body, { key: 'Escape' })
+  await pass(500)
+  expect(updateProfile).toHaveBeenCalledOnce()
+})
+
 test.each([
   ['waits for an address that isn’t confirmed', null, true],
   ['is open where the backend doesn’t tell of it', undefined, false],
@@ -120,6 +132,11 @@ test('a switch shows its new side at once, and goes back with the reason when th
   await pass()
   expect(isOn('Sync appearance')).toBe(true)
   screen.getByText('No connection.')
+  fireEvent.click(screen.getByRole('button', { name: 'Français' }))
+  await pass()
+  expect(screen.queryByText('No connection.')).toBeNull()
+  fireEvent.click(screen.getByRole('button', { name: 'English' }))
+  await pass()
   plannedApi.answers[FLAGS] = {}
   fireEvent.click(switchOf('Sync appearance'))
   await pass()

@@ -14,6 +14,8 @@ function useName(field: 'display_name' | 'username', errorOf: (name: string) => 
   const { status, error, save, refuse, forget } = useSaving(SAVED_SHOWN_MS)
   /** Null until the person changes it: then no newer profile replaces what they type. */
   const [typed, setTyped] = useState<string | null>(null)
+  /** Another device may have chosen a newer one since: nobody asked to have this one back. */
+  const [saved, setSaved] = useState<string | null>(null)
 
   return {
     value: typed ?? known ?? '',
@@ -22,14 +24,18 @@ function useName(field: 'display_name' | 'username', errorOf: (name: string) => 
     error,
     type(text: string) {
       setTyped(text)
+      setSaved(null)
       forget()
     },
     save() {
       const name = (typed ?? '').trim()
-      if (!name || name === known || status === 'saving') return
+      if (!name || name === known || name === saved || status === 'saving') return
       const wrong = errorOf(name)
-      if (wrong) refuse(wrong)
-      else void save(() => updateProfile({ [field]: name }))
+      if (wrong) return refuse(wrong)
+      void save(async () => {
+        await updateProfile({ [field]: name })
+        setSaved(name)
+      })
     },
   }
 }
