@@ -1,5 +1,5 @@
 import { TriangleAlert } from 'lucide-react'
-import { useId, useRef, useState } from 'react'
+import { useEffect, useId, useRef, useState } from 'react'
 import { bilingual } from '../../../lib/bilingual'
 import { haptic } from '../../../services/hosts/haptics'
 import { Button } from '../../../ui/button/Button'
@@ -8,6 +8,7 @@ import '../../../ui/fields/fields.css'
 import { useFieldError } from '../../../ui/fields/useFieldError'
 import { FormError } from '../../../ui/form/FormError'
 import { Surface } from '../../../ui/surface/Surface'
+import { showWhole } from '../takeOver'
 import './confirmCard.css'
 import { useCardKeys } from './useCardKeys'
 
@@ -87,6 +88,8 @@ export function SettingsConfirmCard(props: SettingsConfirmCardProps) {
   useCardKeys(card, () => {
     if (!busy) onCancel()
   })
+  // Its buttons too, not only the field that takes the focus.
+  useEffect(() => showWhole(card.current), [])
 
   const confirm = () => {
     if (tone === 'danger') haptic('confirm')

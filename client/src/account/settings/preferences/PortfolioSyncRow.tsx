@@ -1,12 +1,42 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useTexts } from '../../../state/language/useTexts'
 import { usePortfolio } from '../../../state/portfolio/portfolioContext'
 import { Button } from '../../../ui/button/Button'
 import { useFocusReturn } from '../../../ui/overlay/useFocusReturn'
+import { useCardKeys } from '../parts/useCardKeys'
 import { showWhole } from '../takeOver'
 import './cloud.css'
 import { SyncRow } from './SyncRow'
 import { SYNC_TEXTS } from './syncTexts'
+
+interface DisableChoicesProps {
+  isBusy: boolean
+  onChoose: (erases: boolean) => void
+  onCancel: () => void
+}
+
+function DisableChoices({ isBusy, onChoose, onCancel }: DisableChoicesProps) {
+  const text = useTexts(SYNC_TEXTS)
+  const panel = useRef<HTMLDivElement>(null)
+  useCardKeys(panel, () => {
+    if (!isBusy) onCancel()
+  })
+  useEffect(() => showWhole(panel.current), [])
+  return (
+    <div ref={panel} className="cloud-choices" role="group" aria-label={text.disableQuestion}>
+      <p>{text.disableQuestion}</p>
+      <Button variant="secondary" fullWidth disabled={isBusy} onClick={() => onChoose(false)}>
+        {text.keep}
+      </Button>
+      <Button variant="danger" fullWidth disabled={isBusy} onClick={() => onChoose(true)}>
+        {text.erase}
+      </Button>
+      <Button variant="link" disabled={isBusy} onClick={onCancel}>
+        ← {text.cancel}
+      </Button>
+    </div>
+  )
+}
 
 /** Switching it off asks what becomes of the copies in the cloud. */
 export function PortfolioSyncRow() {
@@ -36,18 +66,11 @@ export function PortfolioSyncRow() {
         problem={syncEnabled && syncStatus === 'error' ? text.lastFailed : undefined}
       />
       {syncEnabled && isAsking && (
-        <div ref={showWhole} className="cloud-choices" role="group" aria-label={text.disableQuestion}>
-          <p>{text.disableQuestion}</p>
-          <Button variant="secondary" fullWidth disabled={isBusy} onClick={() => void disable(false)}>
-            {text.keep}
-          </Button>
-          <Button variant="danger" fullWidth disabled={isBusy} onClick={() => void disable(true)}>
-            {text.erase}
-          </Button>
-          <Button variant="link" disabled={isBusy} onClick={() => setIsAsking(false)}>
-            ← {text.cancel}
-          </Button>
-        </div>
+        <DisableChoices
+          isBusy={isBusy}
+          onChoose={(erases) => void disable(erases)}
+          onCancel={() => setIsAsking(false)}
+        />
       )}
     </>
   )
