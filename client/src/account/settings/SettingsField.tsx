@@ -6,19 +6,18 @@ import './settings.css'
 
 interface SettingsFieldProps {
   status: SaveStatus
-  error?: string
   /** A field with its label. */
   children: ReactNode
 }
 
 /** Says at the height of a field's label whether it has been saved. */
-export function SettingsField({ status, error, children }: SettingsFieldProps) {
+export function SettingsField({ status, children }: SettingsFieldProps) {
   const { language } = useLanguage()
   return (
     <div className="settings-field">
       {children}
       <div className="settings-field__status">
-        <SaveIndicator status={status} error={error} fr={language === 'fr'} />
+        <SaveIndicator status={status} fr={language === 'fr'} />
       </div>
     </div>
   )

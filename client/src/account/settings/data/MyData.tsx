@@ -41,7 +41,7 @@ function AIChoice() {
   const choice = record && (record.choice === 'granted' ? text.aiGranted : text.aiDeclined)
   return (
     <div className="my-data__part">
-      <h4>{text.aiSharing}</h4>
+      <h4 className="settings-label">{text.aiSharing}</h4>
       <p>
         <span aria-live="polite">{choice ?? text.aiNoChoice}</span>
         {text.seeThe}
@@ -61,7 +61,9 @@ export function MyData({ dataExport }: { dataExport: DataExport }) {
     <SettingsSection title={text.myData}>
       <ExportButton {...dataExport} />
       <div className="my-data__part">
-        <h4>{isNativeRuntime() ? text.dataPreferences : text.cookiePreferences}</h4>
+        <h4 className="settings-label">
+          {isNativeRuntime() ? text.dataPreferences : text.cookiePreferences}
+        </h4>
         <ConsentSettings listLink />
       </div>
       <AIChoice />

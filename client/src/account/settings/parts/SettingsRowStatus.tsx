@@ -20,7 +20,7 @@ export function SettingsRowStatus({ state, fr }: SettingsRowStatusProps) {
   if (state === 'off') return null
   const { en, fr: french, tone, Icon } = STATES[state]
   return (
-    <Pill tone={tone} style={LOOK}>
+    <Pill tone={tone} marginLeft={0} style={LOOK}>
       <Icon size={11} aria-hidden />
       {fr ? french : en}
     </Pill>

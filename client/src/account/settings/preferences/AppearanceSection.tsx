@@ -6,6 +6,7 @@ import { useColorblindCues } from '../../../state/colorCues/ColorblindCuesProvid
 import { useFont } from '../../../state/font/FontProvider'
 import { useTexts } from '../../../state/language/useTexts'
 import { SwitchRow } from '../../../ui/switch/SwitchRow'
+import '../parts/section.css'
 import { SettingsSection } from '../parts/SettingsSection'
 import './appearance.css'
 import { DefaultScreenSetting } from './DefaultScreenSetting'
@@ -15,7 +16,7 @@ function Choices({ title, children }: { title: string; children: ReactNode }) {
   const id = useId()
   return (
     <div role="group" aria-labelledby={id}>
-      <h4 id={id} className="appearance__label">
+      <h4 id={id} className="settings-label">
         {title}
       </h4>
       <div className="appearance__choices">{children}</div>
@@ -30,7 +31,7 @@ export function AppearanceSection() {
   const { colorblindCues, setColorblindCues } = useColorblindCues()
   return (
     <SettingsSection title={text.appearance}>
-      <p className="appearance__caption">{text.appearanceDetail}</p>
+      <p className="settings-note">{text.appearanceDetail}</p>
       <Choices title={text.theme}>
         <ThemeSwatches haveLabels />
       </Choices>
@@ -66,7 +67,7 @@ export function AppearanceSection() {
       </Choices>
       <DefaultScreenSetting />
       <div>
-        <h4 className="appearance__label">{text.accessibility}</h4>
+        <h4 className="settings-label">{text.accessibility}</h4>
         <SwitchRow
           label={text.cues}
           description={text.cuesDetail}

@@ -9,6 +9,7 @@ import { useRequest } from '../../../state/request/useRequest'
 import { useSyncSwitch } from '../../../state/sync/switches'
 import { Button } from '../../../ui/button/Button'
 import { useFocusReturn } from '../../../ui/overlay/useFocusReturn'
+import '../parts/section.css'
 import { SettingsConfirmCard } from '../parts/SettingsConfirmCard'
 import { SettingsSection } from '../parts/SettingsSection'
 import { takeOver } from '../takeOver'
@@ -19,7 +20,9 @@ import type { CloudData } from './useCloudData'
 /** Another device may sync portfolios that this one keeps to itself. */
 function useHasCloudPortfolios() {
   const { session } = useAuth()
-  const { data } = useRequest(session?.access_token ?? null, () =>
+  const { syncEnabled } = usePortfolio()
+  // Switching the sync off may take them out of the cloud.
+  const { data } = useRequest(session && `${session.access_token} ${syncEnabled}`, () =>
     apiFetch<PortfolioRowWire[]>('/sync/portfolio', { silent: true }),
   )
   return Array.isArray(data) && data.some(({ sync_enabled }) => sync_enabled)
@@ -37,32 +40,35 @@ export function CloudDataSection({ cloudData }: { cloudData: CloudData }) {
   useFocusReturn(isAsking, eraseRef)
   if (!syncEnabled && !hasPortfolios && !hasProfile && !outcome) return null
   return (
-    <div className="cloud-data">
-      <SettingsSection title={text.title}>
-        {outcome ? (
-          <p ref={takeOver} className="cloud-data__outcome" role="status">
-            ✓ {outcome}
-          </p>
-        ) : isAsking ? (
-          <div ref={takeOver}>
-            <SettingsConfirmCard
-              tone="warning"
-              title={text.question}
-              body={text.explanation}
-              confirmLabel={text.erase}
-              fr={language === 'fr'}
-              error={error}
-              busy={isBusy}
-              onConfirm={() => void erase()}
-              onCancel={() => ask(false)}
-            />
-          </div>
-        ) : (
-          <Button ref={eraseRef} variant="link" className="cloud-data__erase" onClick={() => ask(true)}>
+    <SettingsSection title={text.title}>
+      {outcome ? (
+        <p ref={takeOver} className="cloud-data__outcome" role="status">
+          ✓ {outcome}
+        </p>
+      ) : isAsking ? (
+        <SettingsConfirmCard
+          tone="warning"
+          title={text.question}
+          body={text.explanation}
+          confirmLabel={text.erase}
+          fr={language === 'fr'}
+          error={error}
+          busy={isBusy}
+          onConfirm={() => void erase()}
+          onCancel={() => ask(false)}
+        />
+      ) : (
+        <div>
+          <Button
+            ref={eraseRef}
+            variant="link"
+            className="cloud-data__erase settings-underlined"
+            onClick={() => ask(true)}
+          >
             {text.eraseAll}
           </Button>
-        )}
-      </SettingsSection>
-    </div>
+        </div>
+      )}
+    </SettingsSection>
   )
 }

@@ -1,6 +1,7 @@
 import { type Profile, useAuth } from '../../../state/auth/authContext'
 import { useTexts } from '../../../state/language/useTexts'
 import { FieldCell } from '../../../ui/fields/FieldCell'
+import { useFieldError } from '../../../ui/fields/useFieldError'
 import { CustomSelect } from '../../../ui/select/CustomSelect'
 import { SettingsField } from '../SettingsField'
 import { useSavedChoice } from '../useSavedChoice'
@@ -16,10 +17,12 @@ export function DefaultScreenSetting() {
     profile?.default_view ?? 'dashboard',
     (default_view) => updateProfile({ default_view }),
   )
+  const { fieldProps, message } = useFieldError(error, { announce: true })
   return (
-    <SettingsField status={status} error={error}>
-      <FieldCell label={text.defaultScreen}>
+    <SettingsField status={status}>
+      <FieldCell label={text.defaultScreen} hint={message}>
         <CustomSelect
+          {...fieldProps}
           ariaLabel={text.defaultScreen}
           value={value}
           onChange={(screen) => choose(screen as Screen)}

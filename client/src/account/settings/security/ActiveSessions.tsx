@@ -40,8 +40,11 @@ function SessionRow({ session, isEnding, onEnd }: SessionRowProps) {
           {isCurrent && <Pill tone="info">{text.current}</Pill>}
         </div>
         <div className="settings-note">
-          <code>{ip || '—'}</code> · {text.active}
-          {formatDate(lastActiveAt, language)}
+          <code>{ip || '—'}</code> ·{' '}
+          <span className="session-row__date">
+            {text.active}
+            {formatDate(lastActiveAt, language)}
+          </span>
         </div>
       </div>
       {!isCurrent && (

@@ -64,7 +64,9 @@ export function EmailAddress({ change, verification, isGoogle }: EmailAddressPro
     <div className="account-email">
       <div className="settings-line">
         <div className="account-email__label">
-          <label htmlFor={id}>{text.email}</label>
+          <label htmlFor={id} className="settings-label">
+            {text.email}
+          </label>
           <SettingsRowStatus state={state === 'hidden' ? 'off' : state} fr={language === 'fr'} />
         </div>
         {!isGoogle && !change.sentText && (

@@ -4,6 +4,7 @@ import { useTexts } from '../../../state/language/useTexts'
 import { Button } from '../../../ui/button/Button'
 import { useFieldError } from '../../../ui/fields/useFieldError'
 import { useFocusReturn } from '../../../ui/overlay/useFocusReturn'
+import '../parts/section.css'
 import './security.css'
 import { TEXTS } from './texts'
 import type { PasswordReset } from './usePasswordReset'
@@ -23,7 +24,7 @@ export function PasswordSetting({ reset, isGoogle }: PasswordSettingProps) {
   const againLabel = secondsLeft > 0 ? text.sendAgainIn(secondsLeft) : text.sendAgain
   return (
     <div className="account-password">
-      <h4>{text.password}</h4>
+      <h4 className="settings-label">{text.password}</h4>
       {isGoogle ? (
         <p>
           <Lock size={16} aria-hidden />
