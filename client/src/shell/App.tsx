@@ -42,7 +42,8 @@ export const App = () => (
           <AIConsentProvider>
             <ConfirmDialogHost />
             <AuthDialogHost />
-            <VersionSentinel />
+            {/* Under development there are no releases to ask for. */}
+            {import.meta.env.PROD && <VersionSentinel />}
             <ToastContainer />
             <LiveAnnouncer />
             {isNativeRuntime() ? <NativeDataPreferencesGate /> : <CookieConsentBanner />}
