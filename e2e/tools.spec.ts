@@ -37,6 +37,7 @@ test('a form comes back after a reload, and in a later visit where that is allow
 test('without that consent a later visit starts anew', async ({ page }) => {
   await answerConsent(page)
   await page.goto('/app?tool=savings')
+  await expect(page.getByText('Your numbers stay for this visit only.')).toBeVisible()
   await expect(page.getByText('This session only')).toBeVisible()
   await amount(page).fill('10000')
   await page.waitForTimeout(900)

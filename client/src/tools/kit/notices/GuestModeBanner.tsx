@@ -2,6 +2,7 @@ import { UserRound } from 'lucide-react'
 import { bilingual } from '../../../lib/bilingual'
 import { track } from '../../../services/analytics/track'
 import { openAuth } from '../../../state/auth/authDialog'
+import { useCookieConsentOptional } from '../../../state/consent/cookieConsentContext'
 import { useTexts } from '../../../state/language/useTexts'
 import { Button } from '../../../ui/button/Button'
 import '../../../ui/surface/surface.css'
@@ -9,10 +10,18 @@ import './notices.css'
 
 const TEXTS = bilingual({
   withTool: {
-    en: (tool: string) =>
-      `You're using ${tool} without an account. Your numbers stay saved on this device. An account brings your portfolio to your other devices and adds your Financial Health Score.`,
-    fr: (tool: string) =>
-      `Vous utilisez ${tool} sans compte. Vos chiffres restent enregistrés sur cet appareil. Un compte amène votre portefeuille sur vos autres appareils et ajoute votre bilan de santé financière.`,
+    en: (tool: string, kept: string) =>
+      `You're using ${tool} without an account. ${kept} An account brings your portfolio to your other devices and adds your Financial Health Score.`,
+    fr: (tool: string, kept: string) =>
+      `Vous utilisez ${tool} sans compte. ${kept} Un compte amène votre portefeuille sur vos autres appareils et ajoute votre bilan de santé financière.`,
+  },
+  saved: {
+    en: 'Your numbers stay saved on this device.',
+    fr: 'Vos chiffres restent enregistrés sur cet appareil.',
+  },
+  thisVisit: {
+    en: 'Your numbers stay for this visit only.',
+    fr: 'Vos chiffres restent le temps de cette visite seulement.',
   },
   browsing: {
     en: "You're browsing without an account. An account brings your portfolio to your other devices and adds your Financial Health Score.",
@@ -25,10 +34,12 @@ const TEXTS = bilingual({
 /** Tells a guest what an account would add. */
 export function GuestModeBanner({ toolLabel }: { toolLabel?: string }) {
   const text = useTexts(TEXTS)
+  const isKept = useCookieConsentOptional()?.record?.choice.preferences
+  const kept = isKept ? text.saved : text.thisVisit
   return (
     <div className="surface-flat guest-banner" role="status">
       <UserRound size={18} aria-hidden />
-      <p>{toolLabel ? text.withTool(toolLabel) : text.browsing}</p>
+      <p>{toolLabel ? text.withTool(toolLabel, kept) : text.browsing}</p>
       <div>
         <Button
           size="sm"
