@@ -45,7 +45,7 @@ interface RowsEditorProps<F extends FormFields> {
   nameOf: (values: Row<F>, index: number) => string
   /** A full list can't be added to. */
   atMost?: number
-  /** What is wrong with a row as a whole. */
+  /** What is wrong with a row as a whole, in a few words: one line is kept free for it. */
   errorOf?: (values: Row<F>) => string | undefined
   /** The first line of a row, beside its way out. */
   head: (row: EditedRow<F>) => ReactNode
@@ -136,7 +136,11 @@ export function RowsEditor<F extends FormFields>(props: RowsEditorProps<F>) {
                   </Button>
                 </div>
                 {children?.(row)}
-                {error && <FieldErrorText id={errorId}>{error}</FieldErrorText>}
+                {errorOf && (
+                  <div className="rows-editor__error">
+                    {error && <FieldErrorText id={errorId}>{error}</FieldErrorText>}
+                  </div>
+                )}
               </div>
             </li>
           )
