@@ -4,8 +4,8 @@ import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
 import { type KeyValueStorage, readKey, removeKey, writeKey } from '../../services/storage/browserStorage'
 import { moveKey } from '../../services/storage/moveKey'
 import { HELD_ON_REVOKE_KEYS } from '../identity/keyRegistry'
+import { joinStoredPortfolios } from '../portfolio/joinStored'
 import { isEmptyGuestValue } from './emptyValue'
-import { joinHeldPortfolios } from './joinPortfolios'
 import {
   discardHeldData,
   HOLD_REASON_PRIORITY,
@@ -61,7 +61,7 @@ export function holdGuestData(storage: KeyValueStorage, { user, reason, now }: H
     else {
       // A copy that waits is older than what is live.
       if (key !== STORAGE_KEYS.portfolios) removeKey(storage, heldKey(key))
-      else if (hasHeldCopy(storage, key) && !joinHeldPortfolios(storage)) return refused()
+      else if (hasHeldCopy(storage, key) && !joinStoredPortfolios(storage, heldKey(key))) return refused()
       held.push(key)
     }
   }

@@ -2,8 +2,8 @@ import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
 import { type KeyValueStorage, readKey, removeKey } from '../../services/storage/browserStorage'
 import { moveKey } from '../../services/storage/moveKey'
 import { HELD_ON_REVOKE_KEYS } from '../identity/keyRegistry'
+import { joinStoredPortfolios } from '../portfolio/joinStored'
 import { isEmptyGuestValue } from './emptyValue'
-import { joinHeldPortfolios } from './joinPortfolios'
 import {
   discardHeldData,
   HELD_MANIFEST_KEY,
@@ -37,7 +37,7 @@ export function restoreHeldData(storage: KeyValueStorage, { user }: { user: stri
     if (!isFree && !manifest.keys.includes(key)) return false
     // Portfolios made without an account stay at any sign-in.
     return !isFree && key === STORAGE_KEYS.portfolios
-      ? joinHeldPortfolios(storage)
+      ? joinStoredPortfolios(storage, heldKey(key))
       : moveKey(storage, heldKey(key), key)
   }
   const keys = HELD_ON_REVOKE_KEYS.filter((key) => hasHeldCopy(storage, key) && putBack(key))

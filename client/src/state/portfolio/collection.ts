@@ -51,6 +51,15 @@ export const isPristineDefaultPortfolio = (portfolio: Portfolio) =>
   portfolio.holdings.length === 0 &&
   portfolio.name === DEFAULT_PORTFOLIO_NAME
 
+/** A stored collection that holds nothing else. */
+export const isUntouchedCollection = (value: unknown) =>
+  isPortfolioState(value) &&
+  value.portfolios.length === 1 &&
+  value.portfolios.every(isPristineDefaultPortfolio)
+
+/** The one list of holdings from before there were several portfolios. */
+export const isUntouchedList = (value: unknown) => Array.isArray(value) && value.length === 0
+
 /** The one to show, whatever the active id says. */
 export function activePortfolio({ portfolios, activeId }: PortfolioCollection): Portfolio {
   return (

@@ -1,13 +1,14 @@
-import { STORAGE_KEYS } from '../../data/storageKeys'
+import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
 import { type KeyValueStorage, readJson, removeKey } from '../../services/storage/browserStorage'
 import { moveKey } from '../../services/storage/moveKey'
-import { keepAside, mendCollection } from '../portfolio/storedCollection'
-import { heldKey } from './manifest'
+import { keepAside, mendCollection } from './storedCollection'
 
-/** The held portfolios join those on the device, which are later work. False when the storage refuses. */
-export function joinHeldPortfolios(storage: KeyValueStorage): boolean {
+/**
+ * The portfolios that lie under another key join those on the device, which are later work. False when the storage
+ * refuses.
+ */
+export function joinStoredPortfolios(storage: KeyValueStorage, copy: StorageKey): boolean {
   const live = STORAGE_KEYS.portfolios
-  const copy = heldKey(live)
   const [earlier, later] = [copy, live].map((key) => mendCollection(readJson(storage, key)))
   if (!earlier) {
     keepAside(storage, copy)
