@@ -16,6 +16,7 @@ import { AppRoutes } from './AppRoutes'
 import { MaintenanceBanner } from './chrome/MaintenanceBanner'
 import { OfflineBanner } from './chrome/OfflineBanner'
 import { SkipToContentLink } from './chrome/SkipToContentLink'
+import { StartScreen } from './chrome/StartScreen'
 import { PhoneHost } from './phone/PhoneHost'
 import { Preferences } from './Preferences'
 import { VersionSentinel } from './updates/VersionSentinel'
@@ -37,6 +38,7 @@ function Screens() {
 export const App = () => (
   <BrowserRouter>
     <Preferences>
+      <StartScreen />
       <AuthProvider>
         <CookieConsentProvider>
           <AIConsentProvider>

@@ -8,7 +8,6 @@ beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
 test.each([
-  ['at once when nothing has to be waited for', 0, 0],
   ['with its fade once the first view is there', 600, 1100],
   ['after 2.3 seconds when that takes longer', 9000, 2300],
 ])('the start screen ends %s', (_situation, readyAt, end) => {
@@ -22,7 +21,7 @@ test.each([
       <SplashScreen isReady={isReady} onDone={note} />
     </LanguageProvider>
   )
-  const { rerender } = render(draw(readyAt === 0))
+  const { rerender } = render(draw(false))
   act(() => void vi.advanceTimersByTime(readyAt))
   rerender(draw(true))
   act(() => void vi.advanceTimersByTime(3000))

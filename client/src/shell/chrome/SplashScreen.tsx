@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react'
 import { BrandLogo } from '../../blocks/brand/BrandLogo'
 import { APP_VERSION } from '../../data/buildSettings'
 import { phoneBridge } from '../../services/hosts/phoneBridge'
@@ -23,7 +23,7 @@ interface SplashScreenProps {
 /** Covers the application until its first screen is there. That can be used from the moment the cover begins to fade. */
 export function SplashScreen({ isReady, onDone }: SplashScreenProps) {
   const { language } = useLanguage()
-  const [phase, setPhase] = useState<'logo' | 'text' | 'exit'>('logo')
+  const [hasText, setHasText] = useState(false)
   // Whoever goes on to another view during the fade isn't covered again.
   const [isLeaving, setIsLeaving] = useState(isReady)
   if (isReady && !isLeaving) setIsLeaving(true)
@@ -35,33 +35,32 @@ export function SplashScreen({ isReady, onDone }: SplashScreenProps) {
   }, [])
   useEffect(() => {
     const timers = [
-      setTimeout(() => setPhase('text'), timings.text),
-      setTimeout(() => setPhase('exit'), timings.exit),
+      setTimeout(() => setIsLeaving(true), timings.exit),
       setTimeout(() => finish(), timings.done),
     ]
     return () => timers.forEach(clearTimeout)
   }, [timings])
-
-  const isPainted = useRef(false)
   useEffect(() => {
-    const frame = requestAnimationFrame(() => {
-      isPainted.current = true
-    })
-    return () => cancelAnimationFrame(frame)
-  }, [])
+    // Words that came only now would be a flash.
+    if (isLeaving) return
+    const timer = setTimeout(() => setHasText(true), timings.text)
+    return () => clearTimeout(timer)
+  }, [isLeaving, timings])
   useLayoutEffect(() => {
     if (!isLeaving) return
-    // Nobody has seen it yet: fading out it would only be a flash.
-    if (!isPainted.current) {
-      finish()
-      return
-    }
+    // The ground that the page began with would show through.
+    delete document.documentElement.dataset.starting
     const timer = setTimeout(() => finish(), timings.done - timings.exit)
     return () => clearTimeout(timer)
   }, [isLeaving, timings])
 
   return (
-    <div className="splash" data-phase={isLeaving ? 'exit' : phase} aria-hidden="true">
+    <div
+      className="splash"
+      data-phase={hasText ? 'text' : 'logo'}
+      data-leaving={isLeaving || undefined}
+      aria-hidden="true"
+    >
       <BrandLogo variant="icon" size={120} animationId="splash-icon" className="splash__icon" />
       <p className="splash__name">TALVO</p>
       <p className="splash__tagline">{TAGLINES[language]}</p>

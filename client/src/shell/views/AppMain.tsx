@@ -5,11 +5,10 @@ import { NotificationToast } from '../../blocks/notifications/NotificationToast'
 import type { MainView } from '../../data/windowEvents'
 import { isDesktopShell } from '../../services/hosts/platform'
 import { useLanguage } from '../../state/language/LanguageProvider'
-import { useDepartures } from '../../state/session/session'
 import { SlidePanes } from '../../ui/panes/SlidePanes'
 import { AppNav } from '../navigation/AppNav'
 import { DesktopTitleBar } from '../chrome/DesktopTitleBar'
-import { SplashScreen } from '../chrome/SplashScreen'
+import { markStartReady, useStartStage } from '../chrome/startStage'
 import './appMain.css'
 import { AdminPanel, Dashboard, OnboardingModal, ToolsHub, usePrefetchedTools } from './loadViews'
 import { APP_VIEWS } from './startView'
@@ -44,8 +43,11 @@ export function AppMain() {
     useMainView()
   const onboarding = useOnboarding(isForTool)
   const [shownView, setShownView] = useState<MainView | null>(null)
-  // The page starts once; after a sign-out only its screens are new.
-  const [isSplashShown, setIsSplashShown] = useState(useDepartures() === 0)
+  const isCovered = useStartStage() !== 'over'
+  const isShown = isStartDecided && shownView === view
+  useLayoutEffect(() => {
+    if (isShown) markStartReady()
+  }, [isShown])
   const { bind, offsetPx, dragging } = useViewSwipe(view, setView)
   useViewHistory(view, setView)
   usePhoneLinks()
@@ -56,11 +58,8 @@ export function AppMain() {
 
   return (
     <>
-      {isSplashShown && (
-        <SplashScreen isReady={isStartDecided && shownView === view} onDone={() => setIsSplashShown(false)} />
-      )}
       <DesktopTitleBar />
-      <AppNav view={view} setView={setView} isCovered={isSplashShown} />
+      <AppNav view={view} setView={setView} isCovered={isCovered} />
       <NotificationToast />
       {view === 'portfolio' && offsetPx < -HINT_FROM_PX && (
         <ChevronLeft className="swipe-hint swipe-hint--left" aria-hidden />

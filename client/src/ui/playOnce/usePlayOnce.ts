@@ -24,8 +24,9 @@ function whenSeen(element: Element, threshold: number, play: () => void): () => 
 
 /** Nothing plays for a person who asked for less motion. `threshold` is the share of the element that must show. */
 export function usePlayOnce<E extends Element>(id: string, scope: PlayScope, threshold = 0.3) {
-  const [shouldPlay, setShouldPlay] = useState(false)
-  const hasStarted = useRef(false)
+  // From the first paint on: what is there already would vanish to begin with.
+  const [shouldPlay, setShouldPlay] = useState(() => scope === 'page-load' && !prefersReducedMotion())
+  const hasStarted = useRef(shouldPlay)
 
   const ref: RefCallback<E> = useCallback(
     (element) => {
@@ -35,10 +36,10 @@ export function usePlayOnce<E extends Element>(id: string, scope: PlayScope, thr
         setShouldPlay(true)
       }
       if (scope === 'viewport') return whenSeen(element, threshold, play)
-      if (scope === 'session' && hasAnimationPlayed(id)) return
+      if (hasAnimationPlayed(id)) return
       const frame = requestAnimationFrame(() => {
         play()
-        if (scope === 'session') markAnimationPlayed(id)
+        markAnimationPlayed(id)
       })
       return () => cancelAnimationFrame(frame)
     },
