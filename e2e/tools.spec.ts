@@ -12,7 +12,6 @@ test('a form comes back after a reload, and in a later visit where that is allow
   await expect(page.getByText('$462,290').first()).toBeVisible()
   const banner = page.getByText('Restored from last session')
   await page.reload()
-  await tile(page, 'Compound Savings').click()
   await expect(amount(page)).toHaveValue('10,000')
   await expect(banner).toBeHidden()
 
@@ -37,8 +36,8 @@ test('a form comes back after a reload, and in a later visit where that is allow
 test('without that consent a later visit starts anew', async ({ page }) => {
   await answerConsent(page)
   await page.goto('/app?tool=savings')
-  await expect(page.getByText('Your numbers stay for this visit only.')).toBeVisible()
   await expect(page.getByText('This session only')).toBeVisible()
+  await expect(page.getByText('Your numbers stay for this visit only.')).toBeVisible()
   await amount(page).fill('10000')
   await page.waitForTimeout(900)
   expect(await page.evaluate(() => localStorage.getItem('tool_guest_savings'))).toBeNull()

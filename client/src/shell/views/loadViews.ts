@@ -3,11 +3,11 @@ import { resolveToolKey } from '../../data/toolKeys'
 import { onDemand } from '../../lib/onDemand'
 import { whenIdle } from '../../lib/whenIdle'
 import { withTexts } from '../../state/language/withTexts'
-import { toolInAddress } from './startView'
+import { toolAtStart } from './startView'
 
-/** Together with the calculator that the address asks for, so that the two are drawn at once. */
+/** Together with the calculator that opens first, so that the two are drawn at once. */
 async function loadTools() {
-  const tool = toolInAddress()
+  const tool = toolAtStart()
   const [hub, { TOOL_SCREENS, hasScreen }] = await Promise.all([
     withTexts(import('../../tools/hub/ToolsHub'), 'hub', 'patchNotes'),
     import('../../tools/hub/screens'),

@@ -1,17 +1,17 @@
 import { type AnyToolKey, isToolKey } from '../../data/toolKeys'
 import type { MainView } from '../../data/windowEvents'
 import type { Profile } from '../../state/auth/authContext'
+import { TOOL_PARAMETER, toolOfEntry } from '../../state/backStack/historyEntry'
 
 /** In the order in which they lie side by side. */
 export const APP_VIEWS: readonly MainView[] = ['portfolio', 'tools', 'admin']
 
 export const isMainView = (value: unknown): value is MainView => APP_VIEWS.some((view) => view === value)
 
-export const TOOL_PARAMETER = 'tool'
-
-/** The calculator that the address asks for. */
-export function toolInAddress(): AnyToolKey | null {
-  const named = new URLSearchParams(window.location.search).get(TOOL_PARAMETER)
+/** The calculator that the address asks for, or the one that was open before a reload. */
+export function toolAtStart(): AnyToolKey | null {
+  const { search } = window.location
+  const named = new URLSearchParams(search).get(TOOL_PARAMETER) ?? toolOfEntry(window.history.state)
   return isToolKey(named) ? named : null
 }
 

@@ -3,20 +3,15 @@ import { type AnyToolKey, isToolKey } from '../../data/toolKeys'
 import type { MainView } from '../../data/windowEvents'
 import { onWindowEvent } from '../../services/windowEvents'
 import { useAuth } from '../../state/auth/authContext'
+import { hasTabInAddress, TOOL_PARAMETER } from '../../state/backStack/historyEntry'
 import { clearPendingTool, consumePendingTool, peekPendingTool } from '../../state/pendingTool/pendingTool'
-import {
-  decideInitialView,
-  isMainView,
-  shouldConsumePendingTool,
-  TOOL_PARAMETER,
-  toolInAddress,
-} from './startView'
+import { decideInitialView, isMainView, shouldConsumePendingTool, toolAtStart } from './startView'
 
-/** A reload must not open the calculator again. */
+/** It has been read. Only beside a tab it stays: without it, nobody could tell whose tab that is. */
 function clearToolInAddress() {
   const { pathname, search } = window.location
   const parameters = new URLSearchParams(search)
-  if (!parameters.has(TOOL_PARAMETER)) return
+  if (!parameters.has(TOOL_PARAMETER) || hasTabInAddress()) return
   parameters.delete(TOOL_PARAMETER)
   const rest = parameters.toString()
   window.history.replaceState(window.history.state, '', rest ? `${pathname}?${rest}` : pathname)
@@ -46,7 +41,7 @@ export function useMainView() {
     if (start) setView(start)
     if (decidedAt === 'loading') {
       const tool =
-        toolInAddress() ?? (shouldConsumePendingTool({ isLoading, isGuest }) ? consumePendingTool() : null)
+        toolAtStart() ?? (shouldConsumePendingTool({ isLoading, isGuest }) ? consumePendingTool() : null)
       if (tool) {
         setRequestedTool(tool)
         setView('tools')

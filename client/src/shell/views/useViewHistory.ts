@@ -1,21 +1,23 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { APP_PATH, WEB_ROOT_PATH } from '../../data/paths'
 import type { MainView } from '../../data/windowEvents'
 import { phoneBridge } from '../../services/hosts/phoneBridge'
 import { isAppLockPromptActive } from '../../services/device/appLock'
 import { handleBack } from '../../state/backStack/backStack'
+import { enterView, leaveTool } from '../../state/backStack/historyEntry'
 
 const FORWARD_BUTTON = 4
 
 /** Back closes what is open, then leads to the portfolio, then out of the application. */
 export function useViewHistory(view: MainView, setView: (view: MainView) => void) {
-  const shownView = useRef(view)
-  useEffect(() => {
-    if (shownView.current === view) return
+  const shownView = useRef<MainView>(undefined)
+  // Before the view's own effects: a calculator that opens with it comes after it.
+  useLayoutEffect(() => {
+    const before = shownView.current
     shownView.current = view
-    // The router's own marks stay in the entry; a calculator that was open before doesn't.
-    const state = { ...window.history.state, usr: null, tool: undefined, view }
-    if (view !== 'portfolio') window.history.pushState(state, '')
+    if (before === undefined || before === view) return
+    leaveTool()
+    if (view !== 'portfolio') enterView(view)
   }, [view])
 
   const onPop = useEffectEvent((event: PopStateEvent) => {

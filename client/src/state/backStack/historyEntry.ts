@@ -1,8 +1,80 @@
+import { resolveToolKey } from '../../data/toolKeys'
+import type { MainView } from '../../data/windowEvents'
 import { isRecord } from '../../lib/record'
+
+// An open calculator has entries of its own in the browser's history: one, and another for each tab that is chosen.
+// From then on the address names both, so that a copied link leads to what its sender saw.
+
+export const TOOL_PARAMETER = 'tool'
+
+/** What a row of tabs can be called in the address. */
+const TAB_PARAMETERS = ['tab', 'subtab', 'costtab'] as const
+export type TabParameter = (typeof TAB_PARAMETERS)[number]
 
 /** Which calculator a history entry belongs to. The router keeps what it is given under a name of its own. */
 export function toolOfEntry(state: unknown): string | undefined {
   if (!isRecord(state)) return undefined
   const tool = state.tool ?? (isRecord(state.usr) ? state.usr.tool : undefined)
   return typeof tool === 'string' ? tool : undefined
+}
+
+export function hasTabInAddress(): boolean {
+  const parameters = new URLSearchParams(window.location.search)
+  return TAB_PARAMETERS.some((name) => parameters.has(name))
+}
+
+/** The tab that the address names for this calculator; those of another one don't count. */
+export function tabInAddress(tool: string, name: TabParameter): string | null {
+  const parameters = new URLSearchParams(window.location.search)
+  return resolveToolKey(parameters.get(TOOL_PARAMETER) ?? '').tool === tool ? parameters.get(name) : null
+}
+
+/** The page's address as it is without an open calculator. */
+export function addressWithoutTool(): string {
+  const { pathname, search } = window.location
+  const parameters = new URLSearchParams(search)
+  for (const name of [TOOL_PARAMETER, ...TAB_PARAMETERS]) parameters.delete(name)
+  const rest = parameters.toString()
+  return rest ? `${pathname}?${rest}` : pathname
+}
+
+/** The router's own marks stay in each entry. */
+const entryState = (change: { tool?: string; isSpare?: boolean; view?: MainView }) => ({
+  ...window.history.state,
+  usr: null,
+  tool: undefined,
+  isSpare: undefined,
+  ...change,
+})
+
+/** For a calculator that has opened: Back leads to where it was opened from. */
+export function enterTool(tool: string) {
+  const { state } = window.history
+  // After a reload, or a step back to it.
+  if (toolOfEntry(state) === tool) return
+  const plain = addressWithoutTool()
+  if (isRecord(state) && state.isSpare) {
+    window.history.replaceState(entryState({ tool }), '', plain)
+    return
+  }
+  const isLinked = TAB_PARAMETERS.some((name) => tabInAddress(tool, name) !== null)
+  const address = isLinked ? window.location.href : plain
+  // The link's own entry becomes the one to go back to.
+  if (isLinked) window.history.replaceState(state, '', plain)
+  window.history.pushState(entryState({ tool }), '', address)
+}
+
+/**
+ * For a calculator that was closed on the screen: its entry stays behind, and the next one takes it over. With a second
+ * one, Back would lead to the same place.
+ */
+export function leaveTool() {
+  const isSpare = toolOfEntry(window.history.state) !== undefined
+  if (isSpare || hasTabInAddress()) {
+    window.history.replaceState(entryState(isSpare ? { isSpare } : {}), '', addressWithoutTool())
+  }
+}
+
+export function enterView(view: MainView) {
+  window.history.pushState(entryState({ view }), '')
 }

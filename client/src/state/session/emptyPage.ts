@@ -1,6 +1,7 @@
 import { STORAGE_KEYS } from '../../data/storageKeys'
 import { readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { sendWindowEvent } from '../../services/windowEvents'
+import { leaveTool } from '../backStack/historyEntry'
 import { withdrawQuestions } from '../questions/questions'
 import { toastStore } from '../toasts/toasts'
 import { announceOtherFigures } from './personalFigures'
@@ -29,6 +30,7 @@ export function emptyPage({ keepsFigures = false } = {}) {
   // An "Undo" would bring figures back, and a question may name them.
   toastStore.set([])
   withdrawQuestions()
+  leaveTool()
   announceDeparture()
 }
 

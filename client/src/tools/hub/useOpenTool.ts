@@ -1,23 +1,14 @@
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
-import {
-  type AccountAlias,
-  type AnyToolKey,
-  isGuestTool,
-  isToolKey,
-  resolveToolKey,
-} from '../../data/toolKeys'
+import { type AccountAlias, type AnyToolKey, isToolKey, resolveToolKey } from '../../data/toolKeys'
 import { track } from '../../services/analytics/track'
 import { onWindowEvent } from '../../services/windowEvents'
 import { useAuth } from '../../state/auth/authContext'
-import { isAuthModalOpen, openAuth } from '../../state/auth/authDialog'
-import { pushBackHandler } from '../../state/backStack/backStack'
-import { toolOfEntry } from '../../state/backStack/historyEntry'
-import { useLanguage } from '../../state/language/LanguageProvider'
-import { clearPendingTool, consumePendingTool, setPendingTool } from '../../state/pendingTool/pendingTool'
-import { TOOL_NAMES } from '../../texts/toolNames'
+import { isAuthModalOpen } from '../../state/auth/authDialog'
+import { clearPendingTool, consumePendingTool } from '../../state/pendingTool/pendingTool'
 import { getScrollContainer } from '../../ui/overlay/scroll'
 import { hasScreen, type OpenToolKey } from './screens'
-import { TEXTS } from './texts'
+import { useToolAccess } from './useToolAccess'
+import { useToolHistory } from './useToolHistory'
 
 interface Open {
   tool: OpenToolKey | null
@@ -25,11 +16,9 @@ interface Open {
   account: AccountAlias | null
   /** Back leads to this one, not to the hub. */
   returnTo: OpenToolKey | null
-  /** The browser already stands on this calculator's entry. */
-  isReturn: boolean
 }
 
-const CLOSED: Open = { tool: null, account: null, returnTo: null, isReturn: false }
+const CLOSED: Open = { tool: null, account: null, returnTo: null }
 
 const openedBy = (key: string, current: Open): Open => {
   const { tool, account } = resolveToolKey(key)
@@ -51,8 +40,7 @@ interface OpenToolOptions {
 /** Which calculator is open, and all the ways to open and leave one. */
 export function useOpenTool({ requestedTool, onRequestTaken, onOpenToolChange }: OpenToolOptions) {
   const { isGuest, user } = useAuth()
-  const { language } = useLanguage()
-  const canOpen = (key: string) => !isGuest || isGuestTool(resolveToolKey(key).tool)
+  const { canOpen, guardGuestTool } = useToolAccess()
 
   const [open, setOpen] = useState<Open>(() => {
     const wanted = requestedTool ?? consumePendingTool()
@@ -76,15 +64,6 @@ export function useOpenTool({ requestedTool, onRequestTaken, onOpenToolChange }:
   useEffect(() => {
     if (requestedTool) requestTaken()
   }, [requestedTool])
-
-  /** Whether it may open now. A guest is asked to sign up for what needs an account, and gets it after that. */
-  function guardGuestTool(key: AnyToolKey): boolean {
-    if (canOpen(key)) return true
-    setPendingTool(key)
-    openAuth('signup', { reason: TEXTS[language].needsAccount(TOOL_NAMES[key][language]) })
-    track('guest_signup_prompt_shown', { trigger: 'nav_away' })
-    return false
-  }
 
   // Who signs in goes on with what they had asked for; who signs out leaves what needs an account.
   const personId = user?.id ?? null
@@ -124,22 +103,9 @@ export function useOpenTool({ requestedTool, onRequestTaken, onOpenToolChange }:
     }
   }, [closeTool])
 
-  const goBack = useEffectEvent((entryState: unknown) => {
-    // Still an entry of this calculator, for another of its tabs: the router shows it.
-    if (tool && toolOfEntry(entryState) === tool) return
-    const { returnTo } = open
-    if (returnTo) setOpen({ ...CLOSED, tool: returnTo, account: open.account, isReturn: true })
-    else closeTool()
-  })
-  const isOnOwnEntry = useEffectEvent(() => open.isReturn)
-  useEffect(() => {
-    if (!tool) return
-    // Closing on the screen leaves the entry behind: a second one would make the next Back lead to the same place.
-    const isLeftBehind = toolOfEntry(window.history.state) === tool
-    // The router's own marks stay in the entry.
-    if (!isOnOwnEntry() && !isLeftBehind) window.history.pushState({ ...window.history.state, tool }, '')
-    return pushBackHandler((entryState) => goBack(entryState))
-  }, [tool])
+  useToolHistory(tool, () =>
+    setOpen((current) => ({ ...CLOSED, tool: current.returnTo, account: current.account })),
+  )
 
   const report = useRef(onOpenToolChange)
   useEffect(() => {
@@ -163,7 +129,7 @@ export function useOpenTool({ requestedTool, onRequestTaken, onOpenToolChange }:
     },
     openRegisteredFromSavings: hasScreen('registered')
       ? (account: AccountAlias) => {
-          setOpen({ tool: 'registered', account, returnTo: 'savings', isReturn: false })
+          setOpen({ tool: 'registered', account, returnTo: 'savings' })
           track('tool_opened', { tool_name: 'registered', source: 'savings_callout' })
         }
       : undefined,

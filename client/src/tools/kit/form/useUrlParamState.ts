@@ -1,11 +1,13 @@
 import { useState } from 'react'
 import { useLocation, useNavigate } from 'react-router'
 import type { StorageKey } from '../../../data/storageKeys'
+import type { ToolKey } from '../../../data/toolKeys'
 import { readKey, safeLocalStorage, writeKey } from '../../../services/storage/browserStorage'
-import { toolOfEntry } from '../../../state/backStack/historyEntry'
+import { TOOL_PARAMETER, type TabParameter, tabInAddress } from '../../../state/backStack/historyEntry'
 
 interface UrlParamOptions<T extends string> {
-  paramName: string
+  tool: ToolKey
+  paramName: TabParameter
   valid: readonly T[]
   defaultValue: T
   /** Remembers the choice also without the address. */
@@ -14,20 +16,21 @@ interface UrlParamOptions<T extends string> {
 
 /** A tab that stands in the page's address: Back leads to the one before. */
 export function useUrlParamState<T extends string>(options: UrlParamOptions<T>) {
-  const { paramName, valid, defaultValue, storageKey } = options
-  const { search } = useLocation()
+  const { tool, paramName, valid, defaultValue, storageKey } = options
   const navigate = useNavigate()
   const known = (text: string | null) => valid.find((value) => value === text)
-  const inAddress = known(new URLSearchParams(search).get(paramName))
-  const [value, setValue] = useState<T>(
-    () => inAddress ?? known(storageKey ? readKey(safeLocalStorage(), storageKey) : null) ?? defaultValue,
+  const inAddress = () => known(tabInAddress(tool, paramName))
+  /** For an entry that names no tab: the one before the first switch. */
+  const [atOpening] = useState<T>(
+    () => known(storageKey ? readKey(safeLocalStorage(), storageKey) : null) ?? defaultValue,
   )
-  const [atOpening] = useState(value)
-  const [seen, setSeen] = useState(search)
-  if (search !== seen) {
-    setSeen(search)
-    // The entry before the first switch names no tab.
-    setValue(inAddress ?? atOpening)
+  const [value, setValue] = useState(() => inAddress() ?? atOpening)
+  // The router tells of each step; where it leads is read from the page, since not every change goes through the router.
+  const step = useLocation()
+  const [seen, setSeen] = useState(step)
+  if (step !== seen) {
+    setSeen(step)
+    setValue(inAddress() ?? atOpening)
   }
   return [
     value,
@@ -35,9 +38,10 @@ export function useUrlParamState<T extends string>(options: UrlParamOptions<T>) 
       setValue(next)
       if (storageKey) writeKey(safeLocalStorage(), storageKey, next)
       const parameters = new URLSearchParams(window.location.search)
+      parameters.set(TOOL_PARAMETER, tool)
       parameters.set(paramName, next)
-      // The entry belongs to the calculator that is open: going back to it doesn't close it.
-      void navigate({ search: `?${parameters}` }, { state: { tool: toolOfEntry(window.history.state) } })
+      // The entry belongs to the calculator: going back to it doesn't close it.
+      void navigate({ search: `?${parameters}` }, { state: { tool } })
     },
   ] as const
 }

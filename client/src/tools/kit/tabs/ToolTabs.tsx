@@ -1,5 +1,7 @@
 import { type ComponentProps, type ReactNode, useId } from 'react'
 import type { StorageKey } from '../../../data/storageKeys'
+import type { ToolKey } from '../../../data/toolKeys'
+import type { TabParameter } from '../../../state/backStack/historyEntry'
 import { AnimatedTabPanel } from '../../../ui/panes/AnimatedTabPanel'
 import { TabSelector } from '../../../ui/tabs/TabSelector'
 import { useUrlParamState } from '../form/useUrlParamState'
@@ -14,17 +16,27 @@ interface TabState<T extends string> {
 
 interface ToolTabsOptions {
   /** Its name in the address; one for each row of tabs that a calculator has. */
-  param?: string
+  param?: TabParameter
   /** Remembers the tab for the next visit. */
   storageKey?: StorageKey
 }
 
-/** The tabs of a calculator, which the address keeps: Back leads to the one before. It opens on the first. */
+/**
+ * The tabs of a calculator. It opens on the first; the address keeps a choice, so that Back leads to the one before, and
+ * a reload or a copied link to the same.
+ */
 export function useToolTabs<const T extends string>(
+  tool: ToolKey,
   tabs: readonly [T, ...T[]],
   { param = 'tab', storageKey }: ToolTabsOptions = {},
 ): TabState<T> {
-  const [tab, choose] = useUrlParamState({ paramName: param, valid: tabs, defaultValue: tabs[0], storageKey })
+  const [tab, choose] = useUrlParamState({
+    tool,
+    paramName: param,
+    valid: tabs,
+    defaultValue: tabs[0],
+    storageKey,
+  })
   return { tab, choose, id: useId() }
 }
 
