@@ -1,5 +1,6 @@
 import { cash, portfolio } from '../client/test/holdings'
 import { newPerson } from './devices'
+import { openPortfolio } from './portfolioFixture'
 import { answerConsent, expect, test } from './test'
 
 const LOCKED = { 'talvo-sidebar-prefs-v1': '{"locked":true,"hasSeenIntro":true}' }
@@ -19,6 +20,23 @@ test('the way around stands beside the page at every width, never over it', asyn
     await expect.poll(pageLeft).toBeGreaterThan(width > 768 ? 220 : 0)
     expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(width)
   }
+})
+
+test('nothing at the bottom edge covers the open sidebar, nor the menu of a phone', async ({ page }) => {
+  await page.setViewportSize({ width: 769, height: 700 })
+  await page.goto('/app')
+  await expect(page.getByRole('region', { name: 'Data preferences' })).toBeVisible()
+  await page.getByRole('button', { name: 'Tools', exact: true }).hover()
+  const rightEnd = { x: 190, y: 20 }
+  await page.getByRole('button', { name: 'Back to site' }).click({ trial: true, position: rightEnd })
+
+  await openPortfolio(page)
+  await page.getByRole('button', { name: 'RRSP', exact: true }).click()
+  await page.getByRole('button', { name: 'Remove position AAPL' }).click()
+  await page.setViewportSize({ width: 390, height: 844 })
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await expect(page.getByRole('button', { name: 'Undo', includeHidden: true })).toBeVisible()
+  await page.getByRole('button', { name: 'English' }).click({ trial: true })
 })
 
 test('by keyboard the sidebar opens, and what it opened gives the focus back', async ({ page }) => {

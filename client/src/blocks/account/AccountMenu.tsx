@@ -71,6 +71,9 @@ export function useAccountName() {
   return profile?.display_name || profile?.username || text.nobody
 }
 
+/** The sidebar that it opens from stands above other menus. */
+const MENU_STYLE = { minWidth: 260, zIndex: 'var(--z-dialog)' }
+
 interface AccountMenuProps {
   onOpenSettings: () => void
   placement?: 'below' | 'above'
@@ -108,7 +111,7 @@ export function AccountMenu({ onOpenSettings, placement, align, className, child
         {children}
       </button>
       {mounted && (
-        <PortalDropdown {...{ pos, dropdownRef, closing, placement, align }} style={{ minWidth: 260 }}>
+        <PortalDropdown {...{ pos, dropdownRef, closing, placement, align }} style={MENU_STYLE}>
           <div className="account-menu__person">
             <AccountAvatar size="lg" />
             <span data-ph-mask="">{name}</span>
