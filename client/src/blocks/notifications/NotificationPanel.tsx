@@ -44,7 +44,13 @@ function NotificationList({ isSheet, onClose }: { isSheet: boolean; onClose: () 
   )
 }
 
-function PanelContent(props: { isSheet: boolean; onClose: () => void }) {
+interface PanelContentProps {
+  isSheet: boolean
+  onClose: () => void
+  focusPanel: () => void
+}
+
+function PanelContent({ isSheet, onClose, focusPanel }: PanelContentProps) {
   const text = useTexts(TEXTS)
   const { notifications, status, loaded, reload } = useNotifications()
   if (status === 'loading' && !loaded) {
@@ -60,14 +66,21 @@ function PanelContent(props: { isSheet: boolean; onClose: () => void }) {
     return (
       <div className="notification-panel__message" role="status">
         <p>{text.failed}</p>
-        <Button size="sm" onClick={() => void reload()}>
+        <Button
+          size="sm"
+          onClick={() => {
+            // The button goes with the message.
+            focusPanel()
+            void reload()
+          }}
+        >
           {text.retry}
         </Button>
       </div>
     )
   }
   if (notifications.length === 0) return <p className="notification-panel__message">{text.nothing}</p>
-  return <NotificationList {...props} />
+  return <NotificationList isSheet={isSheet} onClose={onClose} />
 }
 
 interface NotificationPanelProps {
@@ -81,7 +94,8 @@ interface NotificationPanelProps {
 export function NotificationPanel({ id, panelRef, place, closing, onClose }: NotificationPanelProps) {
   const text = useTexts(TEXTS)
   const { unread, markAllRead } = useNotifications()
-  const { origin, width = NOTIFICATION_PANEL_WIDTH, ...edges } = place
+  const { origin, width = NOTIFICATION_PANEL_WIDTH, maxHeight, ...edges } = place
+  const belowTitleBar = `100dvh - var(--titlebar-h) - ${edges.bottom ?? 0}px - 12px`
   const focusPanel = () => panelRef.current?.focus({ preventScroll: true })
 
   useEffect(() => panelRef.current?.focus({ preventScroll: true }), [panelRef])
@@ -96,7 +110,12 @@ export function NotificationPanel({ id, panelRef, place, closing, onClose }: Not
       className="notification-panel"
       data-notification-panel=""
       data-closing={closing}
-      style={{ ...edges, width, transformOrigin: origin }}
+      style={{
+        ...edges,
+        width,
+        maxHeight: `min(${maxHeight}px, ${belowTitleBar})`,
+        transformOrigin: origin,
+      }}
       // For the menu that the bell stands in, it would be a press of its own.
       onClick={(event) => event.stopPropagation()}
     >
@@ -119,7 +138,7 @@ export function NotificationPanel({ id, panelRef, place, closing, onClose }: Not
           </>
         )}
       </div>
-      <PanelContent isSheet={origin === 'bottom center'} onClose={onClose} />
+      <PanelContent isSheet={origin === 'bottom center'} onClose={onClose} focusPanel={focusPanel} />
     </div>,
     document.body,
   )

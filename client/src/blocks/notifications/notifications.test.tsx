@@ -72,9 +72,12 @@ test('a list that can’t be loaded, and another try', async () => {
   await openPanel()
   expect(panel()?.textContent).toContain("Couldn't load your notifications.")
   answerWith([])
-  fireEvent.click(screen.getByRole('button', { name: 'Retry' }))
+  const retry = screen.getByRole('button', { name: 'Retry' })
+  retry.focus()
+  fireEvent.click(retry)
   await pass(0)
   expect(panel()?.textContent).toContain('Nothing new right now.')
+  expect(document.activeElement).toBe(panel())
 })
 
 test('a press reads a notice and unfolds a long one', async () => {

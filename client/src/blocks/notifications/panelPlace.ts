@@ -30,9 +30,9 @@ export interface PanelPlace {
 export function placeNotificationPanel(bell: Box, viewport: { width: number; height: number }): PanelPlace {
   const wanted = PANEL_HEIGHT_RATIO * viewport.height
   const heightWithin = (room: number) => Math.max(PANEL_MIN_HEIGHT, Math.min(wanted, room))
-  // In a low window the panel leaves its bell rather than the screen.
+  // Where there is too little room beyond the bell, the panel slides along it rather than shrink or leave the screen.
   const keepOnScreen = (distance: number) =>
-    Math.max(MARGIN, Math.min(distance, viewport.height - PANEL_MIN_HEIGHT - MARGIN))
+    Math.max(MARGIN, Math.min(distance, viewport.height - Math.max(PANEL_MIN_HEIGHT, wanted) - MARGIN))
 
   if (viewport.width <= SHEET_MAX_WIDTH) {
     return {

@@ -29,7 +29,8 @@ test.each([
   ['under a bell at the top', box(10, 46, 1100, 1136), [1280, 800], { top: 54, left: 796, maxHeight: 520 }],
   ['beside the sidebar', box(700, 736, 12, 52), [1280, 800], { bottom: 64, left: 60, maxHeight: 520 }],
   ['a sheet', box(700, 736, 12, 488), [500, 800], { bottom: 12, left: 12, width: 476, maxHeight: 520 }],
-  ['a low window', box(20, 56, 12, 52), [900, 300], { bottom: 128, left: 60, maxHeight: 160 }],
+  ['a low window', box(20, 56, 12, 52), [900, 200], { bottom: 28, left: 60, maxHeight: 160 }],
+  ['a bell high up', box(80, 128, 20, 620), [640, 400], { bottom: 128, left: 288, maxHeight: 260 }],
 ])('where the panel opens: %s', (_, bell, [width = 0, height = 0], place) => {
   const { origin: _origin, ...edges } = placeNotificationPanel(bell, { width, height })
   expect(edges).toEqual(place)
