@@ -14,6 +14,9 @@ function belongsToPage(id, infoOf, known) {
   return belongs
 }
 
+/** Without the names of all the screens that share it. @param {{ name: string }} file */
+export const fileName = ({ name }) => `assets/${name.split('~')[0]}-[hash].js`
+
 /** @returns {import('vite').Rolldown.CodeSplittingOptions} */
 export function sharedCode() {
   /** @type {Map<string, boolean>} */
@@ -21,7 +24,7 @@ export function sharedCode() {
   return {
     minShareCount: 2,
     groups: [
-      { name: 'start', tags: ['$initial'], minShareCount: 1, priority: 2 },
+      { name: 'start', tags: ['$initial'], minShareCount: 1, entriesAware: true, priority: 2 },
       {
         // Whoever only reads a page doesn't wait for the application's code.
         name: (/** @type {string} */ id, /** @type {{ getModuleInfo: ModuleInfo }} */ graph) =>
