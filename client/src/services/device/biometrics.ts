@@ -1,6 +1,6 @@
 import { isRecord } from '../../lib/record'
 import { phoneBridge, type UnlockPrompt } from '../hosts/phoneBridge'
-import { hasPhonePlugin, isPhoneApp } from '../hosts/platform'
+import { hasPhonePlugin } from '../hosts/platform'
 import { isBiometricSettling } from './appLock'
 
 // The phone's own question for a finger, a face or the device's code. None of this ever fails.
@@ -37,7 +37,8 @@ let isAsking = false
 let settledAt = 0
 
 export async function authenticateBiometric(prompt: UnlockPrompt): Promise<BiometricOutcome> {
-  if (!isPhoneApp()) return 'unavailable'
+  // The plugin's own code would call itself without end where its native side is missing.
+  if (!hasPhonePlugin('BiometricAuthNative')) return 'unavailable'
   isAsking = true
   try {
     await phoneBridge.authenticate(prompt)

@@ -2,6 +2,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { setAppLockEnabled } from '../../../services/device/appLock'
+import { authenticateBiometric } from '../../../services/device/biometrics'
 import { isReminderEnabled } from '../../../services/device/reminder'
 import { fakePhone } from '../../../services/hosts/fakePhone'
 import { isHapticsEnabled } from '../../../services/hosts/haptics'
@@ -123,4 +124,6 @@ test('a browser has none of these settings, and an app without the plugins only 
     'Hide the amounts',
     'Touch feedback',
   ])
+  // The lock may still be on, from a build that had the plugin.
+  expect(await authenticateBiometric({ title: '', subtitle: '', cancel: '' })).toBe('unavailable')
 })
