@@ -7,7 +7,7 @@ import { useTexts } from '../../state/language/useTexts'
 import { useOpenModal } from '../../state/openModals/openModals'
 import { PROMPT_TEXTS } from '../../texts/accounts/unlockPrompt'
 import { Button } from '../../ui/button/Button'
-import { cycleTab, focusedElement, focusInto, tryFocus } from '../../ui/overlay/focus'
+import { cycleTab, focusedElement, focusInto, isFocusLost, tryFocus } from '../../ui/overlay/focus'
 import { useScrollLock } from '../../ui/overlay/scroll'
 import './appLock.css'
 import { LOCK_TEXTS } from './texts'
@@ -33,6 +33,9 @@ function LockLayer({ children }: { children: ReactNode }) {
     return () => {
       window.removeEventListener('keydown', keep, true)
       tryFocus(opener)
+      // A dialog that opened underneath could not take the focus yet.
+      const newest = [...document.querySelectorAll<HTMLElement>('[aria-modal="true"]')].at(-1)
+      if (newest && isFocusLost()) focusInto(newest)
     }
   }, [opener])
   return createPortal(
