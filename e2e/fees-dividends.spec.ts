@@ -37,6 +37,7 @@ test('the fee of a fund is typed digit by digit, and counts in every account', a
   for (const [typed, kept, left] of [
     ['0.25', 0.25, '0.25'],
     ['9', 5, '5'],
+    ['0', 0, '0'],
   ] as const) {
     await fee.click()
     await fee.press('ControlOrMeta+a')
@@ -44,6 +45,8 @@ test('the fee of a fund is typed digit by digit, and counts in every account', a
     await expect(fee).toHaveValue(typed)
     await expect(fee).toBeFocused()
     await expect.poll(stored).toEqual([kept, kept, null])
+    // What costs next to nothing stays folded, whatever the first digits come to.
+    await expect(fees.getByRole('rowheader', { name: 'STOCK' })).toHaveCount(0)
     await fee.blur()
     await expect(fee).toHaveValue(left)
   }

@@ -11,7 +11,7 @@ import { useTickerName } from '../figures/useHoldingName'
 import './fees.css'
 import { FundTableRow } from './FundTableRow'
 import { TEXTS } from './texts'
-import { useHeldOrder } from './useHeldOrder'
+import { useHeldFees } from './useHeldFees'
 
 interface FundTableProps {
   funds: readonly FundRow[]
@@ -28,12 +28,11 @@ export function FundTable({ funds, onMer }: FundTableProps) {
   const nameOf = useTickerName()
   const [isExpanded, setIsExpanded] = useState(false)
 
-  const all = funds
-    .map((fund) => ({ ...fund, fee: annualFee(fund) }))
-    .sort((a, b) => (b.fee ?? -1) - (a.fee ?? -1))
-  const significant = all.filter(({ fee }) => isSignificant(fee))
-  const isFolded = significant.length > 0 && !isExpanded
-  const { rows, holdProps } = useHeldOrder(isFolded ? significant : all, all)
+  const withFees = funds.map((fund) => ({ ...fund, fee: annualFee(fund) }))
+  const { rankOf, holdProps } = useHeldFees(withFees)
+  const all = withFees.toSorted((a, b) => rankOf(b) - rankOf(a))
+  const significant = all.filter((fund) => isSignificant(rankOf(fund)))
+  const rows = significant.length > 0 && !isExpanded ? significant : all
   const negligibleCount = all.length - significant.length
   const money = (amount: number) => formatCurrency(amount, language, { abs: true })
   return (
