@@ -36,7 +36,12 @@ export default defineConfig(({ command }) => ({
     outDir: settings.buildFolder,
     emptyOutDir: true,
     rolldownOptions: {
-      output: { codeSplitting: sharedCode(), chunkFileNames: fileName },
+      output: {
+        codeSplitting: sharedCode(),
+        chunkFileNames: fileName,
+        // Files of shared code may import each other: without it, one would call what isn't there yet.
+        strictExecutionOrder: true,
+      },
       input: {
         main: resolve(root, 'index.html'),
         // The developers' page is left out of a release.
