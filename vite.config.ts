@@ -4,7 +4,6 @@ import { defineConfig, type Plugin } from 'vite'
 import { withWidths } from './client/src/lib/breakpoints.ts'
 import project from './package.json' with { type: 'json' }
 import { releaseFiles } from './scripts/release/releaseFiles.mjs'
-import { fileName, sharedCode } from './scripts/release/sharedCode.mjs'
 import { readSettings } from './scripts/settings.mjs'
 
 const root = resolve(import.meta.dirname, 'client')
@@ -36,12 +35,6 @@ export default defineConfig(({ command }) => ({
     outDir: settings.buildFolder,
     emptyOutDir: true,
     rolldownOptions: {
-      output: {
-        codeSplitting: sharedCode(),
-        chunkFileNames: fileName,
-        // Files of shared code may import each other: without it, one would call what isn't there yet.
-        strictExecutionOrder: true,
-      },
       input: {
         main: resolve(root, 'index.html'),
         // The developers' page is left out of a release.
