@@ -36,6 +36,8 @@ test('the release notes open at the foot of the calculators', async ({ page }) =
   await page.getByRole('button', { name: 'Patch notes' }).click()
   const dialog = page.getByRole('dialog', { name: 'Patch notes' })
   await expect(dialog.getByText(/^Current version \d+\.\d+\.\d+$/)).toBeVisible()
+  // From then on the keys are the dialog's.
+  await expect(dialog.getByRole('button').first()).toBeFocused()
   await page.keyboard.press('Escape')
   await expect(dialog).toBeHidden()
 })

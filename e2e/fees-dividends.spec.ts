@@ -18,7 +18,7 @@ test('the fee of a fund is typed digit by digit, and counts in every account', a
     if (request.url().includes('/etf/mer/')) asked.push(request.url())
   })
   await openPortfolio(page, [portfolio('Mine', HOLDINGS)], OPEN)
-  const fees = page.getByRole('region', { name: 'Fee Analysis' })
+  const fees = page.getByRole('figure', { name: 'Fee Analysis' })
   for (const text of ['0.12%', '$24/yr', '$3,003']) await expect(fees.getByText(text)).toBeVisible()
 
   const fee = fees.getByRole('spinbutton', { name: 'MER VEQT.TO (%)' })
@@ -58,7 +58,7 @@ test('the fee of a fund is typed digit by digit, and counts in every account', a
 
 test('a month of the dividend calendar opens by mouse and by keyboard', async ({ page }) => {
   await openPortfolio(page, [portfolio('Mine', HOLDINGS)], OPEN)
-  const calendar = page.getByRole('region', { name: 'Dividend Income Calendar' })
+  const calendar = page.getByRole('figure', { name: 'Dividend Income Calendar' })
   const upcoming = calendar.getByRole('button', { name: 'Upcoming Payments Next: Sep' })
   await upcoming.focus()
   await page.keyboard.press('Shift+Tab')
