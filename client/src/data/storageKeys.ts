@@ -26,6 +26,7 @@ export const STORAGE_KEYS = {
   portfolioHash: 'talvo_portfolio_hash',
   sharedProfile: 'finance_shared_profile',
   scoreAnswers: 'talvo-score-v1',
+  savedFirePlans: 'talvo-fire-mc-scenarios-v1',
   marketSnapshot: 'talvo_market_snapshot',
 
   // Switches and times of synced data

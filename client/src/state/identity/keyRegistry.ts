@@ -57,6 +57,7 @@ export const STORAGE_KEY_REGISTRY: readonly StorageKeyEntry[] = [
   held(keys.agreedSettings, 'tells whether this device or another has changed a setting last'),
   held(keys.sharedProfile, 'income, province, birth year, expenses and debts'),
   held(keys.scoreAnswers, 'answers of the score quiz'),
+  held(keys.savedFirePlans, 'saved retirement plans; they go with the preferences consent too'),
   held(keys.aiConsent, 'one person’s yes must never send the holdings of the next'),
   gone(keys.portfolioHash),
   gone(keys.targetAllocations),
