@@ -4,6 +4,7 @@ import { defineConfig, type Plugin } from 'vite'
 import { withWidths } from './client/src/lib/breakpoints.ts'
 import project from './package.json' with { type: 'json' }
 import { releaseFiles } from './scripts/release/releaseFiles.mjs'
+import { sharedCode } from './scripts/release/sharedCode.mjs'
 import { readSettings } from './scripts/settings.mjs'
 
 const root = resolve(import.meta.dirname, 'client')
@@ -35,6 +36,7 @@ export default defineConfig(({ command }) => ({
     outDir: settings.buildFolder,
     emptyOutDir: true,
     rolldownOptions: {
+      output: { codeSplitting: sharedCode(root) },
       input: {
         main: resolve(root, 'index.html'),
         // The developers' page is left out of a release.

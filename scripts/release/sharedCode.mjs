@@ -1,0 +1,60 @@
+// How what several screens need is divided into files. Left alone, each combination of screens gets a file of its own,
+// most of them tiny, and over a phone's line every file costs time. So what is always needed together is one file.
+
+/** @typedef {import('vite').Rolldown.ModuleInfo} ModuleInfo */
+/** @typedef {(id: string) => ModuleInfo | null} InfoOf */
+
+const START = 'src/shell/main.tsx'
+const LANDING = 'src/pages/landing/LandingPage.tsx'
+const APP = 'src/shell/AppRoot.tsx'
+const HUB = 'src/tools/hub/ToolsHub.tsx'
+const CALCULATORS = 'src/tools/hub/screens.ts'
+
+/** What so many calculators share is kept in one file for all of them. */
+const MANY_CALCULATORS = 3
+
+/** A module with all that it loads at once. @param {string} id @param {InfoOf} infoOf @param {Set<string>} [found] */
+function withImports(id, infoOf, found = new Set()) {
+  if (found.has(id)) return found
+  found.add(id)
+  for (const imported of infoOf(id)?.importedIds ?? []) withImports(imported, infoOf, found)
+  return found
+}
+
+/**
+ * The files, and which modules belong to each; a module lies in the first that wants it. Whatever a module imports is
+ * needed wherever the module is, so a file imports from those before it alone: no two files need each other.
+ * @param {string} root @param {InfoOf} infoOf @returns {Record<string, (id: string) => boolean>}
+ */
+function files(root, infoOf) {
+  const of = (/** @type {string} */ source) => withImports(`${root}/${source}`, infoOf)
+  const [landing, app, hub] = [of(LANDING), of(APP), of(HUB)]
+  const calculators = (infoOf(`${root}/${CALCULATORS}`)?.dynamicallyImportedIds ?? []).map((id) =>
+    withImports(id, infoOf),
+  )
+  const start = of(START)
+  return {
+    start: (id) => start.has(id),
+    page: (id) => landing.has(id) && (app.has(id) || hub.has(id)),
+    app: (id) => app.has(id),
+    hub: (id) => hub.has(id),
+    calculator: (id) => calculators.filter((calculator) => calculator.has(id)).length >= MANY_CALCULATORS,
+  }
+}
+
+/** @param {string} root @returns {import('vite').Rolldown.CodeSplittingOptions} */
+export function sharedCode(root) {
+  /** @type {ReturnType<typeof files> | undefined} */
+  let known
+  const names = ['start', 'page', 'app', 'hub', 'calculator']
+  return {
+    groups: names.map((name, index) => ({
+      debugName: name,
+      priority: names.length - index,
+      name: (id, graph) => {
+        known ??= files(root, (module) => graph.getModuleInfo(module))
+        return known[name]?.(id) ? name : null
+      },
+    })),
+  }
+}
