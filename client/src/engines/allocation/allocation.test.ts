@@ -53,7 +53,6 @@ test('weightings that can’t be right do no harm to the rest', () => {
   const cases: [string, object, object][] = [
     ['text', { Canada: '0.5' }, { Canada: 500 }],
     ['a debt of the fund', { Canada: 1.2, France: -0.2 }, { Canada: 1200 }],
-    ['percents', { Canada: 60, France: 40 }, { Canada: 600, France: 400 }],
     ['no number', { Canada: 'many', France: Number.POSITIVE_INFINITY }, {}],
   ]
   for (const [name, weightings, expected] of cases) {

@@ -19,19 +19,12 @@ export interface AllocationPart {
 /** No business belongs to these: they show among the asset classes. */
 const NOT_A_SECTOR = new Set(['Government_Bonds', 'Corporate_Bonds', 'EM_Bonds', 'Commodity'])
 
-/** Funds that borrow hold more than they are worth, but none as much as this. */
-const MOST_TIMES_ITS_VALUE = 10
-
 type Weight = readonly [key: string, fraction: number]
 
-/** Where the weights can't be parts of 1, such as percents, a fund still counts once and not a hundredfold. */
-function weightsOf(weightings: WeightingsWire): Weight[] {
-  const weights = Object.entries(weightings)
+const weightsOf = (weightings: WeightingsWire): Weight[] =>
+  Object.entries(weightings)
     .map(([key, weight]): Weight => [key, Number(weight)])
     .filter(([, weight]) => Number.isFinite(weight))
-  const whole = weights.reduce((sum, [, weight]) => sum + Math.max(0, weight), 0)
-  return whole > MOST_TIMES_ITS_VALUE ? weights.map(([key, weight]) => [key, weight / whole]) : weights
-}
 
 const WEIGHTS: Record<AllocationView, (quote: QuoteWire) => readonly Weight[]> = {
   sector({ sector, sectorWeightings, assetClassWeightings }) {

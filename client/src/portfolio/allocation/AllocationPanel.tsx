@@ -24,13 +24,14 @@ function Breakdown({ view }: { view: AllocationView }) {
   const { totalValueCad, unpricedCodes } = useHoldingTotals()
   const slices = useSlices(displayHoldings, view)
   if (slices.length === 0) {
-    // Bonds and the like have no sector. Otherwise it is the value that is missing.
+    // Bonds and the like have no sector.
     const hasNoSector = view === 'sector' && totalValueCad > 0
+    const why = totalValueCad > 0 ? text.noCountries : text.noValue
     return (
       <div className="allocation">
         <div className="allocation__empty">
           <h3>{hasNoSector ? text.noSectorsTitle : text.noValueTitle}</h3>
-          <p>{hasNoSector ? text.noSectors : text.noValue}</p>
+          <p>{hasNoSector ? text.noSectors : why}</p>
         </div>
         <FxUnpricedNote codes={unpricedCodes} variant="block" />
       </div>

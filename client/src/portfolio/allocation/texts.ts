@@ -15,6 +15,10 @@ export const TEXTS = bilingual({
     en: "These holdings are bonds or commodities, which don't map to a stock sector. See the Asset Class tab for the breakdown.",
     fr: 'Ces placements sont des obligations ou des matières premières, qui n’ont pas de secteur boursier. Consultez l’onglet Classe d’actifs.',
   },
+  noCountries: {
+    en: 'The sources don’t say which countries these holdings invest in.',
+    fr: 'Les sources ne disent pas dans quels pays ces placements investissent.',
+  },
   noValueTitle: { en: 'Nothing to break down yet', fr: 'Rien à répartir pour l’instant' },
   noValue: {
     en: 'None of these holdings has a known value in Canadian dollars.',
