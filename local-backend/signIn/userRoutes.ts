@@ -1,0 +1,58 @@
+// What a person reads and changes of their own account.
+import { type Context, Hono } from 'hono'
+import type { Backend } from '../app'
+import { checkFields, readRecord } from '../body'
+import { composeMessage } from '../messages'
+import { Refusal } from '../refusal'
+import { siteOf } from '../site'
+import { type Account, normalizeAddress, userOf } from './accounts'
+import { readAddress, readNewPassword, requireWhole } from './checks'
+import { LIMITS } from './limits'
+import { confirmLink } from './links'
+import { steadyPace } from './steadyPace'
+
+export function userRoutes({ signIn, people }: Backend) {
+  const { accounts, sessions, oneTimeTokens, passwords, limits, outbox } = signIn
+  const routes = new Hono()
+
+  routes.get('/', async (c) => c.json(userOf((await people.requireAnySession(c)).account)))
+
+  /** The new address gets a link. One that is taken gets none, and the answer doesn't say so. */
+  function askForAddress(c: Context, { id, language }: Account, given: unknown) {
+    const email = normalizeAddress(readAddress(given))
+    limits.count(`email_change ${id}`, LIMITS.messages)
+    if (!accounts.findByAddress(email)) {
+      const token = oneTimeTokens.issue('email_change', { accountId: id, email })
+      const link = confirmLink(siteOf(c), 'email_change', token)
+      outbox.send({ ...composeMessage('email_change', language, email, link), account: id })
+    }
+    return { newEmail: email }
+  }
+
+  async function readPasswordChange({ password }: Account, given: unknown) {
+    const wanted = readNewPassword(given)
+    if (await passwords.isRight(password, wanted)) {
+      throw new Refusal(422, 'same_password', 'New password should be different from the old password.')
+    }
+    return { password: await passwords.hash(wanted) }
+  }
+
+  routes.put('/', steadyPace, async (c) => {
+    const caller = await people.requireAnySession(c)
+    requireWhole(caller)
+    const { account, sessionId } = caller
+    const record = await readRecord(c)
+    checkFields(record, { 'email?': ['text'], 'password?': ['text'], 'data?': ['object'] })
+    const { email, password, data } = record
+    const changed = accounts.change(account.id, {
+      ...(password !== undefined && (await readPasswordChange(account, password))),
+      ...(email !== undefined && askForAddress(c, account, email)),
+      ...(data !== undefined && { data: { ...account.data, ...(data as object) } }),
+    })
+    // Whoever knew the old password is out.
+    if (password !== undefined) sessions.endWhere(account.id, ({ id }) => id !== sessionId)
+    return c.json(userOf(changed))
+  })
+
+  return routes
+}
