@@ -14,13 +14,8 @@ import {
   type SharedProfile,
   toWire,
 } from './fields'
-import {
-  mergeSharedProfile,
-  readSharedProfile,
-  readUnsentFields,
-  writeSharedProfileValue,
-  writeUnsentFields,
-} from './storedProfile'
+import { mergeSharedProfile, readSharedProfile, writeSharedProfileValue } from './storedProfile'
+import { createUnsentFields } from './unsentFields'
 
 export type CloudSyncStatus = 'idle' | 'syncing' | 'done' | 'error' | 'off'
 
@@ -32,6 +27,17 @@ const isComplete = ({ annualIncome, province, birthYear }: SharedProfile) =>
 
 const givenIn = (personal: Partial<PersonalWire>): Partial<PersonalWire> =>
   Object.fromEntries(Object.entries(personal).filter(([, value]) => value !== null))
+
+/** The account's figures count for more than those here, unless the account hasn't heard of them. */
+function figuresToKeep(here: SharedProfile, account: PersonalWire | null, unsent: readonly ProfileField[]) {
+  const typed = Object.fromEntries(unsent.map((field) => [field, here[field]]))
+  const { salary, province, birth_year, expected_return, inflation_rate } = {
+    ...givenIn(toWire(here)),
+    ...givenIn(account ?? {}),
+    ...givenIn(toWire({ ...EMPTY_PROFILE, ...typed })),
+  }
+  return { salary, province, birth_year, expected_return, inflation_rate }
+}
 
 /**
  * The profile in memory, with its copies on the device and in the account. Figures come from the account after a
@@ -45,14 +51,9 @@ export function createProfileSync() {
 
   /** The account's copy has been read: before that, saving could empty what only the account knows. */
   let booted = false
-  /** Typed, and not in the account yet. */
-  let unsaved = new Set(readUnsentFields())
-  /** On their way to the account. */
-  let sending = new Set<ProfileField>()
+  const unsent = createUnsentFields()
   /** As it was last read. */
   let accountCopy: PersonalWire | null = null
-  /** What an answer on its way from the account may not replace. */
-  let newerThanAnswer = new Set<ProfileField>()
   let asking: Promise<boolean> | null = null
   /** An answer that arrives after the person has changed is nobody's. */
   let life = 0
@@ -73,7 +74,7 @@ export function createProfileSync() {
 
   async function askAccount(): Promise<boolean> {
     const startedIn = life
-    newerThanAnswer = new Set([...sending, ...unsaved])
+    unsent.expectAnswer()
     show('syncing')
     const answer = await call<Partial<SyncBootWire> | null>('/sync/boot')
     if (startedIn !== life) return false
@@ -88,12 +89,12 @@ export function createProfileSync() {
     }
     noteSyncSwitch('personal', true)
     const received = Object.fromEntries(
-      Object.entries(fromWire(personal)).filter(([field]) => !newerThanAnswer.has(field as ProfileField)),
+      Object.entries(fromWire(personal)).filter(([field]) => !unsent.isNewerThanAnswer(field)),
     )
     profile.set((current) => ({ ...current, ...received }))
     if (Object.keys(received).length > 0) mergeSharedProfile(received)
     show('done', DONE_SHOWN_MS)
-    if (unsaved.size > 0) noteChange(synced)
+    if (unsent.waiting().length > 0) noteChange(synced)
     return true
   }
 
@@ -106,22 +107,16 @@ export function createProfileSync() {
 
   async function save(): Promise<'saved' | 'off' | 'failed' | 'late'> {
     const startedIn = life
-    const sent = unsaved
-    sending = sent
-    unsaved = new Set()
+    const settle = unsent.send()
     show('syncing')
     const json: PersonalRequestWire = { ...toWire(profile.get()), source: 'autosave' }
     const answer = await call<PersonalSavedWire | null>('/sync/personal', json)
     if (startedIn !== life) return 'late'
-    if (sending === sent) sending = new Set()
     const isOff = answer.ok && answer.data?.skipped === 'sync_off'
     if (isOff) noteSyncSwitch('personal', false)
-    if (answer.ok && !isOff) {
-      writeUnsentFields(unsaved)
-      return 'saved'
-    }
-    unsaved = new Set([...sent, ...unsaved])
-    return isOff ? 'off' : 'failed'
+    settle(answer.ok && !isOff)
+    if (isOff) return 'off'
+    return answer.ok ? 'saved' : 'failed'
   }
 
   /** Resolves false when the account can't be read: nothing may be saved to it then. */
@@ -133,7 +128,7 @@ export function createProfileSync() {
 
   async function autosave() {
     if (!isSyncOn('personal')) return show('idle')
-    if (unsaved.size === 0 || !isComplete(profile.get())) return
+    if (unsent.waiting().length === 0 || !isComplete(profile.get())) return
     if (!(await hasReadAccount()) || !isSyncOn('personal')) return
     const outcome = await save()
     if (outcome === 'saved') show('done', DONE_SHOWN_MS)
@@ -159,15 +154,7 @@ export function createProfileSync() {
   async function switchCloudSync(on: boolean): Promise<ApiResult> {
     await checkCloudHash()
     const startedIn = life
-    const here = profile.get()
-    const typed = Object.fromEntries(Array.from(unsaved, (field) => [field, here[field]]))
-    // The account's figures count for more than those here, unless the account hasn't heard of them.
-    const { salary, province, birth_year, expected_return, inflation_rate } = {
-      ...givenIn(toWire(here)),
-      ...givenIn(accountCopy ?? {}),
-      ...givenIn(toWire({ ...EMPTY_PROFILE, ...typed })),
-    }
-    const figures = { salary, province, birth_year, expected_return, inflation_rate }
+    const figures = figuresToKeep(profile.get(), accountCopy, unsent.waiting())
     const json: PersonalRequestWire = { ...figures, source: 'toggle', sync_enabled: on }
     const answer = await call('/sync/personal', json)
     if (!answer.ok || startedIn !== life) return answer
@@ -190,8 +177,7 @@ export function createProfileSync() {
   /** Nothing of the person who was here may stay or be sent. */
   function startOver(next: SharedProfile) {
     forgetAccount()
-    unsaved = new Set(readUnsentFields())
-    sending = new Set()
+    unsent.startOver()
     profile.set(next)
     figures.set(NO_SESSION_FIGURES)
   }
@@ -215,9 +201,7 @@ export function createProfileSync() {
       writeSharedProfileValue(field, value)
       // The account's figures replace what a guest typed, not what a person typed while their session was read.
       if (currentSession.get().kind === 'guest') return
-      unsaved.add(field)
-      writeUnsentFields([...sending, ...unsaved])
-      newerThanAnswer.add(field)
+      unsent.add(field)
       noteChange(synced)
     },
     /** For an empty field. It isn't the person's word: what the account holds replaces it. */

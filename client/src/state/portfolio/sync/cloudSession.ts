@@ -1,0 +1,238 @@
+import { STORAGE_KEYS } from '../../../data/storageKeys'
+import type { Store } from '../../../lib/store'
+import type { ApiError } from '../../../services/backend/apiResult'
+import { removeKey, readKey, safeLocalStorage, writeKey } from '../../../services/storage/browserStorage'
+import { storedLanguage } from '../../../services/storage/storedLanguage'
+import { personHere } from '../../session/session'
+import { inOneTab } from '../../sync/oneTab'
+import { noteSyncSwitch } from '../../sync/switches'
+import { throttledErrorToast } from '../../toasts/notices'
+import { toast } from '../../toasts/toasts'
+import { restorePortfolio, selectPortfolio } from '../collection'
+import { type CloudDeleteResult, detachPortfoliosFromCloud } from '../detachFromCloud'
+import {
+  type CloudSnapshot,
+  listArrivedPortfolios,
+  type ReconcileResult,
+  remotelyDeletedPortfolios,
+} from '../reconcile'
+import { createSyncGate } from '../syncMarks'
+import type { PortfolioCollection } from '../types'
+import { announceArrivals, announceMerges, announceRemovals, withoutMerges } from './announcements'
+import { parseCloudDeleteResult } from './cloudErasure'
+import type { DevicePortfolios, SyncState } from './cloudSync'
+import { eraseCloudData, portfolioCloud } from './portfolioCloud'
+import { createPortfolioSync, type PortfolioCloud, type SyncOutcome } from './portfolioSync'
+import { createRunSchedule } from './runSchedule'
+import { TEXTS } from './texts'
+
+const LOOK_INTERVAL_MS = 30_000
+/** Devices that have overwritten each other would do so again if they came back in step. */
+const SPREAD_MS = 1500
+
+const text = () => TEXTS[storedLanguage()]
+
+const OVER: ApiError = {
+  status: 0,
+  code: 'AUTH_REQUIRED',
+  message: '',
+  devMessage: 'The session is over.',
+  retryable: true,
+}
+
+const readSwitch = () => readKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled)
+const writeSwitch = (on: boolean) => void writeKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled, String(on))
+
+/** Another device has portfolios there, or had. */
+const isInUse = ({ rows, deleted = [] }: CloudSnapshot) =>
+  deleted.length > 0 || rows.some(({ sync_enabled }) => sync_enabled)
+
+/** Nobody's answer is taken and nothing is sent once the person has gone. */
+const cloudWhile = (isHere: () => boolean, beforePush: () => void): PortfolioCloud => ({
+  async pull() {
+    const snapshot = isHere() ? await portfolioCloud.pull() : null
+    return isHere() ? snapshot : null
+  },
+  async push(row) {
+    if (!isHere()) return { ok: false, error: OVER }
+    beforePush()
+    return portfolioCloud.push(row)
+  },
+  remove: async (cloudId) => isHere() && portfolioCloud.remove(cloudId),
+  restore: async (cloudId) => isHere() && portfolioCloud.restore(cloudId),
+})
+
+/** The sync of one person's portfolios for as long as they are here. */
+export function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, hasMore: () => boolean) {
+  const userId = personHere()?.user.id
+  let isOpen = true
+  /** Whatever an earlier session still waits for is void. */
+  const isHere = () => isOpen && personHere()?.user.id === userId
+  const patch = (changes: Partial<SyncState>) => state.set((current) => ({ ...current, ...changes }))
+  const gate = createSyncGate(LOOK_INTERVAL_MS, () => performance.now() + LOOK_INTERVAL_MS)
+  const schedule = createRunSchedule(() => void run())
+  /** The message of a failure that goes on: once is enough. */
+  let toldFailure = ''
+  /** What was there at the sign-in is no news. */
+  let announcesArrivals = false
+  /** Also while the last run of a sync that was switched off is under way. */
+  let isWanted = false
+  /** Whether the cloud is in use has been found out. */
+  let hasBegun = false
+
+  const change = (update: (current: PortfolioCollection) => PortfolioCollection) => {
+    if (isHere()) device.change(update)
+  }
+
+  function tell(result: ReconcileResult, before: PortfolioCollection) {
+    if (!isHere()) return
+    if (result.portfolioSyncDisabledRemotely) {
+      isWanted = false
+      if (state.get().syncEnabled) toast.info(text().erasedElsewhere)
+      removeKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled)
+      patch({ syncEnabled: false, syncStatus: 'idle' })
+      return
+    }
+    /** An answer to a notice is a change of the person's. */
+    const answer = (update: (current: PortfolioCollection) => PortfolioCollection) => {
+      change(update)
+      void run()
+    }
+    announceMerges(result.merges, () => answer((current) => withoutMerges(current, result.merges, before)))
+    announceArrivals(listArrivedPortfolios(result, announcesArrivals), (id) =>
+      change((current) => selectPortfolio(current, id)),
+    )
+    announceRemovals(remotelyDeletedPortfolios(result), (id) =>
+      answer((current) => restorePortfolio(current, id)),
+    )
+    announcesArrivals = true
+  }
+
+  /** Another tab may have switched the sync, and this one must not go on by itself. */
+  function followSwitch() {
+    const { syncEnabled } = state.get()
+    const choice = readSwitch()
+    if (choice === 'true' && !syncEnabled) void begin()
+    if (choice === 'true' || !syncEnabled) return
+    isWanted = false
+    patch({ syncEnabled: false, syncStatus: 'idle' })
+  }
+  const followStorage = ({ key }: StorageEvent) => {
+    if (key === STORAGE_KEYS.syncEnabled && isHere()) followSwitch()
+  }
+  window.addEventListener('storage', followStorage)
+
+  const sync = createPortfolioSync({
+    read: device.collection.get,
+    replace: change,
+    elapsedMs: () => performance.now(),
+    onMerged: tell,
+    isEnabled: () => state.get().syncEnabled,
+    cloud: cloudWhile(isHere, () => {
+      if (state.get().syncEnabled) patch({ syncStatus: 'syncing' })
+    }),
+    alone: (work) =>
+      inOneTab('portfolios', async () => {
+        if (isHere()) followSwitch()
+        if (!isHere() || !isWanted) return null
+        device.settle()
+        try {
+          return await work()
+        } finally {
+          if (isHere()) device.settle()
+        }
+      }),
+  })
+
+  function show(outcome: SyncOutcome) {
+    if (!isHere() || !state.get().syncEnabled) return
+    if (outcome === 'synced') {
+      schedule.noteSuccess()
+      toldFailure = ''
+      // Something may have been changed while the rest was on its way.
+      patch({ syncStatus: hasMore() ? 'syncing' : 'synced', lastSynced: new Date() })
+      const ms = sync.msUntilDue()
+      if (ms !== null) schedule.runIn(ms + Math.random() * SPREAD_MS)
+      return
+    }
+    if (outcome !== 'unavailable' && outcome.failed.message !== toldFailure) {
+      toldFailure = outcome.failed.message
+      throttledErrorToast(toldFailure)
+    }
+    patch({ syncStatus: 'error' })
+    schedule.runAfterFailure()
+  }
+
+  async function run(start: () => Promise<SyncOutcome> = () => sync.run()) {
+    if (!isHere() || !isWanted) return
+    schedule.stop()
+    const outcome = await start()
+    show(outcome)
+    return outcome
+  }
+
+  async function begin(tellFailure = () => throttledErrorToast(text().notLoaded)) {
+    const choice = readSwitch()
+    // Switched off on this device: another one that goes on doesn't switch it on again.
+    if (choice !== null && choice !== 'true') return
+    if (choice === null) {
+      const snapshot = await portfolioCloud.pull()
+      if (!isHere()) return
+      if (!snapshot) return tellFailure()
+      hasBegun = true
+      if (!isInUse(snapshot)) return
+      writeSwitch(true)
+    }
+    hasBegun = true
+    isWanted = true
+    patch({ syncEnabled: true, syncStatus: 'syncing' })
+    if ((await run()) === 'unavailable' && isHere()) tellFailure()
+  }
+
+  /** The person is back, or the connection. */
+  const catchUp = () => (hasBegun ? run() : begin(() => {}))
+
+  async function look() {
+    if (!gate.tryEnter()) return
+    try {
+      if ((await catchUp()) === 'synced') gate.landed()
+    } finally {
+      gate.exit()
+    }
+  }
+
+  async function switchTo(on: boolean) {
+    writeSwitch(on)
+    isWanted = true
+    patch({ syncEnabled: on, syncStatus: on ? 'syncing' : 'idle' })
+    await run(() => sync.runSwitched())
+    if (!state.get().syncEnabled) isWanted = false
+  }
+
+  async function erase(): Promise<CloudDeleteResult> {
+    // Whatever is on its way to the cloud has to be there before.
+    const result = parseCloudDeleteResult(await inOneTab('portfolios', eraseCloudData))
+    if (!isHere()) return result
+    if (!result.ok) {
+      patch({ syncStatus: 'error' })
+      return result
+    }
+    isWanted = false
+    writeSwitch(false)
+    patch({ syncEnabled: false, syncStatus: 'idle' })
+    change((current) => ({
+      ...current,
+      portfolios: detachPortfoliosFromCloud(current.portfolios, result),
+    }))
+    noteSyncSwitch('personal', false)
+    return result
+  }
+
+  function close() {
+    isOpen = false
+    schedule.stop()
+    window.removeEventListener('storage', followStorage)
+  }
+
+  return { run, begin, catchUp, look, switchTo, erase, close }
+}
