@@ -17,6 +17,7 @@ import { newsletterRoutes } from './routes/newsletter'
 import { notificationRoutes } from './routes/notifications'
 import { ownDataRoutes } from './routes/ownData'
 import { peopleRoutes } from './routes/people'
+import { portfolioRoutes } from './routes/portfolios'
 import { profileRoutes } from './routes/profile'
 import { syncRoutes } from './routes/sync'
 import { feedbackRoutes } from './routes/feedback'
@@ -125,6 +126,7 @@ export function createBackend({
   for (const routes of [
     marketRoutes(backend),
     syncRoutes(backend),
+    portfolioRoutes(backend),
     profileRoutes(backend),
     accountRoutes(backend),
     ownDataRoutes(backend),

@@ -1,0 +1,76 @@
+import { Hono } from 'hono'
+import type { CloudErasedWire, PortfolioRowWire, PortfoliosWire } from '../../client/src/data/wire/sync'
+import type { Backend } from '../app'
+import { checkFields, readRecord } from '../body'
+import { NO_ONE_YET } from './sync'
+
+/** What a person's devices have sent. */
+interface KeptPortfolios {
+  rows: (PortfolioRowWire & { isRemoved?: boolean })[]
+  isErased?: boolean
+}
+
+export function portfolioRoutes({ people, store }: Backend) {
+  const routes = new Hono()
+
+  const portfoliosOf = (id: string) => store.get<KeptPortfolios>('portfolios', id)
+
+  /** Of one portfolio; a row that isn't there stays away. */
+  function markRemoved(id: string, rowId: string, isRemoved: boolean) {
+    const kept = portfoliosOf(id)
+    if (!kept) return
+    const rows = kept.rows.map((row) => (row.id === rowId ? { ...row, isRemoved } : row))
+    store.put('portfolios', id, { ...kept, rows })
+  }
+
+  routes.get('/sync/portfolio', async (c) => {
+    const kept = portfoliosOf((await people.require(c)).id)
+    const rows = (kept?.rows ?? [])
+      .filter(({ isRemoved }) => !isRemoved)
+      .map(({ id, name, holdings, sync_enabled }) => ({ id, name, holdings, sync_enabled }))
+    if (c.req.query('with') !== 'deleted') return c.json(rows satisfies PortfolioRowWire[])
+    if (!kept) return c.json({} satisfies PortfoliosWire)
+    const deleted = kept.rows.filter(({ isRemoved }) => isRemoved).map(({ id }) => ({ id }))
+    return c.json({ rows, deleted, portfolioSyncEnabled: !kept.isErased } satisfies PortfoliosWire)
+  })
+
+  /** Whatever comes last counts: the devices merge before they send. */
+  routes.post('/sync/portfolio', async (c) => {
+    const person = await people.require(c)
+    const record = await readRecord(c)
+    checkFields(record, { id: ['text'], name: ['text'], holdings: ['list'], sync_enabled: ['boolean'] })
+    const { id, name, holdings, sync_enabled } = record as unknown as PortfolioRowWire
+    const { rows = [], isErased = false } = portfoliosOf(person.id) ?? {}
+    const place = rows.findIndex((row) => row.id === id)
+    const row = { ...rows[place], id, name, holdings, sync_enabled }
+    store.put('portfolios', person.id, {
+      rows: place < 0 ? [...rows, row] : rows.with(place, row),
+      isErased: isErased && !sync_enabled,
+    } satisfies KeptPortfolios)
+    return c.json({ id })
+  })
+
+  routes.delete('/sync/portfolio/:id', async (c) => {
+    markRemoved((await people.require(c)).id, c.req.param('id'), true)
+    return c.json({})
+  })
+
+  routes.post('/sync/portfolio/:id/restore', async (c) => {
+    markRemoved((await people.require(c)).id, c.req.param('id'), false)
+    return c.json({})
+  })
+
+  /** The other devices keep what they have, and learn that they are on their own. */
+  routes.delete('/auth/cloud-data', async (c) => {
+    const { id } = await people.require(c)
+    const portfolios = portfoliosOf(id)?.rows.length ?? 0
+    const personalData = store.get('personal', id) ? 1 : 0
+    store.atomically(() => {
+      store.put('portfolios', id, { rows: [], isErased: true } satisfies KeptPortfolios)
+      store.put('personal', id, { ...NO_ONE_YET, sync_enabled: false })
+    })
+    return c.json({ deleted: { portfolios, personalData } } satisfies CloudErasedWire)
+  })
+
+  return routes
+}
