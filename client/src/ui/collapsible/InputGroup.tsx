@@ -7,26 +7,38 @@ interface InputGroupProps {
   defaultOpen?: boolean
   children: ReactNode
   badge?: ReactNode
+  /** A control in the same line. It works on its own: the group stays as it is. */
+  aside?: ReactNode
   style?: CSSProperties
 }
 
 /** Fields that belong together, and can be folded away. */
-export function InputGroup({ title, defaultOpen = true, children, badge, style }: InputGroupProps) {
+export function InputGroup({ title, defaultOpen = true, children, badge, aside, style }: InputGroupProps) {
   const [isOpen, setIsOpen] = useState(defaultOpen)
   const id = useId()
+  const button = (
+    <button
+      type="button"
+      className="input-group-btn"
+      aria-expanded={isOpen}
+      aria-controls={id}
+      onClick={() => setIsOpen(!isOpen)}
+    >
+      <span>{title}</span>
+      {badge !== undefined && badge !== null && <span className="input-group__badge">{badge}</span>}
+      {isOpen ? <Minus size={16} aria-hidden /> : <Plus size={16} aria-hidden />}
+    </button>
+  )
   return (
     <div className="input-group" style={style}>
-      <button
-        type="button"
-        className="input-group-btn"
-        aria-expanded={isOpen}
-        aria-controls={id}
-        onClick={() => setIsOpen(!isOpen)}
-      >
-        <span>{title}</span>
-        {badge !== undefined && badge !== null && <span className="input-group__badge">{badge}</span>}
-        {isOpen ? <Minus size={16} aria-hidden /> : <Plus size={16} aria-hidden />}
-      </button>
+      {aside ? (
+        <div className="input-group__line">
+          {button}
+          <div className="input-group__aside">{aside}</div>
+        </div>
+      ) : (
+        button
+      )}
       {isOpen && (
         <div id={id} className="input-group__content">
           {children}

@@ -12,6 +12,7 @@ import { dashFor } from '../../../ui/chart/cues'
 import { mutedTextColor, warningColor } from '../../../ui/chart/theme'
 import { useActiveDotStyle, useChartEntrance } from '../../../ui/chart/useChartEntrance'
 import { useSeriesToggle } from '../../../ui/chart/useSeriesToggle'
+import { type ChartMarker, PlaceMarker } from './PlaceMarker'
 
 export interface ChartSeries {
   key: string
@@ -44,6 +45,8 @@ interface SeriesPlotProps {
   axisFormat?: (value: number) => string
   /** A line to be reached. */
   target?: number
+  /** Something that happens at one place. */
+  marker?: ChartMarker
   /** A line to compare with. */
   baseline?: number
   /** A card of the calculator's own under the pointer; it gets what the chart library gives a tooltip. */
@@ -54,7 +57,7 @@ interface SeriesPlotProps {
 /** The drawing itself; screens use `SeriesChart`, which loads it. */
 export function SeriesPlot(props: SeriesPlotProps) {
   const { kind, isStacked = kind === 'bars', data, step, stepName, period, series, name, tooltip } = props
-  const { axisFormat, target, baseline, minTickGap } = props
+  const { axisFormat, target, baseline, marker, minTickGap } = props
   const { language } = useLanguage()
   const { theme } = useTheme()
   const { colorblindCues } = useColorblindCues()
@@ -69,7 +72,7 @@ export function SeriesPlot(props: SeriesPlotProps) {
   ].filter(({ y }) => y !== undefined)
   return (
     <ChartFrame height="standard" a11y="default" name={name}>
-      <Chart data={[...data]} margin={chartMarginFor('standard')}>
+      <Chart data={[...data]} margin={chartMarginFor(marker ? 'withTopLabel' : 'standard')}>
         <ChartGrid />
         <ChartXAxis
           dataKey={step}
@@ -93,6 +96,7 @@ export function SeriesPlot(props: SeriesPlotProps) {
             ifOverflow="extendDomain"
           />
         ))}
+        {marker && <PlaceMarker marker={marker} />}
         {series.map(({ key, name: label, color, strokeWidth = 2 }, index) => {
           const common = {
             dataKey: key,
