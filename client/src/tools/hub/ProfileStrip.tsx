@@ -5,8 +5,9 @@ import { isCpiRegion } from '../../data/priceIndex/priceIndex'
 import { TAX_YEAR } from '../../data/taxYear/federal'
 import { cpiCagr } from '../../engines/inflation'
 import { netPayFromProfile } from '../../engines/netPay'
-import { formatCurrency, formatPercent, MISSING } from '../../lib/format'
+import { formatCurrency, MISSING } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
+import { MIN_BIRTH_YEAR, maxBirthYear } from '../../state/sharedProfile/birthYear'
 import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
 import { FieldCell, FieldLine } from '../../ui/fields/FieldCell'
 import { NumberInput } from '../../ui/numberInput/NumberInput'
@@ -14,16 +15,13 @@ import { PctInput } from '../../ui/percentInput/PctInput'
 import '../../ui/surface/surface.css'
 import { InfoTip } from '../../ui/tooltip/InfoTip'
 import { ProvinceSelect } from '../kit/layout/ProvinceSelect'
+import { formatMarginalRate } from '../kit/results/marginalRate'
 import { CloudSaveButton } from './CloudSaveButton'
 import { FIELD_TOOLS, FieldToolPills } from './FieldToolPills'
 import './hub.css'
 import { hubToolEntries } from './hubToolEntries'
 import { PROFILE_TEXTS } from './texts'
 import type { Hub } from './useOpenTool'
-
-export const MIN_BIRTH_YEAR = 1900
-const MIN_PROFILE_AGE = 16
-export const maxBirthYear = () => new Date().getFullYear() - MIN_PROFILE_AGE
 
 /** What is left of the income each month, where income and province tell it. */
 function NetLine() {
@@ -32,7 +30,7 @@ function NetLine() {
   const pay = netPayFromProfile(Number.parseFloat(annualIncome), province)
   if (!pay) return null
   const tip = [
-    t('hub.netTip', { rate: formatPercent(pay.marginalRate, language, 1) }),
+    t('hub.netTip', { rate: formatMarginalRate(pay.marginalRate, language) }),
     t(province === 'QC' ? 'hub.taxNoteQC' : 'hub.taxNote', { year: TAX_YEAR }),
   ]
   return (
