@@ -1,0 +1,113 @@
+import {
+  calculatePayroll,
+  type ExtraDeduction,
+  grossFromNetPay,
+  PAY_FREQUENCIES,
+  type PayrollExtras,
+  type PayrollResult,
+} from '../../engines/payroll'
+import { parseNumberOr } from '../../lib/parseNumberOr'
+import { type PayrollSituation, type PayrollValues, periodsOf } from './form'
+
+/** What deductions without a name of their own are called. */
+export interface DeductionNames {
+  groupInsurance: string
+  unionDues: string
+  other: string
+}
+
+export interface PayrollInput {
+  values: PayrollValues
+  names: DeductionNames
+}
+
+export interface PayEstimate {
+  result: PayrollResult
+  /** What the salary has besides its amount. */
+  extras: PayrollExtras
+  employer: { perPeriod: number; annual: number }
+}
+
+const amount = (text: string) => parseNumberOr(text, 0)
+
+export const hourlyIncome = (values: PayrollValues) =>
+  (amount(values.hourlyRate) * amount(values.hoursPerWeek) + amount(values.tipsPerWeek)) *
+  amount(values.weeksPerYear)
+
+/** The simple tab knows no wages. */
+export const isHourly = ({ tab, workMode }: PayrollValues) => tab === 'advanced' && workMode === 'hourly'
+
+/** Dollars a year, as entered. */
+export const enteredIncome = (values: PayrollValues) =>
+  isHourly(values) ? hourlyIncome(values) : amount(values.grossInput)
+
+/** An empty net pay asks for nothing: the salary behind it counts. */
+export const isNetWanted = (values: PayrollValues) =>
+  values.inputMode === 'net' && !isHourly(values) && amount(values.netInput) > 0
+
+/** What a percentage of the pay is taken of, in the period that the retirement amounts are for. */
+export function percentBase(values: PayrollValues): number | null {
+  const income = enteredIncome(values)
+  return income > 0 ? income / periodsOf(values.retirementInputMode, values.frequency) : null
+}
+
+const SITUATION_OPTIONS: Record<PayrollSituation, PayrollExtras['taxOptions']> = {
+  single: undefined,
+  single_dependent: { fed: { incomeTestedCredit: 'eligible_dependant' } },
+  married_dependent: { fed: { incomeTestedCredit: 'spousal' } },
+  married_nondependent: undefined,
+  second_job: { fed: { bpaOverride: 0 }, prov: { bpaOverride: 0 } },
+}
+
+function extraDeductions({ values, names }: PayrollInput): ExtraDeduction[] {
+  const periods = periodsOf(values.deductionsInputMode, values.frequency)
+  return [
+    { label: names.groupInsurance, annual: amount(values.groupInsurance) * periods },
+    { label: names.unionDues, annual: amount(values.unionDues) * periods, sourceDeductible: true },
+    ...values.customDeductions.map(({ label, annualAmount }) => ({
+      label: label || names.other,
+      annual: amount(annualAmount) * periods,
+    })),
+  ].filter(({ annual }) => annual > 0)
+}
+
+/** Dollars a year. The simple tab leaves the advanced fields alone. */
+export function payrollExtras(input: PayrollInput): PayrollExtras {
+  const { values } = input
+  if (values.tab === 'simple') return {}
+  const periods = periodsOf(values.retirementInputMode, values.frequency)
+  const isRrspShare = values.rrspEmployeeMode === 'pct'
+  return {
+    rpaEmployee: amount(values.rpaEmployee) * periods,
+    rrspEmployee: isRrspShare ? 0 : amount(values.rrspEmployee) * periods,
+    rrspShareOfGross: isRrspShare ? amount(values.rrspEmployee) / 100 : undefined,
+    extraDeductions: extraDeductions(input),
+    employerRrspMatch:
+      values.rrspEmployerMatchMode === 'pct'
+        ? (enteredIncome(values) * amount(values.rrspEmployerMatch)) / 100
+        : amount(values.rrspEmployerMatch) * periods,
+    rpdbEmployer: amount(values.rpdbEmployer) * periods,
+    taxOptions: SITUATION_OPTIONS[values.situation],
+  }
+}
+
+/** The pay of a form; null while there is no income, or none that leaves the wanted pay. */
+export function estimatePay(input: PayrollInput): PayEstimate | null {
+  const { values } = input
+  const { frequency, selectedProvince } = values
+  const extras = payrollExtras(input)
+  const gross = isNetWanted(values)
+    ? grossFromNetPay(amount(values.netInput), frequency, selectedProvince, extras)
+    : enteredIncome(values)
+  if (!(gross > 0)) return null
+  const pensionPlan =
+    values.tab === 'simple'
+      ? 0
+      : amount(values.rpaEmployer) * periodsOf(values.retirementInputMode, frequency)
+  const employer = (extras.employerRrspMatch ?? 0) + (extras.rpdbEmployer ?? 0) + pensionPlan
+  return {
+    result: calculatePayroll(gross, selectedProvince, frequency, extras),
+    extras,
+    employer: { perPeriod: employer / PAY_FREQUENCIES[frequency], annual: employer },
+  }
+}
