@@ -52,7 +52,10 @@ export function OpenToolView({ hub, tool }: { hub: Hub; tool: OpenToolKey }) {
         Screen &&
         (!isGuest || isGuestTool(tool)) && (
           <LazySection heightPx={480}>
-            <Screen onOpenRegistered={hub.openRegisteredFromSavings} />
+            <Screen
+              onOpenRegistered={hub.openRegisteredFromSavings}
+              initialAccount={hub.preselectedAccount ?? undefined}
+            />
           </LazySection>
         )
       )}

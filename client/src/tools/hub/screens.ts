@@ -1,5 +1,6 @@
 import type { ToolKey } from '../../data/toolKeys'
 import { type OnDemandComponent, onDemand } from '../../lib/onDemand'
+import { withTexts } from '../../state/language/withTexts'
 import type { ToolScreenProps } from '../kit/toolScreen'
 
 export type OpenToolKey = ToolKey | 'health'
@@ -9,6 +10,10 @@ export const TOOL_SCREENS: Partial<Record<OpenToolKey, OnDemandComponent<ToolScr
   savings: onDemand(async () => (await import('../savings/SavingsCalculator')).SavingsCalculator),
   goal: onDemand(async () => (await import('../goal/GoalPlanner')).GoalPlanner),
   inflation: onDemand(async () => (await import('../inflation/InflationCalculator')).InflationCalculator),
+  payroll: onDemand(
+    async () => (await withTexts(import('../payroll/PayrollEstimator'), 'payroll')).PayrollEstimator,
+  ),
+  registered: onDemand(async () => (await import('../registered/RegisteredAccounts')).RegisteredAccounts),
 }
 
 export const hasScreen = (tool: string): tool is OpenToolKey => Object.hasOwn(TOOL_SCREENS, tool)

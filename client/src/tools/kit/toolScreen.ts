@@ -4,4 +4,6 @@ import type { AccountAlias } from '../../data/toolKeys'
 export interface ToolScreenProps {
   /** Goes on in the registered-accounts calculator, and comes back from there. */
   onOpenRegistered?: (account: AccountAlias) => void
+  /** Which account the registered-accounts calculator opens on. */
+  initialAccount?: AccountAlias
 }

@@ -1,0 +1,136 @@
+import type { ContributionRoom } from '../../engines/registeredAccounts'
+import { FHSA_ANNUAL_LIMIT } from '../../data/taxYear/registeredAccounts'
+import { formatCurrency } from '../../lib/format'
+import { parseNumberOr } from '../../lib/parseNumberOr'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
+import { CheckboxField } from '../../ui/fields/CheckboxField'
+import '../../ui/fields/cells.css'
+import { StepLabel } from '../../ui/panes/StepLabel'
+import { useInflationDefaultTip } from '../kit/footer/useInflationDefaultTip'
+import { FormCell } from '../kit/form/FormCell'
+import { MoneyField, PercentField, YearsField } from '../kit/form/FormField'
+import '../kit/layout/layout.css'
+import { ProvinceSelect } from '../kit/layout/ProvinceSelect'
+import { type AccountProjection, judgeContribution, type RoomVerdict } from './calculation'
+import { PROJECTION_TEXTS } from './projectionTexts'
+import type { AccountViewProps } from './RegisteredAccounts'
+
+interface ProjectionInputsProps extends AccountViewProps {
+  room: ContributionRoom | null
+  projection: AccountProjection
+  isReinvesting: boolean
+  setIsReinvesting: (isReinvesting: boolean) => void
+}
+
+const MOST_INFLATION = 20
+
+function Fields({ form, account }: AccountViewProps) {
+  const text = PROJECTION_TEXTS[useLanguage().language]
+  const inflationTip = useInflationDefaultTip()
+  const { province, setProvince } = useSharedProfile()
+  return (
+    <div className="tool-fields">
+      <MoneyField field={form.field('balance')} label={text.balance} />
+      <MoneyField field={form.field('contribution')} label={text.contribution} />
+      <PercentField
+        field={form.field('rate')}
+        label={text.rate}
+        min={-100}
+        validationRule={{ type: 'percent-signed', allowClamp: true }}
+      />
+      <YearsField field={form.field('years')} label={text.years} suffix="" min={1} max={60} />
+      <PercentField
+        field={form.field('inflation')}
+        label={text.inflation}
+        tip={inflationTip}
+        max={MOST_INFLATION}
+        validationRule={{ type: 'percent-extended', max: MOST_INFLATION, allowClamp: true }}
+      />
+      {account !== 'tfsa' && (
+        <FormCell field={form.field('projProvince')} label={text.province}>
+          <ProvinceSelect
+            optional
+            value={form.values.projProvince}
+            onChange={(code) => {
+              form.set('projProvince', code)
+              if (code && !province) setProvince(code)
+            }}
+          />
+        </FormCell>
+      )}
+    </div>
+  )
+}
+
+function useVerdictText() {
+  const { language } = useLanguage()
+  const text = PROJECTION_TEXTS[language]
+  const money = (amount: number) => formatCurrency(amount, language)
+  return (verdict: RoomVerdict) => {
+    switch (verdict.kind) {
+      case 'fhsaOver':
+        return text.fhsaOver(money(verdict.annual), money(verdict.lifetime))
+      case 'over': {
+        const { contribution, years, available, annual } = verdict
+        const amounts = {
+          contribution: money(contribution),
+          all: money(contribution * years),
+          total: money(available + annual * years),
+          available: money(available),
+          annual: money(annual),
+        }
+        return text.over(amounts, years)
+      }
+      case 'fhsaLast':
+        return text.fhsaLast(money(verdict.available), money(verdict.used), money(verdict.lifetime))
+      case 'fhsaCarried':
+        return text.fhsaCarried(money(FHSA_ANNUAL_LIMIT), money(verdict.available), money(verdict.carried))
+      case 'within':
+        return text.within(money(verdict.annual), money(verdict.available))
+    }
+  }
+}
+
+const Notice = ({ isWarning, children }: { isWarning: boolean; children: string }) => (
+  <p className="tool-note" role="status" data-tone={isWarning ? 'warning' : undefined} data-ph-mask="">
+    {children}
+  </p>
+)
+
+/** What the projection starts from, and whether the contribution fits into the room. */
+export function ProjectionInputs(props: ProjectionInputsProps) {
+  const { form, account, room, projection, isReinvesting, setIsReinvesting } = props
+  const text = PROJECTION_TEXTS[useLanguage().language]
+  const { annualIncome } = useSharedProfile()
+  const verdictText = useVerdictText()
+  const verdict = judgeContribution(room, {
+    account,
+    contribution: parseNumberOr(form.values.contribution, 0),
+    years: projection.years,
+  })
+  const { hasRefund, isPastFhsaWindow } = projection
+  const isTfsa = account === 'tfsa'
+  return (
+    <>
+      <StepLabel num="01" title={text.scenarioStep} caption={text.scenarioCaption} />
+      <Fields form={form} account={account} />
+      {!isTfsa && parseNumberOr(annualIncome, 0) <= 0 && <p className="tool-note">{text.noIncome}</p>}
+      {isTfsa && !room && <p className="tool-note">{text.noBirthYear}</p>}
+      {verdict && (
+        <Notice isWarning={verdict.kind === 'over' || verdict.kind === 'fhsaOver'}>
+          {verdictText(verdict)}
+        </Notice>
+      )}
+      {!isTfsa && (
+        <CheckboxField checked={isReinvesting && hasRefund} onChange={setIsReinvesting} disabled={!hasRefund}>
+          <strong>{text.reinvest}</strong>
+          {text.reinvestHow}
+        </CheckboxField>
+      )}
+      {account === 'fhsa' && (
+        <Notice isWarning={isPastFhsaWindow}>{isPastFhsaWindow ? text.fhsaClosed : text.fhsaWindow}</Notice>
+      )}
+    </>
+  )
+}

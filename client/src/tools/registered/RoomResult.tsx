@@ -1,0 +1,82 @@
+import { FHSA_ANNUAL_LIMIT, FHSA_LIFETIME_LIMIT } from '../../data/taxYear/registeredAccounts'
+import type { ContributionRoom, RegisteredAccountKey } from '../../engines/registeredAccounts'
+import { formatCurrency } from '../../lib/format'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { StepLabel } from '../../ui/panes/StepLabel'
+import '../kit/layout/layout.css'
+import { ToolEmptyState } from '../kit/layout/ToolEmptyState'
+import { type Figure, Figures, MainFigure } from '../kit/results/Figures'
+import { fhsaWindow } from './calculation'
+import { type RegisteredValues, wholeNumber, thisYear } from './form'
+import './registered.css'
+import { TEXTS } from './texts'
+
+interface RoomResultProps {
+  values: RegisteredValues
+  account: RegisteredAccountKey
+  room: ContributionRoom | null
+}
+
+function FirstFhsa() {
+  const { language } = useLanguage()
+  const text = TEXTS[language]
+  const [before, after] = text.openFhsa
+  return (
+    <div className="tool-aside">
+      <p>
+        {before}
+        <strong className="registered-gain">{formatCurrency(FHSA_ANNUAL_LIMIT, language)}</strong>
+        {after(thisYear())}
+      </p>
+      <p>{text.fhsaRules(formatCurrency(FHSA_LIFETIME_LIMIT, language))}</p>
+    </div>
+  )
+}
+
+function Room({ values, account, room }: RoomResultProps & { room: ContributionRoom }) {
+  const { language } = useLanguage()
+  const text = TEXTS[language]
+  const currentYear = thisYear()
+  const money = (amount: number) => formatCurrency(amount, language)
+  const { available, annualLimit, cumulative = 0, lifetimeLimit = FHSA_LIFETIME_LIMIT } = room
+  const isFhsa = account === 'fhsa'
+  const isCapped = isFhsa && available < annualLimit
+  const fhsa = fhsaWindow(values.fhsaYearOpened, currentYear)
+  const figures: (Figure | false)[] = [
+    account === 'tfsa' && { label: text.cumulativeRoom, value: money(cumulative) },
+    !isCapped && {
+      label: account === 'tfsa' ? text.newRoom(currentYear) : text.roomThisYear,
+      value: money(annualLimit),
+      muted: account === 'tfsa',
+    },
+    isFhsa && { label: text.lifetimeLimit, value: money(lifetimeLimit), muted: true },
+  ]
+  return (
+    <>
+      <MainFigure label={text.available} value={money(available)} color="var(--accent-green)" />
+      <Figures figures={figures.filter((figure) => figure !== false)} />
+      {isCapped && <p className="tool-note">{text.cappedByLifetime(money(annualLimit), money(available))}</p>}
+      {isFhsa && <p className="tool-note">{text.yearsLeft(fhsa.opened, fhsa.left, fhsa.close)}</p>}
+    </>
+  )
+}
+
+/** What may still be paid in this year. */
+export function RoomResult(props: RoomResultProps) {
+  const text = TEXTS[useLanguage().language]
+  const { values, account, room } = props
+  const isUnborn = wholeNumber(values.tfsaBirthYear) > thisYear()
+  return (
+    <>
+      <StepLabel num="02" title={text.roomStep} caption={text.roomCaption} />
+      {!room ? (
+        <ToolEmptyState message={isUnborn ? text.futureBirthYear : text.noBirthYear} />
+      ) : account === 'fhsa' && values.fhsaOpened !== 'yes' ? (
+        <FirstFhsa />
+      ) : (
+        <Room {...props} room={room} />
+      )}
+      <p className="tool-note">{text.roomNote}</p>
+    </>
+  )
+}

@@ -1,0 +1,164 @@
+import {
+  FHSA_ANNUAL_LIMIT,
+  FHSA_LIFETIME_LIMIT,
+  RRSP_MAX,
+  TFSA_ANNUAL_LIMITS,
+} from '../../data/taxYear/registeredAccounts'
+import {
+  type ContributionRoom,
+  computeContributionRoom,
+  FHSA_MAX_YEARS,
+  marginalRateFraction,
+  projectRegisteredAccount,
+  type RegisteredAccountKey,
+  type RegisteredProjection,
+} from '../../engines/registeredAccounts'
+import { parseNumberOr } from '../../lib/parseNumberOr'
+import { clampYears } from '../kit/clampYears'
+import { type RegisteredValues, wholeNumber } from './form'
+
+const amount = (text: string) => parseNumberOr(text, 0)
+
+export const EARLIEST_BIRTH_YEAR = 1901
+const MOST_YEARS = 60
+
+export const isBirthYear = (year: number, currentYear: number) =>
+  year >= EARLIEST_BIRTH_YEAR && year <= currentYear
+
+/** What may still be paid in this year; null for a TFSA as long as nobody can tell. */
+export function roomOf(
+  values: RegisteredValues,
+  account: RegisteredAccountKey,
+  currentYear: number,
+): ContributionRoom | null {
+  const birthYear = wholeNumber(values.tfsaBirthYear)
+  if (account === 'tfsa' && !isBirthYear(birthYear, currentYear)) return null
+  const hasFhsa = values.fhsaOpened === 'yes'
+  return computeContributionRoom({
+    account,
+    currentYear,
+    birthYear,
+    tfsaContributed: amount(values.tfsaContributed),
+    tfsaResidencyYear: wholeNumber(values.tfsaResidencyYear),
+    tfsaPreviousWithdrawals: amount(values.tfsaPreviousWithdrawals),
+    rrspPrevIncome: amount(values.rrspPrevIncome),
+    rrspCarryforward: amount(values.rrspNoaRoom),
+    rrspContributed: amount(values.rrspContributed),
+    rrspPensionAdjustment: values.rrspPaOpen === 'yes' ? amount(values.rrspPensionAdjustment) : 0,
+    fhsaContributed: hasFhsa ? amount(values.fhsaContributed) : 0,
+    fhsaCarryforward: hasFhsa ? amount(values.fhsaCarryforward) : 0,
+  })
+}
+
+export interface AccountProjection extends RegisteredProjection {
+  /** The horizon, 0 while it is empty. */
+  years: number
+  /** The final balance in the money of today. */
+  inTodaysDollars: number
+  /** Contributions are deducted, and the income and province are known that say what this saves. */
+  hasRefund: boolean
+  /** Percent. */
+  marginalRate: number
+  /** An FHSA must have been closed by then. */
+  isPastFhsaWindow: boolean
+  /** For the chart, in whole dollars, from now on. */
+  points: { year: number; principal: number; growth: number }[]
+}
+
+interface ProjectionInput {
+  values: RegisteredValues
+  account: RegisteredAccountKey
+  /** The person's yearly income. */
+  income: number
+  isRefundReinvested: boolean
+}
+
+/** What a yearly contribution grows to, under the rules of its account. */
+export function projectAccount(input: ProjectionInput): AccountProjection {
+  const { values, account, income, isRefundReinvested } = input
+  const { projProvince } = values
+  const years = clampYears(wholeNumber(values.years), MOST_YEARS)
+  const startingBalance = amount(values.balance)
+  const hasRefund = account !== 'tfsa' && income > 0 && projProvince !== ''
+  const isFhsa = account === 'fhsa'
+  const projection = projectRegisteredAccount({
+    account,
+    startingBalance,
+    annualContribution: amount(values.contribution),
+    returnRate: amount(values.rate) / 100,
+    years,
+    ...(hasRefund && { income, provinceCode: projProvince }),
+    annualContributionCap: { tfsa: undefined, rrsp: RRSP_MAX, fhsa: FHSA_ANNUAL_LIMIT }[account],
+    lifetimeContributionCap: isFhsa ? FHSA_LIFETIME_LIMIT : undefined,
+    alreadyContributed: isFhsa ? amount(values.fhsaContributed) : 0,
+    reinvestRefund: isRefundReinvested && account !== 'tfsa',
+  })
+  const point = (year: number, contributed: number, balance: number) => {
+    const principal = startingBalance + contributed
+    return {
+      year,
+      principal: Math.round(principal),
+      growth: Math.round(Math.max(0, balance - principal)),
+    }
+  }
+  return {
+    ...projection,
+    years,
+    inTodaysDollars: projection.finalBalance / (1 + amount(values.inflation) / 100) ** years,
+    hasRefund,
+    marginalRate: hasRefund ? marginalRateFraction(income, projProvince) * 100 : 0,
+    isPastFhsaWindow: isFhsa && years > FHSA_MAX_YEARS,
+    points: [
+      point(0, 0, startingBalance),
+      ...projection.rows.map((row) => point(row.year, row.cumulativeContrib, row.balance)),
+    ],
+  }
+}
+
+/** What a wished contribution means for the room; null where there is none to speak of. */
+export type RoomVerdict =
+  | { kind: 'fhsaOver'; annual: number; lifetime: number }
+  | { kind: 'over'; contribution: number; years: number; available: number; annual: number }
+  | { kind: 'fhsaLast'; available: number; used: number; lifetime: number }
+  | { kind: 'fhsaCarried'; available: number; carried: number }
+  | { kind: 'within'; available: number; annual: number }
+
+/** A dollar of slack, for amounts that were rounded. */
+const SLACK = 1
+
+export function judgeContribution(
+  room: ContributionRoom | null,
+  { account, contribution, years }: { account: RegisteredAccountKey; contribution: number; years: number },
+): RoomVerdict | null {
+  if (!room || room.annualLimit <= 0) return null
+  const { available, annualLimit: annual, lifetimeLimit: lifetime = FHSA_LIFETIME_LIMIT } = room
+  if (account !== 'fhsa') {
+    const horizon = Math.max(1, years)
+    return contribution * horizon > available + horizon * annual + SLACK
+      ? { kind: 'over', contribution, years: horizon, available, annual }
+      : { kind: 'within', available, annual }
+  }
+  if (contribution > annual) return { kind: 'fhsaOver', annual, lifetime }
+  if (available < annual) {
+    return { kind: 'fhsaLast', available, used: FHSA_LIFETIME_LIMIT - available, lifetime }
+  }
+  return annual > FHSA_ANNUAL_LIMIT
+    ? { kind: 'fhsaCarried', available, carried: annual - FHSA_ANNUAL_LIMIT }
+    : { kind: 'within', available, annual }
+}
+
+/** How long an FHSA may still stay open. */
+export function fhsaWindow(yearOpened: string, currentYear: number) {
+  const opened = wholeNumber(yearOpened) || currentYear
+  const elapsed = Math.max(0, currentYear - opened)
+  return { opened, left: Math.max(0, FHSA_MAX_YEARS - elapsed), close: opened + FHSA_MAX_YEARS }
+}
+
+/** Each year's TFSA limit, and what they come to. */
+export function tfsaLimits(currentYear: number) {
+  let cumulative = 0
+  return Object.entries(TFSA_ANNUAL_LIMITS)
+    .map(([year, limit]) => ({ year: Number(year), limit }))
+    .filter(({ year }) => year <= currentYear)
+    .map(({ year, limit }) => ({ year, limit, cumulative: (cumulative += limit) }))
+}

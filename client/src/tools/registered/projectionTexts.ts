@@ -1,0 +1,169 @@
+import { FHSA_MAX_YEARS } from '../../engines/registeredAccounts'
+import { bilingual } from '../../lib/bilingual'
+
+/** Amounts and rates come in written out. */
+export const PROJECTION_TEXTS = bilingual({
+  scenarioStep: { en: 'Your scenario', fr: 'Votre scénario' },
+  scenarioCaption: {
+    en: 'Current balance, annual contribution, return and time horizon.',
+    fr: 'Solde actuel, cotisation annuelle, rendement et horizon.',
+  },
+  balance: { en: 'Current balance', fr: 'Solde actuel' },
+  contribution: { en: 'Annual contribution', fr: 'Cotisation annuelle' },
+  rate: { en: 'Annual return', fr: 'Rendement annuel' },
+  years: { en: 'Time horizon (years)', fr: 'Horizon (années)' },
+  inflation: { en: 'Inflation', fr: 'Inflation' },
+  province: { en: 'Province', fr: 'Province' },
+  annualRoom: { en: 'Annual room', fr: 'Droit annuel' },
+
+  noIncome: {
+    en: 'ℹ Set your income in your profile, on the Tools page, to compute the tax refund.',
+    fr: 'ℹ Entrez votre revenu dans votre profil, à la page Outils, pour calculer le remboursement d’impôt.',
+  },
+  noBirthYear: {
+    en: 'ℹ Add your birth year on the Contribution room tab to see your TFSA room.',
+    fr: 'ℹ Ajoutez votre année de naissance sous Droit de cotisation pour connaître vos droits CELI.',
+  },
+  fhsaOver: {
+    en: (annual: string, lifetime: string) =>
+      `FHSA is capped at ${annual}/yr (and ${lifetime} lifetime) — above that the projection caps your contribution automatically.`,
+    fr: (annual: string, lifetime: string) =>
+      `Le CELIAPP est plafonné à ${annual}/an (et ${lifetime} à vie) — au-delà, la projection plafonne automatiquement votre cotisation.`,
+  },
+  over: {
+    en: ({ contribution, all, total, available, annual }: Record<string, string>, years: number) =>
+      `Contributing ${contribution}/yr for ${years} yrs (${all}) is more than your total room (${total}: ${available} now + ${years} × ${annual}/yr). You'd run out of room — lower the annual amount.`,
+    fr: ({ contribution, all, total, available, annual }: Record<string, string>, years: number) =>
+      `Cotiser ${contribution}/an pendant ${years} ans (${all}) dépasse votre droit total (${total} : ${available} maintenant + ${years} × ${annual}/an). Vous manqueriez de droit — réduisez le montant annuel.`,
+  },
+  fhsaLast: {
+    en: (available: string, used: string, lifetime: string) =>
+      `${available} of FHSA room remaining — you've used ${used} of the ${lifetime} lifetime cap. No new room after this year.`,
+    fr: (available: string, used: string, lifetime: string) =>
+      `${available} de droit CELIAPP restant — vous avez utilisé ${used} sur le plafond à vie de ${lifetime}. Aucun nouveau droit après cette année.`,
+  },
+  fhsaCarried: {
+    en: (annual: string, available: string, carried: string) =>
+      `${annual}/yr of new room ongoing. ${available} available this year (${annual} base + ${carried} carry-forward from a skipped year).`,
+    fr: (annual: string, available: string, carried: string) =>
+      `${annual}/an de nouveau droit en continu. ${available} disponible cette année (${annual} de base + ${carried} reporté d’une année sautée).`,
+  },
+  within: {
+    en: (annual: string, available: string) =>
+      `≈ ${annual}/yr of new room. ${available} available now as a one-time catch-up.`,
+    fr: (annual: string, available: string) =>
+      `≈ ${annual}/an de nouveau droit. ${available} disponible maintenant (rattrapage ponctuel).`,
+  },
+  reinvest: { en: 'Reinvest my tax refund', fr: 'Réinvestir mon remboursement d’impôt' },
+  reinvestHow: {
+    en: " — each refund is added to the following year's contribution (it arrives at tax time).",
+    fr: ' — chaque remboursement est ajouté à la cotisation de l’année suivante (il arrive au moment des impôts).',
+  },
+  fhsaClosed: {
+    en: `FHSA closed within ${FHSA_MAX_YEARS} years of opening (or by age 71). Past that, roll the balance into an RRSP — the projection continues, but outside the FHSA.`,
+    fr: `CELIAPP fermé dans ${FHSA_MAX_YEARS} ans suivant l’ouverture (ou à 71 ans). Au-delà, transférez le solde dans un REER — la projection continue mais hors CELIAPP.`,
+  },
+  fhsaWindow: {
+    en: `An FHSA can be held for up to ${FHSA_MAX_YEARS} years (or until age 71).`,
+    fr: `Un CELIAPP peut être détenu jusqu’à ${FHSA_MAX_YEARS} ans (ou jusqu’à 71 ans).`,
+  },
+
+  resultStep: {
+    en: (account: string) => `Your projected ${account}`,
+    fr: (account: string) => `Votre ${account} projeté`,
+  },
+  tfsaTreatment: {
+    en: 'Tax-free growth and withdrawals — no deduction on contribution.',
+    fr: 'Croissance et retraits libres d’impôt — aucune déduction à la cotisation.',
+  },
+  rrspTreatment: {
+    en: 'Deductible contribution (refund now), tax-deferred growth, taxed on withdrawal.',
+    fr: 'Déduction à la cotisation (remboursement maintenant), croissance reportée, imposable au retrait.',
+  },
+  fhsaTreatment: {
+    en: 'Deductible contribution AND tax-free qualifying withdrawal.',
+    fr: 'Déduction à la cotisation ET retrait admissible libre d’impôt.',
+  },
+  finalValue: { en: 'Final value', fr: 'Valeur finale' },
+  finalValueTip: {
+    en: (years: number, rate: string) =>
+      `Balance after ${years} years at ${rate} (contributions capped per account).`,
+    fr: (years: number, rate: string) =>
+      `Solde après ${years} ans à ${rate} (cotisations plafonnées selon le compte).`,
+  },
+  todaysDollars: { en: "In today's dollars", fr: 'En dollars d’aujourd’hui' },
+  todaysDollarsTip: {
+    en: (inflation: string) =>
+      `Final value adjusted for inflation (${inflation}/yr) — real purchasing power.`,
+    fr: (inflation: string) =>
+      `Valeur finale corrigée de l’inflation (${inflation}/an) — pouvoir d’achat réel.`,
+  },
+  growth: { en: 'Growth', fr: 'Croissance' },
+  taxRefund: { en: 'Tax refund', fr: 'Remboursement d’impôt' },
+  taxRefundTip: {
+    en: (rate: string, inQuebec: boolean) =>
+      `Sum of refunds at your marginal rate (${rate})${inQuebec ? ', Quebec abatement applied' : ''}.`,
+    fr: (rate: string, inQuebec: boolean) =>
+      `Somme des remboursements à votre taux marginal (${rate})${inQuebec ? ', abattement du Québec appliqué' : ''}.`,
+  },
+  marginalRate: { en: 'marginal rate', fr: 'taux marginal' },
+
+  // In parts: what stands between them is set off.
+  tfsaExplained: {
+    en: ['All the growth (', ') is tax-free. No deduction now, but no tax — ever — on withdrawal.'],
+    fr: [
+      'Toute la croissance (',
+      ') est libre d’impôt. Pas de déduction maintenant, mais aucun impôt à payer — jamais — au retrait.',
+    ],
+  },
+  rrspExplained: {
+    en: [
+      'Your contributions refund you ',
+      ' in tax today and grow sheltered. The balance is ',
+      'taxable on withdrawal',
+      ', ideally at a lower rate in retirement.',
+    ],
+    fr: [
+      'Vos cotisations vous remboursent ',
+      ' d’impôt aujourd’hui et croissent à l’abri. Le solde sera ',
+      'imposable au décaissement',
+      ', idéalement à un taux plus bas à la retraite.',
+    ],
+  },
+  fhsaExplained: {
+    en: [
+      'Contributions refund you ',
+      ' in tax like an RRSP, and the qualifying first-home withdrawal is ',
+      'tax-free',
+      ' like a TFSA.',
+    ],
+    fr: [
+      'Les cotisations vous remboursent ',
+      ' d’impôt comme un REER, et le retrait pour une première maison admissible est ',
+      'libre d’impôt',
+      ' comme un CELI.',
+    ],
+  },
+  rrspNote: {
+    en: "Note: the RRSP balance is taxable on withdrawal (in retirement, at your rate then). A TFSA is not — that's the key RRSP-vs-TFSA trade-off.",
+    fr: 'Note : le solde REER est imposable au décaissement (à la retraite, à votre taux d’alors). Le CELI ne l’est pas — c’est l’arbitrage clé REER vs CELI.',
+  },
+
+  growthStep: { en: 'Growth over time', fr: 'Croissance dans le temps' },
+  growthCaption: {
+    en: 'How your contributions and compound growth stack up year over year.',
+    fr: 'Comment vos cotisations et la croissance composée s’empilent année après année.',
+  },
+  chartName: {
+    en: 'Your contributions and their growth, year by year',
+    fr: 'Vos cotisations et leur croissance, année par année',
+  },
+  contributed: { en: 'Contributed', fr: 'Cotisé' },
+  mostYears: { en: `Max ${FHSA_MAX_YEARS} yrs`, fr: `Max ${FHSA_MAX_YEARS} ans` },
+  table: { en: 'Annual projection', fr: 'Projection annuelle' },
+  year: { en: 'Year', fr: 'Année' },
+  yearContribution: { en: 'Contribution', fr: 'Cotisation' },
+  cumulative: { en: 'Cumulative', fr: 'Cumul cotisé' },
+  yearBalance: { en: 'Balance', fr: 'Solde' },
+  yearRefund: { en: 'Tax refund', fr: 'Remb. impôt' },
+})
