@@ -1,0 +1,43 @@
+import { useLayoutEffect, useRef } from 'react'
+import { useLanguage } from '../../../state/language/LanguageProvider'
+import { unitLabel } from '../../../ui/numberInput/FieldUnitChip'
+import { type NumberFieldProps, NumberInput } from '../../../ui/numberInput/NumberInput'
+import { PctInput } from '../../../ui/percentInput/PctInput'
+import type { useUnitValue } from './useUnitValue'
+
+const CHIP = '.field-unit-chip'
+
+export interface UnitInputProps extends Omit<NumberFieldProps, 'value' | 'onChange' | 'unitToggle'> {
+  /** From `useUnitValue`. */
+  unitValue: ReturnType<typeof useUnitValue>
+}
+
+/** The control of a value in dollars or in percent; `UnitField` is the one with a label. */
+export function UnitInput({ unitValue, ...field }: UnitInputProps) {
+  const { unit, inputValue, onChange, onToggle } = unitValue
+  const { t } = useLanguage()
+  const rootRef = useRef<HTMLDivElement>(null)
+  const returnsFocus = useRef(false)
+  // The two units have inputs of their own: the chip that was pressed is gone, and its successor takes the focus.
+  useLayoutEffect(() => {
+    if (returnsFocus.current) rootRef.current?.querySelector<HTMLElement>(CHIP)?.focus()
+    returnsFocus.current = false
+  }, [unit])
+
+  const control = {
+    defaultValue: '',
+    clearable: true,
+    ...field,
+    value: inputValue,
+    onChange,
+    unitToggle: {
+      label: unit === 'amt' ? '$' : '%',
+      ariaLabel: unitLabel(t, unit),
+      onToggle: () => {
+        returnsFocus.current = rootRef.current?.querySelector(CHIP) === document.activeElement
+        onToggle()
+      },
+    },
+  }
+  return <div ref={rootRef}>{unit === 'amt' ? <NumberInput {...control} /> : <PctInput {...control} />}</div>
+}
