@@ -41,7 +41,8 @@ export type Row<F extends FormFields> = FormValues<F> & { readonly id: RowId }
 export const nextRowId = (taken: Iterable<RowId>): RowId =>
   Math.max(Date.now(), ...Array.from(taken, (id) => (Number(id) || 0) + 1))
 
-function parsed(text: string): unknown {
+/** Undefined for what is no JSON. */
+export function parsed(text: string): unknown {
   try {
     return JSON.parse(text)
   } catch {

@@ -1,0 +1,32 @@
+import { useLanguage } from '../../state/language/LanguageProvider'
+import '../kit/layout/layout.css'
+import { plotOnDemand } from '../kit/results/plotOnDemand'
+import { buildsEquity, type CarFigures, leaseYears, loanYears } from './figures'
+import { RESULT_TEXTS } from './resultTexts'
+
+const CarPlot = plotOnDemand(async () => (await import('./CarPlot')).CarPlot)
+
+interface CarChartProps {
+  figures: CarFigures
+  /** Of the lease. */
+  months: number
+}
+
+/** What the car is worth from year to year, beside what is owed or was paid. */
+export function CarChart({ figures, months }: CarChartProps) {
+  const { language } = useLanguage()
+  const text = RESULT_TEXTS[language]
+  const { isLease, loan, lease, price, leaseDown } = figures
+  // What is paid for at once belongs to the person from the first day.
+  const hasNoEquity = isLease || (loan.principal > 0 && !buildsEquity(loan, price))
+  return (
+    <>
+      <p className="tool-note">{text.chartNote}</p>
+      <CarPlot
+        isLease={isLease}
+        years={isLease && lease ? leaseYears(lease, price, leaseDown, months) : loanYears(loan, price)}
+      />
+      {hasNoEquity && <p className="tool-note">{text.noEquity}</p>}
+    </>
+  )
+}

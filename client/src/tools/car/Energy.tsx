@@ -1,0 +1,145 @@
+import { type ReactNode, useId } from 'react'
+import { gasPriceForProvince } from '../../data/reference/energyPrices'
+import { formatNumber } from '../../lib/format'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import '../../ui/fields/cells.css'
+import { FieldLine } from '../../ui/fields/FieldCell'
+import type { FieldRule } from '../../ui/fields/fieldRules'
+import { softWarningMessage } from '../../ui/fields/validateField'
+import { NumberInput } from '../../ui/numberInput/NumberInput'
+import { DisclosureToggle } from '../../ui/toggles/toggles'
+import { MoneyField } from '../kit/form/FormField'
+import './car.css'
+import { calculatedEnergy, defaultElectricityPrice } from './figures'
+import { RESULT_TEXTS } from './resultTexts'
+import type { Car } from './useCar'
+
+/** The fields of each energy. */
+const FIELDS = {
+  gas: { isOpen: 'gasCalcOpen', amount: 'gasAmount', consumption: 'fuelConsumption' },
+  electric: { isOpen: 'elecCalcOpen', amount: 'elecAmount', consumption: 'kwhPer100km' },
+} as const
+
+const FUEL_CONSUMPTION_RULE: FieldRule = { type: 'percent-extended', allowClamp: true }
+
+function useEnergy({ form, figures }: Car) {
+  const { values } = form
+  const names = FIELDS[values.energyType]
+  return {
+    names,
+    isGas: values.energyType === 'gas',
+    isOpen: values[names.isOpen],
+    calculated: calculatedEnergy(values, figures.province)[values.energyType],
+  }
+}
+
+/** What gas or electricity costs a month: typed, or worked out by the calculator below. */
+export function EnergyInput({ car }: { car: Car }) {
+  const { language } = useLanguage()
+  const text = RESULT_TEXTS[language]
+  const { form } = car
+  const { names, isGas, isOpen, calculated } = useEnergy(car)
+  const isComplete = isOpen && form.values.kmPerYear !== '' && form.values[names.consumption] !== ''
+  return (
+    <NumberInput
+      value={isComplete ? String(Math.round(calculated)) : form.values[names.amount]}
+      onChange={(amount) => form.set(names.amount, amount)}
+      ariaLabel={`${text.energy}, ${isGas ? text.gas : text.electric}`}
+      placeholder="0"
+      readOnly={isOpen}
+      unitToggle={{
+        label: isGas ? text.gas : text.electric,
+        ariaLabel: isGas ? text.toElectric : text.toGas,
+        onToggle: () => form.set('energyType', isGas ? 'electric' : 'gas'),
+      }}
+      validationRule={{ type: 'currency', allowClamp: true }}
+    />
+  )
+}
+
+function GasFields({ car: { form, figures } }: { car: Car }) {
+  const { language } = useLanguage()
+  const text = RESULT_TEXTS[language]
+  const noteId = useId()
+  const price = gasPriceForProvince(figures.province)?.dollarsPerLitre
+  const note = softWarningMessage(form.values.fuelConsumption, FUEL_CONSUMPTION_RULE, language)
+  return (
+    <>
+      <MoneyField
+        field={form.field('gasPrice')}
+        label={text.gasPrice}
+        suffix=""
+        placeholder={price === undefined ? '' : formatNumber(price, language, 2)}
+        validationRule={{ type: 'currency', max: 5, allowClamp: true }}
+      />
+      <MoneyField
+        field={form.field('fuelConsumption')}
+        label={text.fuelConsumption}
+        suffix=""
+        validationRule={FUEL_CONSUMPTION_RULE}
+        describedBy={note ? noteId : undefined}
+        hint={<FieldLine id={noteId} note={note} />}
+      />
+    </>
+  )
+}
+
+function ElectricityFields({ car: { form, figures } }: { car: Car }) {
+  const { language } = useLanguage()
+  const text = RESULT_TEXTS[language]
+  const price = defaultElectricityPrice(figures.province)
+  return (
+    <>
+      <MoneyField
+        field={form.field('elecPrice')}
+        label={text.elecPrice}
+        suffix=""
+        placeholder={price === undefined ? '' : formatNumber(price, language, 2)}
+        validationRule={{ type: 'percent-rate', allowClamp: true }}
+      />
+      <MoneyField
+        field={form.field('kwhPer100km')}
+        label={text.kwhPer100km}
+        suffix=""
+        validationRule={{ type: 'percent-extended', max: 50, allowClamp: true }}
+      />
+    </>
+  )
+}
+
+/** From the distance and the consumption to the cost. What it found stays when it is closed. */
+export function EnergyCalculator({ car }: { car: Car }) {
+  const { language } = useLanguage()
+  const text = RESULT_TEXTS[language]
+  const { form } = car
+  const { names, isGas, isOpen, calculated } = useEnergy(car)
+  const keepsCost = isOpen && calculated > 0
+  let fields: ReactNode = null
+  if (isOpen) fields = isGas ? <GasFields car={car} /> : <ElectricityFields car={car} />
+  return (
+    <div className="car-energy">
+      <DisclosureToggle
+        open={isOpen}
+        onToggle={() =>
+          form.change({
+            [names.isOpen]: !isOpen,
+            ...(keepsCost && { [names.amount]: String(Math.round(calculated)) }),
+          })
+        }
+      >
+        {text.calculate}
+      </DisclosureToggle>
+      {fields && (
+        <div className="tool-fields">
+          <MoneyField
+            field={form.field('kmPerYear')}
+            label={text.kmPerYear}
+            suffix=""
+            validationRule={{ type: 'count', max: 100_000, allowClamp: true }}
+          />
+          {fields}
+        </div>
+      )}
+    </div>
+  )
+}

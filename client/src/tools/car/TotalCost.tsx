@@ -1,0 +1,63 @@
+import { formatCurrency, formatPercent } from '../../lib/format'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useTheme } from '../../state/theme/ThemeProvider'
+import '../../ui/surface/surface.css'
+import { MainFigure } from '../kit/results/Figures'
+import { ProportionBar } from '../kit/results/ProportionBar'
+import { largestRemainderPercents, segmentShareText } from '../kit/results/shares'
+import './car.css'
+import { costColor, costName } from './costLook'
+import { type CarFigures, COST_KEYS, type CostKey } from './figures'
+import type { CarValues } from './form'
+import { RESULT_TEXTS } from './resultTexts'
+
+interface TotalCostProps {
+  figures: CarFigures
+  energyType: CarValues['energyType']
+  /** The cost that stands out while no part of the bar does. */
+  marked: CostKey | null
+  onActive: (key: string | null) => void
+}
+
+/** All of a month together, what share of the income it takes, and what it is made of. */
+export function TotalCost({ figures, energyType, marked, onActive }: TotalCostProps) {
+  const { language } = useLanguage()
+  const text = RESULT_TEXTS[language]
+  const { theme } = useTheme()
+  const { costs, totalCost, totalShare, paymentShare } = figures
+  const shares = largestRemainderPercents(COST_KEYS.map((key) => ({ key, value: costs[key] })))
+  if (shares.length === 0) return null
+  const percent = (share: number) => formatPercent(share, language, 1)
+  const segments = shares.map((share) => {
+    const key = share.key as CostKey
+    return {
+      key,
+      value: share.value,
+      label: costName(key, energyType, language),
+      color: costColor(key, theme),
+      valueText: formatCurrency(share.value, language),
+      shareText: segmentShareText(share, language),
+    }
+  })
+  return (
+    <div className="surface-flat car-total">
+      <MainFigure
+        label={
+          totalShare === null ? text.total : `${text.total} · ${percent(totalShare)} ${text.ofNetIncome}`
+        }
+        tip={paymentShare !== null && text.paymentShareTip(percent(paymentShare))}
+        value={formatCurrency(totalCost, language)}
+        color="var(--accent-blue)"
+      />
+      {segments.length > 1 && (
+        <ProportionBar
+          segments={segments}
+          showValues={false}
+          highlightKey={marked}
+          onActiveChange={onActive}
+          ariaLabel={text.shares(segments.map(({ label, shareText }) => `${label} ${shareText}`).join(', '))}
+        />
+      )}
+    </div>
+  )
+}

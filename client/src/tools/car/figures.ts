@@ -1,0 +1,153 @@
+import {
+  electricityPriceForProvince,
+  gasPriceForProvince,
+  QUEBEC_RATE_D_CENTS_PER_KWH,
+} from '../../data/reference/energyPrices'
+import { salesTaxRate } from '../../data/taxYear/salesTax'
+import { netPayFromProfile } from '../../engines/netPay'
+import { parseNumberOr } from '../../lib/parseNumberOr'
+import { type Unit, unitValuePair } from '../kit/form/unitValue'
+import { addOnTotals, chargedAddOns } from './addOns'
+import {
+  type CarLease,
+  type CarLoan,
+  computeCarLease,
+  computeCarLoan,
+  monthlyElectricityCost,
+  monthlyFuelCost,
+  resaleCurve,
+} from './calculation'
+import { type CarValues, DEFAULT_RESIDUAL_PCT } from './form'
+
+const numberOf = (text: string) => parseNumberOr(text, 0)
+
+/** The dollars of a field that is typed in dollars, or in percent of the base. */
+export const resolveAmountOrPercent = (text: string, unit: Unit, base: number) =>
+  unitValuePair({ v: text, u: unit, show: unit }, base).amt ?? 0
+
+/** What a kilowatt-hour costs at home, in cents; undefined where it isn't known. */
+export const defaultElectricityPrice = (province: string) =>
+  province === 'QC' ? QUEBEC_RATE_D_CENTS_PER_KWH : electricityPriceForProvince(province)?.centsPerKwh
+
+/** What the open calculators make of the distance and the consumption, in dollars a month. */
+export const calculatedEnergy = (values: CarValues, province: string) => ({
+  gas: monthlyFuelCost(
+    numberOf(values.kmPerYear),
+    numberOf(values.fuelConsumption),
+    parseNumberOr(values.gasPrice, gasPriceForProvince(province)?.dollarsPerLitre ?? 0),
+  ),
+  electric: monthlyElectricityCost(
+    numberOf(values.kmPerYear),
+    numberOf(values.kwhPer100km),
+    parseNumberOr(values.elecPrice, defaultElectricityPrice(province) ?? 0),
+  ),
+})
+
+function energyCost(values: CarValues, province: string) {
+  const { energyType, gasCalcOpen, elecCalcOpen, gasAmount, elecAmount } = values
+  const isGas = energyType === 'gas'
+  if (isGas ? gasCalcOpen : elecCalcOpen) return calculatedEnergy(values, province)[energyType]
+  return numberOf(isGas ? gasAmount : elecAmount)
+}
+
+/** In the order in which they are listed. */
+export const COST_KEYS = ['payment', 'parking', 'insurance', 'maintenance', 'fuel'] as const
+export type CostKey = (typeof COST_KEYS)[number]
+
+interface Profile {
+  annualIncome: string
+  province: string
+}
+
+/** Everything that the screen says, from what was typed. */
+export function carFigures(values: CarValues, { annualIncome, province }: Profile) {
+  const { condition } = values
+  const isLease = values.mode === 'lease'
+  const taxRate = salesTaxRate(province)
+  const addOns = addOnTotals(values.addOns, taxRate, condition)
+
+  const loanPrice = numberOf(values.loanVehiclePrice)
+  const loanDown = resolveAmountOrPercent(values.loanDownPayment, values.loanDownMode, loanPrice)
+  const tradeIn = numberOf(values.tradeIn)
+  const loan = computeCarLoan({
+    price: loanPrice,
+    downPayment: loanDown,
+    tradeIn,
+    taxRate,
+    ratePercent: numberOf(values.loanRate),
+    years: Number(values.loanTerm),
+    addOns,
+  })
+
+  const leasePrice = numberOf(values.leaseVehiclePrice)
+  const leaseDown = resolveAmountOrPercent(values.leaseDownPayment, values.leaseDownMode, leasePrice)
+  const lease = computeCarLease({
+    price: leasePrice,
+    downPayment: leaseDown,
+    taxRate,
+    ratePercent: numberOf(values.leaseRate),
+    residualPercent: parseNumberOr(values.residualPct, DEFAULT_RESIDUAL_PCT),
+    months: Number(values.leaseTerm),
+    addOns,
+  })
+
+  const price = isLease ? leasePrice : loanPrice
+  const payment = (isLease ? lease?.monthly : loan.monthly) ?? 0
+  const costs: Record<CostKey, number> = {
+    payment,
+    parking: numberOf(values.parking),
+    insurance: numberOf(values.insurance),
+    maintenance: resolveAmountOrPercent(values.maintValue, values.maintValueMode, price / 12),
+    fuel: energyCost(values, province),
+  }
+  const totalCost = COST_KEYS.reduce((sum, key) => sum + costs[key], 0)
+  const netMonthly = netPayFromProfile(Number.parseFloat(annualIncome), province)?.netMonthly ?? 0
+  const shareOfNet = (amount: number) => (netMonthly > 0 ? (amount / netMonthly) * 100 : null)
+  return {
+    isLease,
+    province,
+    taxRate,
+    addOns,
+    exemptAddOns: chargedAddOns(values.addOns, condition).filter(({ taxable }) => !taxable),
+    loanPrice,
+    loanDown,
+    tradeIn,
+    loan,
+    leaseDown,
+    lease,
+    /** Of the car that the screen is about now. */
+    price,
+    payment,
+    costs,
+    totalCost,
+    /** In percent; null without a known income. */
+    totalShare: shareOfNet(totalCost),
+    paymentShare: payment > 0 ? shareOfNet(payment) : null,
+  }
+}
+
+export type CarFigures = ReturnType<typeof carFigures>
+
+/** The loan beside what the car is worth; the years go on after the loan. */
+export function loanYears(loan: CarLoan, price: number) {
+  const curve = resaleCurve(price)
+  const count = Math.max(loan.yearlyData.length, curve.length)
+  return Array.from({ length: count }, (_, index) => {
+    const { principal = 0, interest = 0, balance = 0 } = loan.yearlyData[index] ?? {}
+    return { year: index + 1, principal, interest, balance, resale: curve[index] ?? 0 }
+  })
+}
+
+/** What was paid for the lease by the end of each year, beside what the car is worth. */
+export function leaseYears(lease: CarLease, price: number, downPayment: number, months: number) {
+  const curve = resaleCurve(price)
+  return Array.from({ length: Math.ceil(months / 12) }, (_, index) => ({
+    year: index + 1,
+    cumulLease: Math.round(lease.monthly * 12 * (index + 1) + downPayment),
+    resale: curve[index] ?? 0,
+  }))
+}
+
+/** At the end of some year the car is worth what is still owed, or more. */
+export const buildsEquity = (loan: CarLoan, price: number) =>
+  loanYears(loan, price).some(({ balance, resale }) => balance > 0 && resale >= balance)

@@ -1,0 +1,126 @@
+import { bilingual } from '../../lib/bilingual'
+
+/** What comes out, and the running costs that are asked beside it. */
+export const RESULT_TEXTS = bilingual({
+  costsStep: { en: 'Your costs', fr: 'Vos coûts' },
+  noPrice: {
+    en: 'It all starts with the vehicle price. Enter it in step 01 and the cost breakdown appears here.',
+    fr: 'Tout part du prix du véhicule. Entrez-le à l’étape 01 et le détail des coûts s’affiche ici.',
+  },
+  eachMonth: { en: 'Each month', fr: 'Chaque mois' },
+  payment: { en: 'Payment', fr: 'Paiement' },
+  parking: { en: 'Parking', fr: 'Stationnement' },
+  parkingTip: {
+    en: 'Monthly parking: workplace, street permit, or home garage. Downtown Toronto averages $200–350/mo.',
+    fr: 'Stationnement mensuel\u00a0: travail, vignette de rue ou garage. Le centre-ville de Toronto est en moyenne 200–350$/mois.',
+  },
+  insurance: { en: 'Insurance', fr: 'Assurance' },
+  insuranceTip: {
+    en: 'Varies by province & profile. ON: $150–250/mo. QC: $80–150/mo. AB: $130–220/mo.',
+    fr: 'Varie par province. ON: 150–250$/mois. QC: 80–150$/mois. AB: 130–220$/mois.',
+  },
+  maintenance: { en: 'Maintenance', fr: 'Entretien' },
+  maintenanceTip: {
+    en: "A common rule of thumb: 1–2% of your vehicle's value per year, covering oil changes, tires, brakes and routine repairs.",
+    fr: 'Repère courant\u00a0: 1 à 2\u00a0% de la valeur du véhicule par année, incluant vidanges, pneus, freins et réparations courantes.',
+  },
+  energy: { en: 'Energy', fr: 'Énergie' },
+  gas: { en: 'Gas', fr: 'Essence' },
+  electric: { en: 'Electricity', fr: 'Électricité' },
+  toGas: { en: 'Switch to gas', fr: 'Passer à l’essence' },
+  toElectric: { en: 'Switch to electricity', fr: 'Passer à l’électricité' },
+  gasTip: {
+    en: "Average Canadian: 12,000–20,000 km/yr, 8–12 L/100km. Price defaults to your province's average (StatCan).",
+    fr: 'Canadien moyen: 12\u00a0000–20\u00a0000 km/an, 8–12 L/100km. Le prix par défaut vient de la moyenne StatCan de votre province.',
+  },
+  electricTip: {
+    en: "In Québec, the price defaults to Hydro-Québec's Rate D, second tier, taxes included. A home using under 40 kWh a day pays the first tier instead, about 8.12¢. Elsewhere, it defaults to your province's added-kWh price where available.",
+    fr: 'Au Québec, le prix par défaut suit le tarif D d’Hydro-Québec, 2e tranche, taxes incluses. Un foyer qui consomme moins de 40 kWh par jour paie plutôt la 1re tranche, environ 8,12\u00a0¢. Ailleurs, il vient du prix du kWh supplémentaire de votre province, quand il est disponible.',
+  },
+  calculate: { en: 'Calculate', fr: 'Calculer' },
+  kmPerYear: { en: 'km/year', fr: 'km/année' },
+  gasPrice: { en: 'Price ($/L)', fr: 'Prix ($/L)' },
+  fuelConsumption: { en: 'L/100km', fr: 'L/100km' },
+  elecPrice: { en: 'Price (¢/kWh)', fr: 'Prix (¢/kWh)' },
+  kwhPer100km: { en: 'kWh/100km', fr: 'kWh/100km' },
+  total: { en: 'Total Monthly Cost', fr: 'Coût mensuel total' },
+  ofNetIncome: { en: 'of net income', fr: 'du revenu net' },
+  paymentShareTip: {
+    en: (share: string) => `The payment alone: ${share}.`,
+    fr: (share: string) => `Le paiement seul\u00a0: ${share}.`,
+  },
+  shares: {
+    en: (list: string) => `Share of each monthly cost: ${list}`,
+    fr: (list: string) => `Répartition du coût mensuel\u00a0: ${list}`,
+  },
+
+  overYears: { en: (years: string) => `Over ${years} yrs`, fr: (years: string) => `Sur ${years} ans` },
+  overMonths: { en: (months: string) => `Over ${months} mo`, fr: (months: string) => `Sur ${months} mois` },
+  totalLoanCost: { en: 'Total Cost (Loan)', fr: 'Coût total (prêt)' },
+  totalLeaseCost: { en: 'Total Paid (Lease)', fr: 'Total payé (location)' },
+  totalInterest: { en: 'Total Interest', fr: 'Intérêts totaux' },
+  totalInterestTip: {
+    en: (monthly: string, months: number, principal: string) =>
+      `Sum of all interest paid over the loan term.\nTotal payments (${monthly} × ${months} months) − principal borrowed (${principal})`,
+    fr: (monthly: string, months: number, principal: string) =>
+      `Somme de tous les intérêts payés sur la durée du prêt.\nTotal des paiements (${monthly} × ${months} mois) − capital emprunté (${principal})`,
+  },
+  taxes: { en: 'Taxes', fr: 'Taxes' },
+
+  loanChart: {
+    en: 'Resale Value vs Remaining Balance',
+    fr: 'Valeur de revente vs Solde restant',
+  },
+  leaseChart: {
+    en: 'Resale Value and Total Lease Paid',
+    fr: 'Valeur de revente et total payé — Location',
+  },
+  chartNote: {
+    en: 'Resale value is a statistical estimate.',
+    fr: 'La valeur de revente est une estimation statistique.',
+  },
+  loanChartName: {
+    en: 'Loan balance and resale value by year',
+    fr: 'Solde du prêt et valeur de revente, d’une année à l’autre',
+  },
+  leaseChartName: {
+    en: 'Resale value and total lease payments by year',
+    fr: 'Valeur de revente et total des paiements de location, d’une année à l’autre',
+  },
+  year: { en: 'Year', fr: 'Année' },
+  principalSeries: { en: 'Principal (annual)', fr: 'Capital (annuel)' },
+  interestSeries: { en: 'Interest (annual)', fr: 'Intérêts (annuel)' },
+  balanceSeries: { en: 'Remaining Balance', fr: 'Solde restant' },
+  resaleSeries: { en: 'Resale Value', fr: 'Valeur de revente' },
+  leaseSeries: { en: 'Total Paid — Lease', fr: 'Total payé — Location' },
+  noEquity: { en: 'No equity over the term', fr: 'Pas d’équité sur la durée' },
+
+  loanOrLease: { en: 'Loan or lease', fr: 'Prêt ou location' },
+  loan: { en: 'Loan', fr: 'Prêt' },
+  lease: { en: 'Lease', fr: 'Location' },
+  aboutLease: {
+    en: 'Compare your loan against an equivalent lease — we’ll mirror your price and down payment.',
+    fr: 'Comparer votre prêt à une location équivalente — nous reprendrons votre prix et votre mise de fonds.',
+  },
+  aboutLoan: {
+    en: 'Compare your lease against an equivalent loan — we’ll mirror your price and down payment.',
+    fr: 'Comparer votre location à un prêt équivalent — nous reprendrons votre prix et votre mise de fonds.',
+  },
+  compareWithLease: { en: 'Compare with a lease', fr: 'Comparer avec une location' },
+  compareWithLoan: { en: 'Compare with a loan', fr: 'Comparer avec un prêt' },
+  mirrored: {
+    en: (isLease: boolean) =>
+      `Price and down payment mirrored from your ${isLease ? 'lease' : 'loan'} setup. Adjust the other mode’s fields in Step 1 to model a different scenario.`,
+    fr: (isLease: boolean) =>
+      `Prix et mise de fonds copiés de votre ${isLease ? 'location' : 'prêt'}. Ajustez les champs de l’autre mode dans l’Étape 1 pour modéliser un scénario différent.`,
+  },
+  monthlyPayment: { en: 'Monthly Payment', fr: 'Paiement mensuel' },
+  totalPaidAtTerm: { en: 'Total paid at end of term', fr: 'Total payé à la fin du terme' },
+  youOwn: { en: 'What you own at end', fr: 'Ce que vous possédez à la fin' },
+  vehicle: { en: '(full vehicle)', fr: '(véhicule complet)' },
+  nothing: { en: 'Nothing', fr: 'Rien' },
+  comparisonNote: {
+    en: 'Loan builds equity; lease offers lower monthly payments',
+    fr: 'Le prêt bâtit de l’équité; la location offre des paiements moins élevés',
+  },
+})
