@@ -14,6 +14,7 @@ export const TOOL_SCREENS: Partial<Record<OpenToolKey, OnDemandComponent<ToolScr
     async () => (await withTexts(import('../payroll/PayrollEstimator'), 'payroll')).PayrollEstimator,
   ),
   registered: onDemand(async () => (await import('../registered/RegisteredAccounts')).RegisteredAccounts),
+  car: onDemand(async () => (await import('../car/CarCostCalculator')).CarCostCalculator),
 }
 
 export const hasScreen = (tool: string): tool is OpenToolKey => Object.hasOwn(TOOL_SCREENS, tool)
