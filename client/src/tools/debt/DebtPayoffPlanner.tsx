@@ -1,0 +1,54 @@
+import { CreditCard } from 'lucide-react'
+import { useEffect } from 'react'
+import { parseNumberOr } from '../../lib/parseNumberOr'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
+import { useCalculation } from '../kit/calculation/useCalculation'
+import { useToolForm } from '../kit/form/useToolForm'
+import { ToolHeader } from '../kit/layout/ToolHeader'
+import { ToolLayout } from '../kit/layout/ToolLayout'
+import { CarLoanOffer } from './CarLoanOffer'
+import { simulateDebtPayoff } from './calculation'
+import { DEBT_FORM } from './form'
+import { debtEntries, isBeingPaid, starterDebts, totalMinimums } from './list/debts'
+import { PayoffResult } from './PayoffResult'
+import { PlannerInputs } from './PlannerInputs'
+import { TEXTS } from './texts'
+
+/** The month in which each debt is gone, and what an extra payment is worth. */
+export function DebtPayoffPlanner() {
+  const { language } = useLanguage()
+  const text = TEXTS[language]
+  const { province, carMonthlyPayment, setMonthlyDebtPayments } = useSharedProfile()
+  const form = useToolForm('debt', DEBT_FORM, { defaults: { debts: starterDebts(language) } })
+  const { debts, method, extraPayment, frequency } = form.values
+  const entries = debtEntries(debts, province, language)
+
+  // Other calculators count with it. A loan is paid whether or not its balance was entered.
+  const monthlyPayments = totalMinimums(entries)
+  useEffect(() => setMonthlyDebtPayments(monthlyPayments), [setMonthlyDebtPayments, monthlyPayments])
+
+  const plan = {
+    // Without a rate nobody can say what a debt costs.
+    debts: entries.filter((debt, index) => isBeingPaid(debt) && parseNumberOr(debts[index]?.rate, -1) >= 0),
+    method,
+    extra: parseNumberOr(extraPayment, 0),
+    frequency,
+  }
+  const { result: payoff = null } = useCalculation(simulateDebtPayoff, plan)
+  return (
+    <ToolLayout
+      header={
+        <ToolHeader
+          icon={<CreditCard size={24} aria-hidden />}
+          title={text.title}
+          subtitle={text.subtitle}
+          autoSave={form.autoSave}
+          offers={carMonthlyPayment > 0 ? <CarLoanOffer field={form.field('debts')} /> : undefined}
+        />
+      }
+      inputs={<PlannerInputs form={form} />}
+      results={<PayoffResult plan={plan} payoff={payoff} />}
+    />
+  )
+}

@@ -1,0 +1,112 @@
+import { type DebtEntry, monthMinimumPayment } from '../../engines/debts/minimumPayments'
+import type { PayoffStrategy } from '../../engines/debts/simulation'
+import { type PaymentFrequency, PERIODS_PER_YEAR, totalMinimums } from './list/debts'
+
+export interface PayoffPlan {
+  debts: readonly DebtEntry[]
+  method: PayoffStrategy
+  /** Dollars each period, on top of the minimums. */
+  extra: number
+  frequency: PaymentFrequency
+}
+
+/** The dollars that are owed on each debt, under the key of its line. */
+export interface BalancePoint {
+  /** Months from now; a week is a part of one. */
+  t: number
+  [line: `debt-${string}`]: number
+}
+
+export interface DebtPayoff {
+  /** Whole months until nothing is owed. */
+  months: number
+  neverClears: boolean
+  totalInterest: number
+  /** Dollars a month: the minimums of today and the extra payment. */
+  totalMonthly: number
+  /** The debts in the order in which they are paid down, each with the month in which it is gone. */
+  order: { id: DebtEntry['id']; name: string; months: number }[]
+  points: BalancePoint[]
+}
+
+/** A hundred years: what is still owed by then is never paid off. */
+export const NEVER_MONTHS = 1_200
+const CHART_STEPS = 36
+
+const ORDERS: Record<PayoffStrategy, (a: DebtEntry, b: DebtEntry) => number> = {
+  avalanche: (a, b) => b.monthlyRate - a.monthlyRate,
+  snowball: (a, b) => a.balance - b.balance,
+}
+
+interface OpenDebt {
+  terms: DebtEntry
+  balance: number
+  /** The period in which it was gone. */
+  clearedIn?: number
+}
+
+const isCleared = ({ balance }: OpenDebt) => balance <= 0.01
+/** Past this, dollars can't be counted any more, and no payment brings the debt back. */
+const isBeyondCounting = ({ balance }: OpenDebt) => !(balance <= Number.MAX_SAFE_INTEGER)
+
+export const lineOf = (id: DebtEntry['id']) => `debt-${id}` as const
+
+/** Interest, every minimum, then the rest of the budget to one debt after the other. Returns the interest. */
+function payPeriod(debts: readonly OpenDebt[], budget: number, monthsInPeriod: number): number {
+  let available = budget
+  let interestOfAll = 0
+  const pay = (debt: OpenDebt, amount: number) => {
+    const paid = Math.min(amount, debt.balance, available)
+    debt.balance -= paid
+    available -= paid
+  }
+  for (const debt of debts) {
+    if (debt.balance <= 0) continue
+    const monthInterest = debt.balance * debt.terms.monthlyRate
+    const minimum = monthMinimumPayment(debt.terms, debt.balance + monthInterest, monthInterest)
+    debt.balance += monthInterest * monthsInPeriod
+    interestOfAll += monthInterest * monthsInPeriod
+    pay(debt, minimum * monthsInPeriod)
+  }
+  for (const debt of debts) pay(debt, available)
+  return interestOfAll
+}
+
+/**
+ * One payment after the other until nothing is owed. The order is made once, and the minimum of a debt that is gone
+ * goes on being paid, on the next. Null without a debt.
+ */
+export function simulateDebtPayoff({ debts, method, extra, frequency }: PayoffPlan): DebtPayoff | null {
+  if (debts.length === 0) return null
+  const monthsInPeriod = 12 / PERIODS_PER_YEAR[frequency]
+  const minimums = totalMinimums(debts)
+  const open = debts.toSorted(ORDERS[method]).map((terms): OpenDebt => ({ terms, balance: terms.balance }))
+  const balances = () => open.map(({ balance }) => balance)
+  const history = [balances()]
+  const mostPeriods = Math.ceil(NEVER_MONTHS / monthsInPeriod)
+  let totalInterest = 0
+  let periods = 0
+  while (!open.every(isCleared) && !open.some(isBeyondCounting) && periods < mostPeriods) {
+    periods++
+    totalInterest += payPeriod(open, minimums * monthsInPeriod + extra, monthsInPeriod)
+    for (const debt of open) if (isCleared(debt)) debt.clearedIn ??= periods
+    if (!open.some(isBeyondCounting)) history.push(balances())
+  }
+
+  const neverClears = !open.every(isCleared)
+  const monthsAfter = (period: number | undefined) =>
+    period === undefined ? NEVER_MONTHS : Math.round(period * monthsInPeriod)
+  const step = Math.ceil(history.length / CHART_STEPS)
+  return {
+    months: monthsAfter(neverClears ? undefined : periods),
+    neverClears,
+    totalInterest,
+    totalMonthly: minimums + extra / monthsInPeriod,
+    order: open.map(({ terms: { id, name }, clearedIn }) => ({ id, name, months: monthsAfter(clearedIn) })),
+    points: history.flatMap((owed, period) => {
+      if (period % step !== 0 && period !== history.length - 1) return []
+      const lines = open.map(({ terms }, index) => [lineOf(terms.id), Math.round(owed[index] ?? 0)])
+      return [{ ...Object.fromEntries(lines), t: period * monthsInPeriod }]
+    }),
+  }
+}

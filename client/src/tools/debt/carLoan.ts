@@ -1,0 +1,55 @@
+import { parseNumberOr } from '../../lib/parseNumberOr'
+import { nextRowId } from '../kit/form/fields'
+import type { DebtRow } from './list/debts'
+
+/** What the car calculator knows of the person's car. */
+export interface CarFigures {
+  /** Dollars a month; 0 without a car. */
+  payment: number
+  /** Percent a year and dollars; 0 for a lease. */
+  rate: number
+  balance: number
+}
+
+/** Whole words: no letter on either side, accented ones included. */
+const CAR = /(?<![\p{L}\p{M}\p{N}])(car|auto|véhicule|vehicle)(?![\p{L}\p{M}\p{N}])/iu
+const CLOSE_ENOUGH = 2
+
+export const findCarDebt = (debts: readonly DebtRow[]) =>
+  debts.find(({ name }) => CAR.test(name.normalize('NFC')))
+
+/** Whether the car's payment is news to the list, and the list has room for it. */
+export function isCarOffered(debts: readonly DebtRow[], payment: number, mostDebts: number): boolean {
+  if (!(payment > 0)) return false
+  const known = findCarDebt(debts)
+  if (!known) return debts.length < mostDebts
+  return Math.abs(parseNumberOr(known.minPayment, 0) - payment) >= CLOSE_ENOUGH
+}
+
+/** The list with the car's figures: in the debt that is named after a car, else in a new one. */
+export function withCar(debts: readonly DebtRow[], car: CarFigures, newName: string): readonly DebtRow[] {
+  const minPayment = String(Math.round(car.payment))
+  const known = findCarDebt(debts)
+  if (known) {
+    const { rate, balance } = car
+    const figures = {
+      minPayment,
+      ...(rate > 0 && { rate: `${rate}` }),
+      ...(balance > 0 && { balance: `${balance}` }),
+    }
+    return debts.map((debt) => (debt === known ? { ...debt, ...figures } : debt))
+  }
+  const missing = (['balance', 'rate'] as const).filter((figure) => !(car[figure] > 0))
+  return [
+    ...debts,
+    {
+      id: nextRowId(debts.map(({ id }) => id)),
+      name: newName,
+      balance: car.balance > 0 ? String(car.balance) : '',
+      rate: car.rate > 0 ? String(car.rate) : '',
+      minPayment,
+      type: 'loan',
+      missingFields: missing.length > 0 ? missing : undefined,
+    },
+  ]
+}

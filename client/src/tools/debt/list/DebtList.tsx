@@ -1,0 +1,113 @@
+import { useId } from 'react'
+import { suggestedMinimumPayment } from '../../../engines/debts/minimumPayments'
+import { groupDigits } from '../../../lib/numberEntry/numberEdit'
+import { useLanguage } from '../../../state/language/LanguageProvider'
+import { useSharedProfile } from '../../../state/sharedProfile/sharedProfileContext'
+import '../../../ui/fields/cells.css'
+import { FieldLine } from '../../../ui/fields/FieldCell'
+import type { FieldRule } from '../../../ui/fields/fieldRules'
+import { softWarningMessage } from '../../../ui/fields/validateField'
+import { MoneyField, PercentField } from '../../kit/form/FormField'
+import { NameInput } from '../../kit/form/NameInput'
+import type { ToolField } from '../../kit/form/useToolForm'
+import { DebtTypePill } from '../../kit/notices/DebtTypePill'
+import { type EditedRow, RowsEditor } from '../../kit/rows/RowsEditor'
+import { DEBT, type DebtRow, debtNames } from './debts'
+import './list.css'
+import { MinimumsOnly } from './MinimumsOnly'
+import { TEXTS, WORDS } from './texts'
+
+export const MOST_PLANNED_DEBTS = 5
+const MAX_RATE = 999
+const RATE_RULE: FieldRule = { type: 'percent-extended', max: MAX_RATE, allowClamp: true }
+
+interface DebtListProps {
+  field: ToolField<readonly DebtRow[]>
+  usedIn: keyof typeof WORDS
+}
+
+/** The debts of a person, with what they cost when nothing but their minimums is ever paid. */
+export function DebtList({ field, usedIn }: DebtListProps) {
+  const { language } = useLanguage()
+  const text = TEXTS[language]
+  const words = WORDS[usedIn][language]
+  const isPlanner = usedIn === 'planner'
+  const names = debtNames(field.value, language)
+  return (
+    <div className="debt-list">
+      <RowsEditor
+        field={field}
+        row={DEBT}
+        label={text.step}
+        addLabel={words.add}
+        atMost={isPlanner ? MOST_PLANNED_DEBTS : undefined}
+        nameOf={(_, index) => names[index] ?? ''}
+        head={(row) => (
+          <>
+            <DebtTypePill
+              value={row.values.type}
+              // The payment of a loan says nothing about what a bank asks for on a card.
+              onChange={(type) =>
+                row.change(
+                  row.values.type === 'loan' && type !== 'loan' ? { type, minPayment: '' } : { type },
+                )
+              }
+            />
+            <NameInput
+              {...row.field('name')}
+              ariaLabel={text.name}
+              placeholder={words.namePlaceholder}
+              selectsAll={isPlanner}
+            />
+          </>
+        )}
+      >
+        {(row) => <DebtFigures row={row} usedIn={usedIn} />}
+      </RowsEditor>
+      <MinimumsOnly debts={field.value} />
+    </div>
+  )
+}
+
+function DebtFigures({ row, usedIn }: { row: EditedRow<typeof DEBT>; usedIn: keyof typeof WORDS }) {
+  const { t, language } = useLanguage('debt')
+  const { province } = useSharedProfile()
+  const words = WORDS[usedIn][language]
+  const noteId = useId()
+  const { balance, rate, type, missingFields } = row.values
+  const asked = usedIn === 'planner' ? (missingFields ?? []) : []
+  const bankMinimum = suggestedMinimumPayment(balance, rate, type, province)
+  return (
+    <>
+      <div className="tool-fields" data-columns="2" data-debt-type={type}>
+        <MoneyField
+          field={row.field('balance')}
+          label={TEXTS[language].balance}
+          className="tool-fields__wide"
+          // The line stays once there is a figure: nothing moves while it is typed.
+          hint={
+            asked.includes('balance') && <FieldLine>{balance === '' && t('debt.balanceUnknown')}</FieldLine>
+          }
+        />
+        <PercentField
+          field={row.field('rate')}
+          label={words.rate}
+          max={MAX_RATE}
+          validationRule={RATE_RULE}
+          describedBy={noteId}
+          clearable={false}
+        />
+        <MoneyField
+          field={row.field('minPayment')}
+          label={words.minPayment}
+          placeholder={bankMinimum === null ? undefined : groupDigits(String(bankMinimum), language)}
+        />
+      </div>
+      <div className="debt-list__rate-note">
+        <FieldLine id={noteId} note={softWarningMessage(rate, RATE_RULE, language)}>
+          {asked.includes('rate') && rate === '' && t('debt.rateUnknown')}
+        </FieldLine>
+      </div>
+    </>
+  )
+}
