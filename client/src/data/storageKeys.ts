@@ -67,6 +67,7 @@ export const STORAGE_KEYS = {
   // The calculators' hub
   hubView: 'tools-hub-view',
   hubOrder: 'tools-hub-order',
+  debtInvestChart: 'debtinvest:chart-mode',
 
   // The phone's bundle updater
   updateLog: 'talvo_ota_log',

@@ -66,6 +66,7 @@ export const STORAGE_KEY_REGISTRY: readonly StorageKeyEntry[] = [
   device(keys.lastDeparture, 'tells pages that slept that somebody has signed out'),
   device(keys.lastSigninMethod, 'marked in the sign-in dialog; it goes with the preferences consent'),
   device(keys.sidebarPrefs, 'how this device shows the sidebar; it goes with the preferences consent'),
+  device(keys.debtInvestChart, 'which chart a calculator shows on this device'),
   ...DEVICE_PREF_KEYS.map((key) => device(key, 'preference of this device')),
   ...PHONE_DEVICE_KEYS.map((key) =>
     device(key, 'behaviour of this phone, kept even when the account is deleted'),

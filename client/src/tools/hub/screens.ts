@@ -15,6 +15,13 @@ export const TOOL_SCREENS: Partial<Record<OpenToolKey, OnDemandComponent<ToolScr
   ),
   registered: onDemand(async () => (await import('../registered/RegisteredAccounts')).RegisteredAccounts),
   car: onDemand(async () => (await import('../car/CarCostCalculator')).CarCostCalculator),
+  debt: onDemand(
+    async () => (await withTexts(import('../debt/DebtPayoffPlanner'), 'debt', 'car')).DebtPayoffPlanner,
+  ),
+  debtinvest: onDemand(
+    async () =>
+      (await withTexts(import('../debtinvest/DebtVsInvestCalculator'), 'debt')).DebtVsInvestCalculator,
+  ),
 }
 
 export const hasScreen = (tool: string): tool is OpenToolKey => Object.hasOwn(TOOL_SCREENS, tool)

@@ -1,0 +1,58 @@
+// @vitest-environment jsdom
+import { fireEvent, render, screen } from '@testing-library/react'
+import { beforeEach, expect, test } from 'vitest'
+import { ACCEPT_ALL_CONSENT, writeConsentRecord } from '../../state/consent/consentRecord'
+import { setStorageIdentity } from '../../state/identity/storageIdentity'
+import { LanguageProvider } from '../../state/language/LanguageProvider'
+import { loadTexts } from '../../state/language/loadedTexts'
+import { writeToolConfig } from '../../state/toolStorage/toolStorage'
+import { DebtVsInvestCalculator } from './DebtVsInvestCalculator'
+
+beforeEach(async () => {
+  localStorage.clear()
+  sessionStorage.clear()
+  setStorageIdentity({ kind: 'guest' })
+  writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
+  await loadTexts('en', 'debt')
+})
+
+const fields = (name: string) => screen.getAllByLabelText<HTMLInputElement>(name)
+const enter = (name: string, value: string, index = 0) =>
+  fireEvent.change(fields(name)[index] as HTMLElement, { target: { value } })
+const horizon = () => fields('Projection')[0]?.value
+
+test('the horizon follows the payoff until it is set, and again once the debts change', () => {
+  const { unmount } = render(<DebtVsInvestCalculator />, { wrapper: LanguageProvider })
+  enter('Balance', '5000')
+  expect(horizon()).toBe('52')
+  enter('Projection', '18')
+  enter('Monthly budget', '200')
+  expect(horizon()).toBe('18')
+  enter('Balance', '500')
+  expect(horizon()).toBe('15')
+
+  // What comes back is as it was left.
+  enter('Projection', '30')
+  unmount()
+  render(<DebtVsInvestCalculator />, { wrapper: LanguageProvider })
+  enter('Monthly budget', '900')
+  expect(horizon()).toBe('30')
+})
+
+test('the planner’s debts come with their extra payment, not with their method', () => {
+  const debts = [
+    { id: 7, name: 'Visa', balance: '2000', rate: '19.99', type: 'credit_card' },
+    { id: 8, name: 'Van', balance: '3000', rate: '6', minPayment: '100' },
+  ]
+  writeToolConfig('debt', {
+    debts: JSON.stringify(debts),
+    method: 'snowball',
+    extraPayment: '50',
+    frequency: 'weekly',
+  })
+  render(<DebtVsInvestCalculator />, { wrapper: LanguageProvider })
+  fireEvent.click(screen.getByRole('button', { name: /Import from Debt Payoff.*\$5,000/ }))
+  expect(fields('Debt name').map(({ value }) => value)).toEqual(['Visa', 'Van'])
+  expect(fields('Weekly budget')[0]?.value).toBe('50')
+  expect(screen.getByRole('radio', { name: 'Avalanche', checked: true })).toBeTruthy()
+})
