@@ -11,6 +11,7 @@ import { ChoiceField } from '../kit/form/ChoiceField'
 import { MoneyField, PercentField } from '../kit/form/FormField'
 import { UnitField } from '../kit/form/UnitField'
 import '../kit/layout/layout.css'
+import { taxRateText } from './breakdowns'
 import './car.css'
 import { LEASE_MONTHS, LOAN_YEARS } from './form'
 import { TEXTS } from './texts'
@@ -88,7 +89,6 @@ function LoanTerms({ car: { form, figures } }: { car: Car }) {
   const { language } = useLanguage()
   const text = TEXTS[language]
   const { province, taxRate } = figures
-  const percent = (decimals: number) => formatPercent(taxRate * 100, language, decimals)
   return (
     <>
       <div className="tool-fields">
@@ -102,7 +102,10 @@ function LoanTerms({ car: { form, figures } }: { car: Car }) {
         <PercentField field={form.field('loanRate')} label={text.interestRate} tip={text.interestRateTip} />
       </div>
       <p className="tool-note">
-        {text.taxNote} {province ? `(${province}: ${percent(2)})` : percent(0)}
+        {text.taxNote}{' '}
+        {province
+          ? `(${province}:\u00a0${taxRateText(taxRate, language)})`
+          : formatPercent(taxRate * 100, language, 0)}
         {!province && (
           <>
             <br />

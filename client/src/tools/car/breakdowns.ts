@@ -1,9 +1,14 @@
+import { SALES_TAX_BY_PROVINCE } from '../../data/taxYear/salesTax'
 import { formatCurrency, formatPercent } from '../../lib/format'
 import type { Language } from '../../lib/language'
 import type { TaxBreakdown } from './calculation'
 import type { CarFigures } from './figures'
 
 // How the main figures come about, line by line, for the tips beside them.
+
+/** Quebec's rate has three decimals. */
+export const taxRateText = (taxRate: number, language: Language) =>
+  formatPercent(taxRate * 100, language, taxRate === SALES_TAX_BY_PROVINCE.QC ? 3 : 2)
 
 type Prefix = '' | '+' | '−'
 
@@ -46,7 +51,11 @@ export function financedBreakdown(figures: CarFigures, years: string, rate: numb
   const borrowed = money(loan.principal)
   return joined([
     line('', fr ? 'Prix' : 'Price', loanPrice),
-    line('+', `${fr ? 'Taxes' : 'Tax'} (${percent(taxRate * 100)}${taxed})`, loan.taxBreakdown.vehicleTax),
+    line(
+      '+',
+      `${fr ? 'Taxes' : 'Tax'} (${taxRateText(taxRate, language)}${taxed})`,
+      loan.taxBreakdown.vehicleTax,
+    ),
     lineIfAny('+', fr ? 'Ajouts financés' : 'Financed add-ons', addOns.financedPreTax + addOns.financedTax),
     lineIfAny('−', fr ? 'Mise de fonds' : 'Down payment', loanDown),
     lineIfAny('−', fr ? 'Reprise' : 'Trade-in', tradeIn),
@@ -59,7 +68,7 @@ export function financedBreakdown(figures: CarFigures, years: string, rate: numb
 /** What the monthly payment of the lease is made of. */
 export function leasePaymentBreakdown({ lease, taxRate }: CarFigures, language: Language) {
   if (!lease) return ''
-  const { fr, money, percent } = writers(language)
+  const { fr, money } = writers(language)
   const perMonth = fr ? '/mois' : '/mo'
   const line = (prefix: Prefix, label: string, amount: number) =>
     formatLabelValueLine(fr, prefix, label, money(amount) + perMonth)
@@ -70,7 +79,7 @@ export function leasePaymentBreakdown({ lease, taxRate }: CarFigures, language: 
     line('+', fr ? 'Frais de financement' : 'Finance charge', financeCharge),
     line(
       '+',
-      `${fr ? 'Taxes' : 'Tax'} (${percent(taxRate * 100)})`,
+      `${fr ? 'Taxes' : 'Tax'} (${taxRateText(taxRate, language)})`,
       (depreciation + financeCharge) * taxRate,
     ),
     `= ${money(monthly)}${perMonth}`,
@@ -110,9 +119,9 @@ export function taxBreakdownText(
   { exemptAddOns, province, taxRate }: CarFigures,
   language: Language,
 ) {
-  const { fr, money, percent } = writers(language)
+  const { fr, money } = writers(language)
   const exempt = exemptAddOns.map(({ labelEn, labelFr }) => (fr ? labelFr : labelEn)).join(', ')
-  const rate = `${province} ${percent(taxRate * 100)}`.trim()
+  const rate = `${province} ${taxRateText(taxRate, language)}`.trim()
   return joined([
     `${fr ? 'Taxe sur le véhicule : ' : 'Vehicle tax: '}${money(vehicleTax)}`,
     addOnTax > 0 && `${fr ? 'Taxe sur les ajouts : ' : 'Add-ons tax: '}${money(addOnTax)}`,

@@ -121,6 +121,6 @@ export const RESULT_TEXTS = bilingual({
   nothing: { en: 'Nothing', fr: 'Rien' },
   comparisonNote: {
     en: 'Loan builds equity; lease offers lower monthly payments',
-    fr: 'Le prêt bâtit de l’équité; la location offre des paiements moins élevés',
+    fr: 'Le prêt bâtit de l’équité\u00a0; la location offre des paiements moins élevés',
   },
 })
