@@ -10,21 +10,15 @@ import { NumberInput } from '../../ui/numberInput/NumberInput'
 import { DisclosureToggle } from '../../ui/toggles/toggles'
 import { MoneyField } from '../kit/form/FormField'
 import './car.css'
-import { calculatedEnergy, defaultElectricityPrice } from './figures'
+import { calculatedEnergy, defaultElectricityPrice, ENERGY_FIELDS, isEnergyCalculated } from './figures'
 import { RESULT_TEXTS } from './resultTexts'
 import type { Car } from './useCar'
-
-/** The fields of each energy. */
-const FIELDS = {
-  gas: { isOpen: 'gasCalcOpen', amount: 'gasAmount', consumption: 'fuelConsumption' },
-  electric: { isOpen: 'elecCalcOpen', amount: 'elecAmount', consumption: 'kwhPer100km' },
-} as const
 
 const FUEL_CONSUMPTION_RULE: FieldRule = { type: 'percent-extended', allowClamp: true }
 
 function useEnergy({ form, figures }: Car) {
   const { values } = form
-  const names = FIELDS[values.energyType]
+  const names = ENERGY_FIELDS[values.energyType]
   return {
     names,
     isGas: values.energyType === 'gas',
@@ -39,10 +33,9 @@ export function EnergyInput({ car }: { car: Car }) {
   const text = RESULT_TEXTS[language]
   const { form } = car
   const { names, isGas, isOpen, calculated } = useEnergy(car)
-  const isComplete = isOpen && form.values.kmPerYear !== '' && form.values[names.consumption] !== ''
   return (
     <NumberInput
-      value={isComplete ? String(Math.round(calculated)) : form.values[names.amount]}
+      value={isEnergyCalculated(form.values) ? String(Math.round(calculated)) : form.values[names.amount]}
       onChange={(amount) => form.set(names.amount, amount)}
       ariaLabel={`${text.energy}, ${isGas ? text.gas : text.electric}`}
       placeholder="0"

@@ -88,6 +88,8 @@ test('the running costs of a month', () => {
     [gas, 'NU', 0],
     [{ ...gas, gasPrice: '1.5' }, 'NU', 150],
     [{ ...gas, gasCalcOpen: false }, 'ON', 999],
+    // What the field still shows, the total counts.
+    [{ ...gas, kmPerYear: '' }, 'ON', 999],
     [electric, 'QC', 28.82],
     [electric, 'ON', 0],
     [{ ...electric, elecPrice: '10' }, 'ON', 22.5],
@@ -127,6 +129,8 @@ test('the tips add up line by line', () => {
     'Total : 3\u00a0900\u00a0$ (ON 13,00\u00a0%)',
     'Exempts : Taxe d’accise A/C',
   ])
+  const inQuebec = figuresOf(LOAN, { annualIncome: '', province: 'QC' })
+  expect(taxBreakdownText(inQuebec.loan.taxBreakdown, inQuebec, 'en')).toContain('Total: $5,990 (QC 14.975%)')
   const overpaid = figuresOf({ ...LEASE, leaseDownPayment: '30000' })
   expect(overpaid.payment).toBeLessThan(0)
   expect(leasePaymentBreakdown(overpaid, 'en')).toContain('(your down payment exceeds it)')

@@ -43,12 +43,22 @@ export const calculatedEnergy = (values: CarValues, province: string) => ({
   ),
 })
 
-function energyCost(values: CarValues, province: string) {
-  const { energyType, gasCalcOpen, elecCalcOpen, gasAmount, elecAmount } = values
-  const isGas = energyType === 'gas'
-  if (isGas ? gasCalcOpen : elecCalcOpen) return calculatedEnergy(values, province)[energyType]
-  return numberOf(isGas ? gasAmount : elecAmount)
+/** The form's fields for each energy. */
+export const ENERGY_FIELDS = {
+  gas: { isOpen: 'gasCalcOpen', amount: 'gasAmount', consumption: 'fuelConsumption' },
+  electric: { isOpen: 'elecCalcOpen', amount: 'elecAmount', consumption: 'kwhPer100km' },
+} as const
+
+/** The open calculator knows enough. Until then the typed amount stands, in its field and in the total. */
+export function isEnergyCalculated(values: CarValues) {
+  const { isOpen, consumption } = ENERGY_FIELDS[values.energyType]
+  return values[isOpen] && values.kmPerYear !== '' && values[consumption] !== ''
 }
+
+const energyCost = (values: CarValues, province: string) =>
+  isEnergyCalculated(values)
+    ? calculatedEnergy(values, province)[values.energyType]
+    : numberOf(values[ENERGY_FIELDS[values.energyType].amount])
 
 /** In the order in which they are listed. */
 export const COST_KEYS = ['payment', 'parking', 'insurance', 'maintenance', 'fuel'] as const
