@@ -1,10 +1,16 @@
 import { useLanguage } from '../../state/language/LanguageProvider'
+import { useCalculation } from '../kit/calculation/useCalculation'
 import '../kit/layout/layout.css'
 import { plotOnDemand } from '../kit/results/plotOnDemand'
 import { buildsEquity, type CarFigures, leaseYears, loanYears } from './figures'
 import { RESULT_TEXTS } from './resultTexts'
 
 const CarPlot = plotOnDemand(async () => (await import('./CarPlot')).CarPlot)
+
+type Course = Pick<CarFigures, 'isLease' | 'loan' | 'lease' | 'price' | 'leaseDown'> & { months: number }
+
+const yearsOf = ({ isLease, loan, lease, price, leaseDown, months }: Course) =>
+  isLease && lease ? leaseYears(lease, price, leaseDown, months) : loanYears(loan, price)
 
 interface CarChartProps {
   figures: CarFigures
@@ -17,15 +23,14 @@ export function CarChart({ figures, months }: CarChartProps) {
   const { language } = useLanguage()
   const text = RESULT_TEXTS[language]
   const { isLease, loan, lease, price, leaseDown } = figures
+  // The same years while only a running cost changes: then the chart isn't drawn again.
+  const { result: years = [] } = useCalculation(yearsOf, { isLease, loan, lease, price, leaseDown, months })
   // What is paid for at once belongs to the person from the first day.
   const hasNoEquity = isLease || (loan.principal > 0 && !buildsEquity(loan, price))
   return (
     <>
       <p className="tool-note">{text.chartNote}</p>
-      <CarPlot
-        isLease={isLease}
-        years={isLease && lease ? leaseYears(lease, price, leaseDown, months) : loanYears(loan, price)}
-      />
+      <CarPlot isLease={isLease} years={years} />
       {hasNoEquity && <p className="tool-note">{text.noEquity}</p>}
     </>
   )
