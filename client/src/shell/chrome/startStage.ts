@@ -12,4 +12,8 @@ export const useStartStage = () => useStore(startStage)
 /** The first view is on the screen. */
 export const markStartReady = () => startStage.set((stage) => (stage === 'covered' ? 'ready' : stage))
 
-export const markStartOver = () => startStage.set('over')
+export function markStartOver() {
+  // On a slow machine the start screen can end before it has begun to fade.
+  delete document.documentElement.dataset.starting
+  startStage.set('over')
+}
