@@ -40,9 +40,13 @@ export function PayoffResult({ plan: { method, extra }, payoff }: PayoffResultPr
       <StepLabel
         num="03"
         title={text.outcomeStep}
-        caption={text.outcomeCaption(text[`${method}Phrase`], extra > 0 ? money(extra) : null)}
+        caption={
+          <span data-ph-mask="">
+            {text.outcomeCaption(text[`${method}Phrase`], extra > 0 ? money(extra) : null)}
+          </span>
+        }
       />
-      <div className="debt-headline" data-never={neverClears}>
+      <div className="debt-headline" data-never={neverClears} data-ph-mask="">
         <strong>{neverClears ? text.neverClears : text.debtFree(months)}</strong>
         <small>
           {text[method]}
@@ -71,7 +75,7 @@ export function PayoffResult({ plan: { method, extra }, payoff }: PayoffResultPr
       <section className="payoff-order">
         <h4>{text.payoffOrder}</h4>
         <p>{text.payoffOrderHint}</p>
-        <ol>
+        <ol data-ph-mask="">
           {order.map(({ id, name, months: gone }, index) => (
             <li key={id}>
               <span

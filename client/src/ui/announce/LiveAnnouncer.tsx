@@ -23,7 +23,7 @@ export function LiveAnnouncer() {
   }, [])
 
   return (
-    <div className="sr-only" role="status" aria-live="polite" aria-atomic="true">
+    <div className="sr-only" role="status" aria-live="polite" aria-atomic="true" data-ph-mask="">
       {text}
     </div>
   )

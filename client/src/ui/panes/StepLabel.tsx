@@ -5,7 +5,7 @@ interface StepLabelProps {
   /** As shown: "01". */
   num: string
   title: string
-  caption?: string
+  caption?: ReactNode
   action?: ReactNode
 }
 
