@@ -1,5 +1,6 @@
 import { useId } from 'react'
 import { suggestedMinimumPayment } from '../../../engines/debts/minimumPayments'
+import { summarizeMinimumsOnly } from '../../../engines/debts/minimumsOnly'
 import { groupDigits } from '../../../lib/numberEntry/numberEdit'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useSharedProfile } from '../../../state/sharedProfile/sharedProfileContext'
@@ -12,9 +13,9 @@ import { NameInput } from '../../kit/form/NameInput'
 import type { ToolField } from '../../kit/form/useToolForm'
 import { DebtTypePill } from '../../kit/notices/DebtTypePill'
 import { type EditedRow, RowsEditor } from '../../kit/rows/RowsEditor'
-import { DEBT, type DebtRow, debtNames } from './debts'
+import { DEBT, type DebtRow, debtEntries, debtNames, isBeingPaid } from './debts'
 import './list.css'
-import { MinimumsOnly } from './MinimumsOnly'
+import { MinimumsOnlyTotals, NeverClearing } from './MinimumsOnly'
 import { TEXTS, WORDS } from './texts'
 
 export const MOST_PLANNED_DEBTS = 5
@@ -33,6 +34,9 @@ export function DebtList({ field, usedIn }: DebtListProps) {
   const words = WORDS[usedIn][language]
   const isPlanner = usedIn === 'planner'
   const names = debtNames(field.value, language)
+  const { province } = useSharedProfile()
+  const paid = debtEntries(field.value, province, language).filter(isBeingPaid)
+  const summary = paid.length > 0 ? summarizeMinimumsOnly(paid) : null
   return (
     <div className="debt-list">
       <RowsEditor
@@ -42,6 +46,7 @@ export function DebtList({ field, usedIn }: DebtListProps) {
         addLabel={words.add}
         atMost={isPlanner ? MOST_PLANNED_DEBTS : undefined}
         nameOf={(_, index) => names[index] ?? ''}
+        totals={summary && <MinimumsOnlyTotals summary={summary} />}
         head={(row) => (
           <>
             <DebtTypePill
@@ -58,13 +63,14 @@ export function DebtList({ field, usedIn }: DebtListProps) {
               ariaLabel={text.name}
               placeholder={words.namePlaceholder}
               selectsAll={isPlanner}
+              autoCapitalize="words"
             />
           </>
         )}
       >
         {(row) => <DebtFigures row={row} usedIn={usedIn} />}
       </RowsEditor>
-      <MinimumsOnly debts={field.value} />
+      {summary && <NeverClearing summary={summary} />}
     </div>
   )
 }

@@ -18,6 +18,8 @@ interface NameInputProps {
   describedBy?: string
   /** A press into the field selects the name that it holds. */
   selectsAll?: boolean
+  /** What a touch keyboard begins with a capital letter. */
+  autoCapitalize?: 'sentences' | 'words'
 }
 
 /** What the person calls something: a goal, a debt. It begins with a capital letter once it is left. */
@@ -38,7 +40,7 @@ export function NameInput(props: NameInputProps) {
         placeholder={props.placeholder ?? props.ariaLabel}
         maxLength={props.maxLength}
         autoComplete="off"
-        autoCapitalize="sentences"
+        autoCapitalize={props.autoCapitalize ?? 'sentences'}
         onChange={(event) => onChange(event.target.value)}
         onFocus={(event) => {
           if (props.selectsAll) event.target.select()

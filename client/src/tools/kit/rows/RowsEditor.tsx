@@ -50,6 +50,8 @@ interface RowsEditorProps<F extends FormFields> {
   /** The first line of a row, beside its way out. */
   head: (row: EditedRow<F>) => ReactNode
   children?: (row: EditedRow<F>) => ReactNode
+  /** What the rows come to, below the last of them. */
+  totals?: ReactNode
 }
 
 /** A list that the person makes longer and shorter. What was removed can be called back for a while. */
@@ -146,6 +148,7 @@ export function RowsEditor<F extends FormFields>(props: RowsEditorProps<F>) {
           )
         })}
       </ul>
+      {props.totals}
       {list.length < atMost && (
         <Button size="sm" className="rows-editor__add" onClick={add}>
           <Plus size={14} aria-hidden />
