@@ -69,4 +69,7 @@ test('a debt that outgrows its payments never clears, however large it gets', ()
       expect(points.at(-1)?.[lineOf(debts[0]?.id ?? 0)]).toBeGreaterThan(10_000)
     }
   }
+  // The others are still paid off in their own time.
+  const { order } = payoff({ debts: [wild, debt(5, 'loan', 30_000, 0, 100)], method: 'snowball' })
+  expect(order.map(({ months }) => months)).toEqual([300, 1_200])
 })

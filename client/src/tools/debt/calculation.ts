@@ -1,6 +1,6 @@
 import { type DebtEntry, monthMinimumPayment } from '../../engines/debts/minimumPayments'
 import type { PayoffStrategy } from '../../engines/debts/simulation'
-import { type PaymentFrequency, PERIODS_PER_YEAR, totalMinimums } from './list/debts'
+import { isCountable, type PaymentFrequency, PERIODS_PER_YEAR, totalMinimums } from './list/debts'
 
 export interface PayoffPlan {
   debts: readonly DebtEntry[]
@@ -46,8 +46,6 @@ interface OpenDebt {
 }
 
 const isCleared = ({ balance }: OpenDebt) => balance <= 0.01
-/** Past this, dollars can't be counted any more, and no payment brings the debt back. */
-const isBeyondCounting = ({ balance }: OpenDebt) => !(balance <= Number.MAX_SAFE_INTEGER)
 
 export const lineOf = (id: DebtEntry['id']) => `debt-${id}` as const
 
@@ -86,17 +84,17 @@ export function simulateDebtPayoff({ debts, method, extra, frequency }: PayoffPl
   const mostPeriods = Math.ceil(NEVER_MONTHS / monthsInPeriod)
   let totalInterest = 0
   let periods = 0
-  while (!open.every(isCleared) && !open.some(isBeyondCounting) && periods < mostPeriods) {
+  while (!open.every(isCleared) && balances().every(Number.isFinite) && periods < mostPeriods) {
     periods++
     totalInterest += payPeriod(open, minimums * monthsInPeriod + extra, monthsInPeriod)
     for (const debt of open) if (isCleared(debt)) debt.clearedIn ??= periods
-    if (!open.some(isBeyondCounting)) history.push(balances())
+    if (balances().every(isCountable)) history.push(balances())
   }
 
   const neverClears = !open.every(isCleared)
   const monthsAfter = (period: number | undefined) =>
     period === undefined ? NEVER_MONTHS : Math.round(period * monthsInPeriod)
-  const step = Math.ceil(history.length / CHART_STEPS)
+  const step = Math.max(1, Math.ceil((history.length - 1) / CHART_STEPS))
   return {
     months: monthsAfter(neverClears ? undefined : periods),
     neverClears,

@@ -93,3 +93,6 @@ export const monthlyMinimum = (debt: DebtEntry) =>
 
 export const totalMinimums = (debts: readonly DebtEntry[]) =>
   debts.reduce((sum, debt) => sum + monthlyMinimum(debt), 0)
+
+/** A debt that outgrows its payments passes this in time: dollars can't be counted any more. */
+export const isCountable = (amount: number) => Math.abs(amount) <= Number.MAX_SAFE_INTEGER
