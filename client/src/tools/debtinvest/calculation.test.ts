@@ -5,6 +5,7 @@ import {
   chartPoints,
   compareDebtVsInvest,
   crossover,
+  isHopeless,
   isTie,
   payoffBand,
   payoffPlace,
@@ -95,6 +96,15 @@ test('a debt that is never gone has no payoff to follow', () => {
   const line: DebtEntry = { ...card, type: 'line_of_credit' }
   const comparison = compare({ debts: [line], monthlyBudget: 0 })
   expect([comparison.plans.minimums.debtFreeMonth, yearsToShow(comparison)]).toEqual([null, null])
+  expect(isHopeless(comparison)).toBe(false)
+})
+
+test('debts that outgrow every payment leave no winner, and no points that can’t be drawn', () => {
+  const wild = compare({ debts: [{ ...car, monthlyRate: 9.99 / 12 }], years: 99 })
+  expect(isHopeless(wild)).toBe(true)
+  const points = chartPoints(wild, 'netWorth')
+  expect(points.length).toBeGreaterThan(2)
+  expect(points.flatMap(Object.values).every(Number.isSafeInteger)).toBe(true)
 })
 
 test('less than half a dollar is a tie', () => {

@@ -6,6 +6,7 @@ import {
   simulatePayoffStrategy,
 } from '../../engines/debts/simulation'
 import { clamp } from '../../lib/clamp'
+import { isCountable } from '../debt/list/debts'
 import { DEFAULT_YEARS } from './form'
 
 export const MAX_YEARS = 99
@@ -82,6 +83,10 @@ export function yearsToShow({ plans }: DebtInvestComparison): number | null {
 /** Less than a dollar that would be shown. */
 export const isTie = (gain: number) => Math.round(Math.abs(gain)) === 0
 
+/** Whichever plan is followed, the debts outgrow every payment: nobody wins. */
+export const isHopeless = ({ debtsFirst, plans }: DebtInvestComparison) =>
+  [debtsFirst, plans.minimums].every(({ finalNetWorth }) => finalNetWorth < 0 && !isCountable(finalNetWorth))
+
 export type ChartMode = 'netWorth' | 'investments'
 
 /** Whole dollars of each plan. `t` counts years, or months when there is but one year. */
@@ -92,13 +97,14 @@ const placeOf = (month: number, years: number) => (years === 1 ? month : Math.ro
 export function chartPoints({ years, plans }: DebtInvestComparison, mode: ChartMode): ChartPoint[] {
   return plans.minimums.points
     .filter(({ month }) => years === 1 || month === 1 || month % 12 === 0)
-    .map(({ month }) => {
+    .map(({ month }): ChartPoint => {
       const amounts = Object.entries(plans).map(([plan, { points }]) => {
         const point = points[month - 1]
         return [plan, Math.round((mode === 'netWorth' ? point?.netWorth : point?.portfolio) ?? 0)]
       })
       return { ...Object.fromEntries(amounts), t: placeOf(month, years) }
     })
+    .filter((point) => Object.values(point).every(isCountable))
 }
 
 /** Where a plan is free of debt on the chart; null when that isn't within it. */

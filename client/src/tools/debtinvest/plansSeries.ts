@@ -37,7 +37,7 @@ export function plansLook(
     const investNow = { name: text.investNow, color: second, width: 2.5, dashes: '5 3', opacity: 0.06 }
     return {
       series: [
-        { ...debtsFirst, name: isNetWorth ? text.debtsFirst(plan) : plan },
+        isNetWorth ? { ...debtsFirst, name: text.debtsFirst(plan) } : { ...debtsFirst, opacity: 0.1 },
         { ...investNow, key: 'minimums' },
       ],
       marked: [strategy, 'minimums'],
