@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { landTransferTax } from './landTransferTax'
-import { cmhcPremiumRate, premiumSalesTax } from './mortgageInsurance'
+import { cmhcPremiumRate, isDownPaymentTooSmall, premiumSalesTax } from './mortgageInsurance'
 import { mortgagePayment, numberOfPayments } from './mortgagePayment'
 
 test('the payment on 400,000 over 25 years', () => {
@@ -53,4 +53,13 @@ test('insurance tiers begin at the exact percentage', () => {
   // A price at which a tenth, as a product of fractions, falls a hair short.
   expect(cmhcPremiumRate(123_456.7 / 1_234_567, 1_234_567)).toBe(0.031)
   expect([premiumSalesTax(1_000, 'QC'), premiumSalesTax(1_000, 'BC')]).toEqual([90, 0])
+})
+
+test('a home that can’t be insured needs exactly 20 % down', () => {
+  // As a share, this down payment is a hair under 0.2.
+  const twentyPercent = (20 / 100) * 1_500_004
+  expect(isDownPaymentTooSmall(twentyPercent, 1_500_004)).toBe(false)
+  expect(isDownPaymentTooSmall(twentyPercent - 0.01, 1_500_004)).toBe(true)
+  expect(isDownPaymentTooSmall(0, 1_499_999)).toBe(false)
+  expect(isDownPaymentTooSmall(0, Number.POSITIVE_INFINITY)).toBe(true)
 })

@@ -11,17 +11,28 @@ export function roundedPercentOf(percent: number, amount: number): number {
   return Number(product / 100n + (2n * (product % 100n) >= 100n ? 1n : 0n))
 }
 
-/**
- * The insurance premium as a share of the loan. The tiers are compared in whole cents: a down payment of exactly
- * 10 % belongs to the cheaper tier, whatever the product of two fractions says.
- */
+/** A share of a price in whole cents: whoever pays exactly 20 % has paid it, whatever the product of fractions says. */
+function shareInCents(ratio: number, price: number) {
+  const cents = Math.round(price * 100)
+  // So many digits can be typed that there is no number for them.
+  return Number.isFinite(cents) ? roundedPercentOf(Math.round(ratio * 100), cents) : cents
+}
+
+/** Whether a mortgage needs insurance. */
+export const isBelowUninsuredMinimum = (downPayment: number, price: number) =>
+  Math.round(downPayment * 100) < shareInCents(UNINSURED_MIN_DOWN_RATIO, price)
+
+/** Whether no lender may grant the mortgage: too dear a home to be insured, and too little down to go without. */
+export const isDownPaymentTooSmall = (downPayment: number, price: number) =>
+  price >= CMHC_MAX_PRICE && isBelowUninsuredMinimum(downPayment, price)
+
+/** The insurance premium as a share of the loan. A down payment of exactly 10 % belongs to the cheaper tier. */
 export function cmhcPremiumRate(downPaymentRatio: number, price: number): number {
   if (price >= CMHC_MAX_PRICE) return 0
-  const priceCents = Math.round(price * 100)
-  const downCents = Math.round(downPaymentRatio * price * 100)
-  const shareInCents = (ratio: number) => roundedPercentOf(Math.round(ratio * 100), priceCents)
-  if (downCents >= shareInCents(UNINSURED_MIN_DOWN_RATIO)) return 0
-  return CMHC_PREMIUM_TIERS.find(({ maxDownPct }) => downCents < shareInCents(maxDownPct))?.rate ?? 0
+  const downPayment = downPaymentRatio * price
+  if (!isBelowUninsuredMinimum(downPayment, price)) return 0
+  const downCents = Math.round(downPayment * 100)
+  return CMHC_PREMIUM_TIERS.find(({ maxDownPct }) => downCents < shareInCents(maxDownPct, price))?.rate ?? 0
 }
 
 export const premiumSalesTax = (premium: number, province: string) =>
