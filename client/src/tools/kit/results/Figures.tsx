@@ -12,35 +12,40 @@ export interface Figure {
   unit?: string
   color?: string
   muted?: boolean
+  /** On a line of its own under the label. */
+  aside?: ReactNode
 }
 
 const wordsOf = ({ label, value, unit = '' }: Figure) => `${label}: ${value}${unit}`
 
-interface MainFigureProps extends Figure {
-  /** On a line of its own under the label. */
-  aside?: string
-}
+const FigureCard = ({ label, tip, aside, ...card }: Figure & { size?: 'supporting' }) => (
+  <MetricCard
+    {...card}
+    label={
+      <>
+        {label}
+        {/* The sign never stands alone on the next line. */}
+        {tip && (
+          <span style={{ whiteSpace: 'nowrap' }}>
+            {'\u00a0'}
+            <InfoTip text={tip} />
+          </span>
+        )}
+        {aside && (
+          <>
+            <br />
+            {aside}
+          </>
+        )}
+      </>
+    }
+  />
+)
 
 /** What the calculator is for. A screen reader says it again when it has changed. */
-export function MainFigure({ aside, ...figure }: MainFigureProps) {
+export function MainFigure(figure: Figure) {
   useSpokenResult(wordsOf(figure))
-  const { label, tip, ...card } = figure
-  return (
-    <MetricCard
-      {...card}
-      label={
-        <>
-          {label} {tip && <InfoTip text={tip} />}
-          {aside && (
-            <>
-              <br />
-              {aside}
-            </>
-          )}
-        </>
-      }
-    />
-  )
+  return <FigureCard {...figure} />
 }
 
 interface FiguresProps {
@@ -56,17 +61,8 @@ export function Figures({ figures, columns, isSpoken = false }: FiguresProps) {
   useSpokenResult(isSpoken && figures[0] ? wordsOf(figures[0]) : '')
   return (
     <div className="tool-metrics" data-columns={columns}>
-      {figures.map(({ label, tip, ...card }) => (
-        <MetricCard
-          key={label}
-          size="supporting"
-          {...card}
-          label={
-            <>
-              {label} {tip && <InfoTip text={tip} />}
-            </>
-          }
-        />
+      {figures.map((figure) => (
+        <FigureCard key={figure.label} size="supporting" {...figure} />
       ))}
     </div>
   )
