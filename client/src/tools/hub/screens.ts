@@ -21,6 +21,12 @@ export const TOOL_SCREENS: Partial<Record<OpenToolKey, OnDemandComponent<ToolScr
   debtinvest: onDemand(
     async () =>
       (await withTexts(import('../debtinvest/DebtVsInvestCalculator'), 'debt')).DebtVsInvestCalculator,
+  mortgage: onDemand(
+    async () => (await withTexts(import('../mortgage/MortgageCalculator'), 'mortgage')).MortgageCalculator,
+  ),
+  capgains: onDemand(async () => (await import('../capgains/CapitalGainsCalculator')).CapitalGainsCalculator),
+  rentbuy: onDemand(
+    async () => (await withTexts(import('../rentbuy/RentVsBuyCalculator'), 'rentbuy')).RentVsBuyCalculator,
   ),
 }
 

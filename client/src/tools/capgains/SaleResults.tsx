@@ -1,0 +1,61 @@
+import { formatRuleFigures } from '../../engines/ruleFigures'
+import { formatCurrency } from '../../lib/format'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { StepLabel } from '../../ui/panes/StepLabel'
+import { RatesCheckedNote } from '../kit/footer/RatesCheckedNote'
+import '../kit/layout/layout.css'
+import { ToolEmptyState } from '../kit/layout/ToolEmptyState'
+import { Figures } from '../kit/results/Figures'
+import { useSpokenResult } from '../kit/results/useSpokenResult'
+import './capgains.css'
+import type { CapitalGainResult, SaleInput } from './calculation'
+import { PutInGotOut } from './PutInGotOut'
+import { RESULT_TEXTS } from './resultTexts'
+import { saleFigures } from './saleFigures'
+import { WhatIf } from './WhatIf'
+
+interface SaleResultsProps {
+  sale: SaleInput
+  /** Null until both prices are known. */
+  result: CapitalGainResult | null
+}
+
+export function SaleResults({ sale, result }: SaleResultsProps) {
+  const { language } = useLanguage()
+  const text = RESULT_TEXTS[language]
+  useSpokenResult(result ? `${text.net}: ${formatCurrency(result.netProceeds, language)}` : '')
+  if (!result) {
+    return (
+      <>
+        <StepLabel num="03" title={text.step} />
+        <ToolEmptyState message={text.empty} />
+      </>
+    )
+  }
+  const { propertyType, province } = sale
+  const isTaxed = propertyType !== 'primary'
+  const isQuebec = province === 'QC'
+  return (
+    <>
+      <StepLabel num="03" title={text.step} />
+      <Figures figures={saleFigures(sale, result, language)} />
+      <PutInGotOut result={result} />
+      {result.gain <= 0 && isTaxed && (
+        <div className="gain-loss">
+          <strong>
+            {text.loss} · {formatCurrency(result.gain, language, { abs: true })}
+          </strong>
+          <p>{text.lossNote(isQuebec ? 'T1A / TP-1' : 'T1A')}</p>
+        </div>
+      )}
+      <WhatIf sale={sale} result={result} />
+      {isTaxed && (
+        <div className="tool-note">
+          <p>{text.inclusion(formatRuleFigures(language).capGainsInclusionLow, province)}</p>
+          <p>{text.repairs(isQuebec)}</p>
+        </div>
+      )}
+      <RatesCheckedNote />
+    </>
+  )
+}

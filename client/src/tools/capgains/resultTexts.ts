@@ -1,0 +1,111 @@
+import { bilingual } from '../../lib/bilingual'
+
+export const RESULT_TEXTS = bilingual({
+  step: { en: 'Your tax', fr: 'Votre imposition' },
+  empty: {
+    en: 'Enter what you paid and what you are selling for, in step 01, and the tax appears here.',
+    fr: 'Entrez ce que vous avez payé et ce que vous en tirez, à l’étape 01, et l’impôt s’affiche ici.',
+  },
+  acb: { en: 'Adjusted Cost Base (ACB)', fr: 'Prix de base rajusté (PBR)' },
+  acbTip: {
+    en: (purchase: string, improvements: string, acb: string) =>
+      `Purchase price (${purchase}) + Capital improvements (${improvements}) = ${acb}. This is deducted from the sale price to calculate your gain.`,
+    fr: (purchase: string, improvements: string, acb: string) =>
+      `Prix d’achat (${purchase}) + Améliorations (${improvements}) = ${acb}. C’est le montant soustrait du prix de vente pour calculer le gain.`,
+  },
+  sellingCosts: { en: 'Selling costs ($)', fr: 'Frais de vente ($)' },
+  sellingCostsTip: {
+    en: (sale: string, pct: string, costs: string) => `Sale price (${sale}) × ${pct}% = ${costs}`,
+    fr: (sale: string, pct: string, costs: string) => `Prix de vente (${sale}) × ${pct}\u00a0% = ${costs}`,
+  },
+  gain: { en: 'Total capital gain', fr: 'Gain en capital brut' },
+  gainTip: {
+    en: (sale: string, acb: string, costs: string, gain: string) =>
+      `Sale price (${sale}) − ACB (${acb}) − Selling costs (${costs}) = ${gain}`,
+    fr: (sale: string, acb: string, costs: string, gain: string) =>
+      `Prix de vente (${sale}) − PBR (${acb}) − Frais de vente (${costs}) = ${gain}`,
+  },
+  acbParts: {
+    en: (purchase: string, improvements: string) => ` = purchase ${purchase} + improvements ${improvements}`,
+    fr: (purchase: string, improvements: string) => ` = achat ${purchase} + améliorations ${improvements}`,
+  },
+  exempt: { en: 'Exempt gain (PRE)', fr: 'Gain exonéré (ERP)' },
+  exemptTip: {
+    en: (gain: string, exempt: string) =>
+      `Primary residence — 100% exempt. Gain (${gain}) × 100% = ${exempt}. No tax owed.`,
+    fr: (gain: string, exempt: string) =>
+      `Résidence principale — 100\u00a0% exonéré. Gain (${gain}) × 100\u00a0% = ${exempt}. Aucun impôt.`,
+  },
+  exemptMixedTip: {
+    en: (gain: string, lived: string, exempt: string) =>
+      `Residential portion: Gain (${gain}) × ${lived}% (portion lived in) = ${exempt}. Exempt because you live there (PRE).`,
+    fr: (gain: string, lived: string, exempt: string) =>
+      `Portion résidentielle : Gain (${gain}) × ${lived}\u00a0% (part habitée) = ${exempt}. Exonérée car vous y habitez (ERP).`,
+  },
+  exemptLossTip: {
+    en: 'There is no gain to exempt. A loss on the home you live in can’t be deducted.',
+    fr: 'Il n’y a pas de gain à exonérer. Une perte sur la résidence que vous habitez n’est pas déductible.',
+  },
+  rental: { en: 'Rental portion', fr: 'Portion locative' },
+  rentalShare: {
+    en: (pct: string) => `Rental portion (${pct}%)`,
+    fr: (pct: string) => `Portion locative (${pct}\u00a0%)`,
+  },
+  rentalMixedTip: {
+    en: (gain: string, pct: string, portion: string) =>
+      `Gain (${gain}) × ${pct}% (rental floor area) = ${portion}. This is the portion subject to the inclusion rate — applied in the next step.`,
+    fr: (gain: string, pct: string, portion: string) =>
+      `Gain (${gain}) × ${pct}\u00a0% (superficie locative) = ${portion}. C’est la portion soumise au taux d’inclusion — le taux d’inclusion s’applique ensuite.`,
+  },
+  rentalTip: {
+    en: (portion: string) => `Revenue property: 100% of the gain is taxable. ${portion}`,
+    fr: (portion: string) => `Immeuble locatif : 100\u00a0% du gain est imposable. ${portion}`,
+  },
+  taxable: { en: 'Taxable gain', fr: 'Gain imposable' },
+  taxableTip: {
+    en: (portion: string, rate: string, taxable: string) =>
+      `${portion} × ${rate}% (inclusion rate) = ${taxable}`,
+    fr: (portion: string, rate: string, taxable: string) =>
+      `${portion} × ${rate}\u00a0% (taux d’inclusion) = ${taxable}`,
+  },
+  tax: { en: 'Estimated tax', fr: 'Impôt estimé' },
+  taxTip: {
+    en: (taxable: string, rate: string, province: string, tax: string) =>
+      `Taxable gain (${taxable}) × combined marginal rate ${rate}% (federal + ${province}) = ${tax}. Estimate only.`,
+    fr: (taxable: string, rate: string, province: string, tax: string) =>
+      `Gain imposable (${taxable}) × taux marginal combiné ${rate}\u00a0% (fédéral + ${province}) = ${tax}. Estimation seulement.`,
+  },
+  abatement: {
+    en: (abatement: string) =>
+      ` The ${abatement} Quebec federal abatement (TP-1 line 440) is included in this calculation.`,
+    fr: (abatement: string) =>
+      ` L’abattement fédéral du Québec (${abatement}, ligne 440 TP-1) est inclus dans ce calcul.`,
+  },
+  net: { en: 'Net proceeds', fr: 'Produit net' },
+  netTip: {
+    en: (sale: string, costs: string, tax: string, net: string) =>
+      `Sale price (${sale}) − Selling costs (${costs}) − Estimated tax (${tax}) = ${net}`,
+    fr: (sale: string, costs: string, tax: string, net: string) =>
+      `Prix de vente (${sale}) − Frais de vente (${costs}) − Impôt estimé (${tax}) = ${net}`,
+  },
+
+  loss: { en: 'Capital loss', fr: 'Perte en capital' },
+  lossNote: {
+    en: (form: string) =>
+      `Capital losses aren't taxed — but offset other gains: current year, previous 3 years (carry-back), or indefinitely forward (Form ${form}).`,
+    fr: (form: string) =>
+      `Pertes en capital non imposables — mais déductibles contre d’autres gains : année courante, 3 ans précédents (report rétrospectif) ou indéfiniment dans le futur (${form}).`,
+  },
+  inclusion: {
+    en: (inclusion: string, province: string) =>
+      `Inclusion rate: ${inclusion} of the gain is taxable. Combined marginal rate (federal + ${province}).`,
+    fr: (inclusion: string, province: string) =>
+      `Taux d’inclusion : ${inclusion} du gain est imposable. Taux marginal combiné (fédéral + ${province}).`,
+  },
+  repairs: {
+    en: (isQuebec: boolean) =>
+      `Annual repairs and maintenance are reported on Form T776${isQuebec ? ' (federal) and TP-128 (Revenu Québec)' : ''} — they reduce rental income, not the capital gain.`,
+    fr: (isQuebec: boolean) =>
+      `Les réparations et frais d’entretien annuels se déclarent sur le formulaire T776${isQuebec ? ' (fédéral) et TP-128 (Revenu Québec)' : ''} — ils réduisent votre revenu locatif, pas le gain en capital.`,
+  },
+})
