@@ -182,6 +182,8 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
       taken: taken?.name === name ? taken : undefined,
     }),
     revision,
+    /** What was saved has been read; before that the account is still on its way. */
+    isOpen: opened !== null,
     /** Nothing was restored: the calculator may take figures from the profile. */
     wasFreshVisit: opened !== null && opened.stored === null,
     autoSave,

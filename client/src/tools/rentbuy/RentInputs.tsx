@@ -1,0 +1,42 @@
+import { useLanguage } from '../../state/language/LanguageProvider'
+import '../../ui/fields/cells.css'
+import { StepLabel } from '../../ui/panes/StepLabel'
+import { TogglePill } from '../../ui/toggles/toggles'
+import { InfoTip } from '../../ui/tooltip/InfoTip'
+import { MoneyField } from '../kit/form/FormField'
+import type { ToolForm } from '../kit/form/useToolForm'
+import type { RENTBUY_FORM } from './form'
+import { TEXTS } from './texts'
+
+export function RentInputs({ form }: { form: ToolForm<typeof RENTBUY_FORM> }) {
+  const { language } = useLanguage()
+  const text = TEXTS[language]
+  const { investInTFSA } = form.values
+  return (
+    <>
+      <StepLabel
+        num="03"
+        title={text.rentSection}
+        caption={text.rentCaption}
+        action={
+          <>
+            <TogglePill
+              checked={investInTFSA}
+              accent="var(--accent-green)"
+              ariaLabel={text.tfsaName}
+              onToggle={() => form.set('investInTFSA', !investInTFSA)}
+            >
+              {text.tfsa}
+            </TogglePill>
+            <InfoTip text={text.tfsaTip} />
+          </>
+        }
+      />
+      <div className="tool-fields">
+        <MoneyField field={form.field('monthlyRent')} label={text.monthlyRent} tip={text.monthlyRentTip} />
+        <MoneyField field={form.field('insuranceApt')} label={text.insuranceApt} tip={text.insuranceAptTip} />
+        <MoneyField field={form.field('utilitiesApt')} label={text.utilitiesApt} tip={text.utilitiesAptTip} />
+      </div>
+    </>
+  )
+}

@@ -1,0 +1,109 @@
+// @vitest-environment jsdom
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { BrowserRouter } from 'react-router'
+import { ACCEPT_ALL_CONSENT, writeConsentRecord } from '../../state/consent/consentRecord'
+import { setStorageIdentity } from '../../state/identity/storageIdentity'
+import { LanguageProvider } from '../../state/language/LanguageProvider'
+import { loadTexts } from '../../state/language/loadedTexts'
+import { SharedProfileProvider } from '../../state/sharedProfile/SharedProfileProvider'
+import { readSharedProfileValue, writeSharedProfileValue } from '../../state/sharedProfile/storedProfile'
+import { ThemeProvider } from '../../state/theme/ThemeProvider'
+import { writeToolConfig } from '../../state/toolStorage/toolStorage'
+import { RentVsBuyCalculator } from './RentVsBuyCalculator'
+
+const onFooterInfoChange = vi.fn()
+
+async function open() {
+  await loadTexts('en', 'rentbuy')
+  return render(
+    <BrowserRouter>
+      <ThemeProvider>
+        <LanguageProvider>
+          <SharedProfileProvider>
+            <RentVsBuyCalculator onFooterInfoChange={onFooterInfoChange} />
+          </SharedProfileProvider>
+        </LanguageProvider>
+      </ThemeProvider>
+    </BrowserRouter>,
+  )
+}
+
+const fieldOf = (label: string) => screen.getByLabelText<HTMLInputElement>(label)
+const type = (label: string, value: string) => fireEvent.change(fieldOf(label), { target: { value } })
+
+beforeEach(() => {
+  history.replaceState(null, '', '/')
+  localStorage.clear()
+  sessionStorage.clear()
+  setStorageIdentity({ kind: 'guest' })
+  writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
+})
+
+test('the return is the profile’s as well, and a restored one isn’t until it is edited', async () => {
+  writeSharedProfileValue('sharedReturnRate', '6')
+  writeToolConfig('rentbuy', { investReturn: '4' })
+  await open()
+  const field = fieldOf('Investment Return (%)')
+  expect(field.value).toBe('4')
+  fireEvent.focus(field)
+  fireEvent.blur(field)
+  expect(readSharedProfileValue('sharedReturnRate')).toBe('6')
+  fireEvent.click(screen.getByRole('button', { name: /Profile/ }))
+  expect(field.value).toBe('6')
+  type('Investment Return (%)', '8')
+  expect(field.value).toBe('8')
+  expect(readSharedProfileValue('sharedReturnRate')).toBe('8')
+})
+
+test('an older record of an owner opens as one, and what it warns of stands in the footer without a result', async () => {
+  writeToolConfig('rentbuy', { ownerNoMortgage: 'true', scenario: 'A', propTax: '2', homePrice: '500000' })
+  await open()
+  expect(screen.getByRole('radio', { checked: true }).textContent).toContain('I already own my home')
+  expect(screen.queryByRole('tab', { name: 'One-time fees' })).toBeNull()
+  fireEvent.click(screen.getByRole('radio', { name: /rent it out/ }))
+  expect(screen.getByText(/^The rent you would be comparing against/)).toBeTruthy()
+  expect(onFooterInfoChange.mock.lastCall?.[0].warnings).toHaveLength(2)
+})
+
+test('the income for the rent’s tax goes to the profile once it is confirmed', async () => {
+  writeToolConfig('rentbuy', { scenario: 'B', rentalIncome: '1000' })
+  await open()
+  type('Annual income (tax)', '80000')
+  expect(screen.getByText(/~30% marginal \(ON\)/)).toBeTruthy()
+  fireEvent.click(screen.getByRole('button', { name: 'Confirm' }))
+  expect(screen.queryByLabelText('Annual income (tax)')).toBeNull()
+  expect(readSharedProfileValue('annualIncome')).toBe('80000')
+})
+
+test('the estimate of the land transfer tax comes back when the field is emptied, not with its clear button', async () => {
+  writeToolConfig('rentbuy', { homePrice: '500000', province: 'ON', lttManual: '7000' })
+  await open()
+  const oneTime = () => screen.getByText(/fees \(one-time\)/).closest('.metric-card')?.textContent
+  fireEvent.click(screen.getByRole('tab', { name: 'One-time fees' }))
+  expect(oneTime()).toContain('$15,500')
+  const field = fieldOf('Land transfer tax (override)')
+  const clear = field.parentElement?.querySelector('button')
+  act(() => clear?.click())
+  expect([field.value, oneTime()]).toEqual(['0', expect.stringContaining('$8,500')])
+  type('Land transfer tax (override)', '')
+  fireEvent.blur(field)
+  expect([field.value, oneTime()]).toEqual(['', expect.stringContaining('$14,975')])
+})
+
+test('the insurance notice comes and goes once a field is left, not while somebody types', async () => {
+  writeToolConfig('rentbuy', { homePrice: '500000', downAmt: '100000' })
+  await open()
+  const notice = () => screen.queryByText(/^CMHC\/SCHL: /)
+  const field = fieldOf('Down Payment')
+  act(() => field.focus())
+  type('Down Payment', '25000')
+  expect(notice()).toBeNull()
+  act(() => field.blur())
+  expect(notice()?.textContent).toContain('$19,000')
+  act(() => field.focus())
+  type('Down Payment', '100000')
+  expect(notice()?.closest('[style]')?.getAttribute('style')).toBe('visibility: hidden;')
+  act(() => field.blur())
+  expect(notice()).toBeNull()
+})

@@ -1,0 +1,245 @@
+import { RULE_FIGURES_EN, RULE_FIGURES_FR } from '../../engines/ruleFigures'
+import { bilingual } from '../../lib/bilingual'
+
+const en = RULE_FIGURES_EN
+const fr = RULE_FIGURES_FR
+
+const lines = (...texts: (string | false)[]) => texts.filter((text) => text !== false).join('\n')
+
+interface MonthlyCostTip {
+  years: number
+  mortgage: string
+  isOwner: boolean
+  hasRent: boolean
+}
+
+interface OneTimeTip {
+  ltt: string
+  /** The share of the price that was typed; null for an amount. */
+  fee: string | null
+  txnCost: string
+  appraisal: string
+  inspection: string
+  premiumTax: string | null
+  total: string
+}
+
+interface RentTip {
+  years: number
+  increase: string
+  rent: string
+  lastRent: string
+  insurance: string
+  utilities: string
+}
+
+/** What follows from the entries, beside them. */
+export const SUMMARY_TEXTS = bilingual({
+  rental: { en: 'Rental income', fr: 'Revenu locatif' },
+  rentalIncome: { en: 'Monthly rental income', fr: 'Revenu locatif mensuel' },
+  rentalIncomeTip: {
+    en: 'Monthly income if you rent out part or all of the property. Reduces your net monthly cost.',
+    fr: 'Revenu mensuel si vous louez une partie ou la totalité de la propriété. Réduit le coût net mensuel.',
+  },
+  occupied: { en: 'Share of the home you occupy', fr: 'Part du logement que vous occupez' },
+  occupiedTip: {
+    en: '0%: you don’t live there, all of it is rented. 100%: you live in the whole home and rent nothing. In between, it is mixed: 60% when you occupy 60% and rent out 40%.',
+    fr: '0\u00a0%\u00a0: vous n’y habitez pas, tout est loué. 100\u00a0%\u00a0: vous occupez tout le logement et ne louez rien. Entre les deux, l’usage est mixte\u00a0: 60\u00a0% si vous en occupez 60\u00a0% et louez 40\u00a0%.',
+  },
+  rented: {
+    en: (share: number) => `→ ${share}% rented`,
+    fr: (share: number) => `→ ${share}\u00a0% locatif`,
+  },
+  income: { en: 'Annual income (tax)', fr: 'Revenu annuel (impôt)' },
+  incomeExample: { en: 'e.g. 75000', fr: 'ex. 75000' },
+  confirm: { en: 'Confirm', fr: 'Confirmer' },
+  afterTax: { en: 'Est. after-tax / mo', fr: 'Revenu net / mois' },
+  marginal: {
+    en: (rate: string, province: string) => `~${rate} marginal (${province})`,
+    fr: (rate: string, province: string) => `~${rate} marginal (${province})`,
+  },
+  finalAfterTax: {
+    en: (years: number) => `After-tax / mo (yr ${years})`,
+    fr: (years: number) => `Net / mois (an ${years})`,
+  },
+  finalAfterTaxTip: {
+    en: (years: number) => ({
+      punchline: `Net rental income after tax over ${years} years.`,
+      rows: [
+        {
+          label: 'Calc:',
+          text: 'rent minus the rented share deductible expenses, taxed at marginal rate.',
+        },
+        { label: 'Caveat:', text: 'brackets indexed to inflation — slight creep if rent grows faster.' },
+      ],
+    }),
+    fr: (years: number) => ({
+      punchline: `Revenu locatif net après impôt sur ${years} ans.`,
+      rows: [
+        {
+          label: 'Calcul :',
+          text: 'loyer moins les dépenses déductibles de la part locative, imposé au taux marginal.',
+        },
+        {
+          label: 'Mise en garde :',
+          text: 'paliers indexés à l’inflation — légère dérive si le loyer monte plus vite.',
+        },
+      ],
+    }),
+  },
+  appreciation: {
+    en: (rate: string) => `+${rate} appreciation/yr`,
+    fr: (rate: string) => `+${rate} appréciation/an`,
+  },
+  selfContained: {
+    en: 'Self-contained rental unit, or CCA claimed?',
+    fr: 'Logement locatif autonome ou DPA réclamée\u00a0?',
+  },
+  selfContainedTip: {
+    en: 'The tax authority leaves the whole gain tax-free while renting stays secondary: nothing rebuilt for it, and no capital cost allowance (CCA) claimed. With a self-contained unit (its own kitchen or bathroom) or a CCA claim, the rented share of the gain is taxable at resale. “Yes” is the cautious assumption; confirm it for your own situation.',
+    fr: 'Le fisc laisse tout le gain libre d’impôt tant que la location reste accessoire\u00a0: aucun changement à la structure et aucune déduction pour amortissement (DPA) réclamée. Avec un logement autonome (sa propre cuisine ou salle de bain) ou une DPA réclamée, la part locative du gain est imposable à la revente. «\u00a0Oui\u00a0» est l’hypothèse prudente; confirmez-la pour votre situation.',
+  },
+  yes: { en: 'Yes', fr: 'Oui' },
+  no: { en: 'No', fr: 'Non' },
+  gainTaxed: {
+    en: (years: number, tax: string) =>
+      `→ estimated tax on the resale gain (yr ${years}): ${tax} — confirm against your own situation.`,
+    fr: (years: number, tax: string) =>
+      `→ impôt estimé sur le gain à la revente (an ${years})\u00a0: ${tax} — à confirmer selon votre situation.`,
+  },
+  gainTaxFree: {
+    en: '→ resale gain assumed fully tax-free — confirm against your own situation.',
+    fr: '→ gain à la revente supposé entièrement exempt — à confirmer selon votre situation.',
+  },
+
+  mortgage: { en: 'Mortgage / mo', fr: 'Hypothèque / mois' },
+  mortgageTip: {
+    en: (borrowed: string, rate: string, years: number) =>
+      lines(
+        `Principal + interest on ${borrowed} borrowed at ${rate} over ${years} yrs.`,
+        'Formula: L × r(1+r)^n / ((1+r)^n − 1)',
+      ),
+    fr: (borrowed: string, rate: string, years: number) =>
+      lines(
+        `Capital + intérêts sur ${borrowed} emprunté à ${rate} sur ${years} ans.`,
+        'Formule: L × r(1+r)^n / ((1+r)^n − 1)',
+      ),
+  },
+  downPayment: { en: 'Down payment', fr: 'Dépôt' },
+  downPaymentTip: {
+    en: (amount: string, share: string) => `Amount paid upfront = ${amount} (${share} of purchase price)`,
+    fr: (amount: string, share: string) => `Montant versé à l’achat = ${amount} (${share} du prix)`,
+  },
+  oneTime: { en: 'Land Transfer Tax + fees (one-time)', fr: 'Taxe de bienvenue + frais (unique)' },
+  oneTimeTip: {
+    en: (tip: OneTimeTip) =>
+      lines(
+        `Land Transfer Tax: ${tip.ltt}`,
+        `Transaction fees${tip.fee === null ? '' : ` (${tip.fee} of price)`}: ${tip.txnCost}`,
+        `Appraisal: ${tip.appraisal}`,
+        `Inspection: ${tip.inspection}`,
+        tip.premiumTax !== null && `CMHC premium tax: ${tip.premiumTax}`,
+        `One-time total: ${tip.total}`,
+      ),
+    fr: (tip: OneTimeTip) =>
+      lines(
+        `Taxe de bienvenue: ${tip.ltt}`,
+        `Frais de transaction${tip.fee === null ? '' : ` (${tip.fee} du prix)`}: ${tip.txnCost}`,
+        `Évaluation: ${tip.appraisal}`,
+        `Inspection: ${tip.inspection}`,
+        tip.premiumTax !== null && `Taxe sur la prime SCHL: ${tip.premiumTax}`,
+        `Total unique: ${tip.total}`,
+      ),
+  },
+  premium: {
+    en: (amount: string) => `CMHC/SCHL: ${amount} (added to mortgage)`,
+    fr: (amount: string) => `CMHC/SCHL: ${amount} (ajouté au prêt)`,
+  },
+  premiumTip: {
+    en: (rate: string) =>
+      lines(
+        'Down payment < 20% → CMHC mortgage insurance required.',
+        `Rate applied: ${rate} of loan amount.`,
+        'Premium is added to your mortgage, not paid upfront.',
+      ),
+    fr: (rate: string) =>
+      lines(
+        'Dépôt < 20\u00a0% → assurance hypothécaire SCHL obligatoire.',
+        `Taux appliqué: ${rate} du montant emprunté.`,
+        'Prime ajoutée au prêt (non payée comptant).',
+      ),
+  },
+  avoidPremium: {
+    en: (amount: string) => `Down payment to avoid CMHC: ${amount} (${en.cmhcMinDownPct})`,
+    fr: (amount: string) => `Mise de fonds pour éviter la SCHL\u00a0: ${amount} (${fr.cmhcMinDownPct})`,
+  },
+  tooLittleDown: {
+    en: `⚠️ Property at ${en.cmhcMaxPrice} or above: minimum ${en.cmhcMinDownPct} down payment required — CMHC insurance is not available at that price.`,
+    fr: `⚠️ Propriété à ${fr.cmhcMaxPrice} ou plus\u00a0: mise de fonds minimale de ${fr.cmhcMinDownPct} — l’assurance SCHL n’est pas offerte à ce prix.`,
+  },
+
+  netIncome: { en: 'Net Monthly Income — Buy', fr: 'Revenu mensuel net — Achat' },
+  ownerCost: { en: 'Avg Monthly Cost — Owner', fr: 'Coût mensuel moyen — Propriétaire' },
+  buyCost: { en: 'Avg Monthly Cost — Buy', fr: 'Coût mensuel moyen — Achat' },
+  buyCostTip: {
+    en: ({ years, mortgage, isOwner, hasRent }: MonthlyCostTip) =>
+      isOwner
+        ? `Monthly average over ${years} yrs including property tax, maintenance, insurance, utilities, condo fees. Costs grow as property value appreciates each year.`
+        : lines(
+            `Monthly average over ${years} yrs including:`,
+            `• Mortgage: ${mortgage}/mo`,
+            '• Property tax, maintenance, insurance, utilities, condo fees',
+            hasRent && '• Minus net (after-tax) rental income',
+            'Costs grow as property value appreciates each year.',
+          ),
+    fr: ({ years, mortgage, isOwner, hasRent }: MonthlyCostTip) =>
+      isOwner
+        ? `Moyenne mensuelle sur ${years} ans incluant taxe foncière, entretien, assurance, services publics et condo. Les coûts augmentent avec la valeur de la propriété chaque année.`
+        : lines(
+            `Moyenne mensuelle sur ${years} ans incluant:`,
+            `• Hypothèque: ${mortgage}/mois`,
+            '• Taxe foncière, entretien, assurance, services publics, condo',
+            hasRent && '• Moins le revenu locatif net (après impôt)',
+            'Les coûts augmentent avec la valeur de la propriété chaque année.',
+          ),
+  },
+  beforeRent: {
+    en: (cost: string) => `Before rental income: ${cost}`,
+    fr: (cost: string) => `Avant revenu locatif : ${cost}`,
+  },
+
+  startingRent: { en: 'Starting rent / mo', fr: 'Loyer de départ / mois' },
+  startingRentTip: {
+    en: ({ years, increase, rent, lastRent }: RentTip) =>
+      lines(
+        `Your current monthly rent. It increases ${increase}/yr.`,
+        `Yr 1: ${rent}/mo → Yr ${years}: ~${lastRent}/mo`,
+      ),
+    fr: ({ years, increase, rent, lastRent }: RentTip) =>
+      lines(
+        `Votre loyer mensuel actuel. Il augmentera de ${increase}/an.`,
+        `An 1: ${rent}/mois → An ${years}: ~${lastRent}/mois`,
+      ),
+  },
+  rentCost: { en: 'Avg Monthly Cost — Rent', fr: 'Coût mensuel moyen — Loyer' },
+  rentCostTip: {
+    en: ({ years, increase, rent, lastRent, insurance, utilities }: RentTip) =>
+      lines(
+        `Monthly average over ${years} yrs including:`,
+        `• Rent growing ${increase}/yr (from ${rent} to ~${lastRent})`,
+        `• Apt insurance (${insurance}/mo)`,
+        `• Utilities (${utilities}/mo)`,
+        '',
+        'Because rent compounds each year, the average ends up much higher than your starting rent.',
+      ),
+    fr: ({ years, increase, rent, lastRent, insurance, utilities }: RentTip) =>
+      lines(
+        `Moyenne mensuelle sur ${years} ans incluant:`,
+        `• Loyer croissant à ${increase}/an (de ${rent} à ~${lastRent})`,
+        `• Assurance appartement (${insurance}/mois)`,
+        `• Services publics (${utilities}/mois)`,
+        '',
+        'Le loyer augmentant chaque année, la moyenne dépasse largement le loyer initial.',
+      ),
+  },
+})
