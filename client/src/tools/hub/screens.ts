@@ -21,6 +21,7 @@ export const TOOL_SCREENS: Partial<Record<OpenToolKey, OnDemandComponent<ToolScr
   debtinvest: onDemand(
     async () =>
       (await withTexts(import('../debtinvest/DebtVsInvestCalculator'), 'debt')).DebtVsInvestCalculator,
+  ),
   mortgage: onDemand(
     async () => (await withTexts(import('../mortgage/MortgageCalculator'), 'mortgage')).MortgageCalculator,
   ),
