@@ -13,12 +13,23 @@ interface ChoiceFieldProps<T extends string> extends CellProps {
   field: ToolField<T>
   /** `option` elements, whose values are the field's. */
   children: ReactNode
+  /** For choices that are longer than the field is wide. */
+  dropdownMinWidth?: number
 }
 
 /** One of a few, from a list. */
-export const ChoiceField = <T extends string>({ field, children, ...cell }: ChoiceFieldProps<T>) => (
+export const ChoiceField = <T extends string>({
+  field,
+  children,
+  dropdownMinWidth,
+  ...cell
+}: ChoiceFieldProps<T>) => (
   <FormCell field={field} {...cell}>
-    <CustomSelect value={field.value} onChange={(value) => field.onChange(value as T)}>
+    <CustomSelect
+      value={field.value}
+      onChange={(value) => field.onChange(value as T)}
+      dropdownMinWidth={dropdownMinWidth}
+    >
       {children}
     </CustomSelect>
   </FormCell>
