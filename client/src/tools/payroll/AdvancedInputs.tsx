@@ -82,6 +82,8 @@ function Deductions({ form }: PayrollInputsProps) {
         <MoneyField field={form.field('unionDues')} label={withPeriod(text.unionDues)} />
       </div>
       <RowsEditor
+        // A row that is called back has its old amount: not once amounts are for another period.
+        key={`${form.values.deductionsInputMode} ${form.values.frequency}`}
         field={form.field('customDeductions')}
         row={CUSTOM_DEDUCTION}
         label={text.ownDeductions}
@@ -113,13 +115,20 @@ export function AdvancedInputs({ form }: PayrollInputsProps) {
   return (
     <>
       <InputGroup title={text.personalSituation} defaultOpen={false}>
-        <ChoiceField field={form.field('situation')} label={text.situation} tip={text.situationTip}>
-          {SITUATIONS.map((situation) => (
-            <option key={situation} value={situation}>
-              {text[situation]}
-            </option>
-          ))}
-        </ChoiceField>
+        <div className="tool-fields">
+          <ChoiceField
+            field={form.field('situation')}
+            label={text.situation}
+            tip={text.situationTip}
+            dropdownMinWidth={320}
+          >
+            {SITUATIONS.map((situation) => (
+              <option key={situation} value={situation}>
+                {text[situation]}
+              </option>
+            ))}
+          </ChoiceField>
+        </div>
       </InputGroup>
       <InputGroup
         title={text.retirement}

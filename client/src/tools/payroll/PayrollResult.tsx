@@ -54,6 +54,11 @@ function Pay({ values, estimate }: PayProps) {
   const { language, text, money, perPeriod } = usePayTexts(values)
   const { result } = estimate
   const netPay = money(result.netPay)
+  // A moment later than the key figures, also the first time: typing never waits for the chart.
+  const later = {
+    values: useDeferredValue(values),
+    estimate: useDeferredValue<PayEstimate | null>(estimate, null),
+  }
   useSpokenResult(`${text.netPay}: ${netPay}`)
   return (
     <>
@@ -75,12 +80,11 @@ function Pay({ values, estimate }: PayProps) {
           <InfoTip text={text.marginalTip} />
         </p>
       )}
-      <Details values={useDeferredValue(values)} estimate={useDeferredValue(estimate)} />
+      {later.estimate && <Details values={later.values} estimate={later.estimate} />}
     </>
   )
 }
 
-/** Follows the key figures a moment later: typing never waits for it. */
 const Details = memo(function Details({ values, estimate }: PayProps) {
   const { language, text, money, perPeriod } = usePayTexts(values)
   const { result, extras, employer } = estimate

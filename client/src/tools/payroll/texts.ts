@@ -77,7 +77,7 @@ export const TEXTS = bilingual({
   deductionName: { en: 'Deduction name', fr: 'Nom de la déduction' },
   name: { en: 'Name', fr: 'Nom' },
   amount: { en: 'Amount', fr: 'Montant' },
-  amountOf: { en: (name: string) => `Amount: ${name}`, fr: (name: string) => `Montant : ${name}` },
+  amountOf: { en: (name: string) => `Amount: ${name}`, fr: (name: string) => `Montant\u00a0: ${name}` },
   addDeduction: { en: 'Add Deduction', fr: 'Ajouter une déduction' },
 
   noSalary: {
@@ -95,7 +95,7 @@ export const TEXTS = bilingual({
     en: 'The marginal rate is the tax on your next dollar earned (federal + provincial). It determines the real tax impact of a raise or an RRSP contribution.',
     fr: 'Le taux marginal est le pourcentage d’impôt sur votre prochain dollar gagné (fédéral + provincial). Il détermine l’impact fiscal réel d’une augmentation ou d’une cotisation REER.',
   },
-  breakdown: { en: 'Gross pay breakdown: ', fr: 'Répartition de la paie brute : ' },
+  breakdown: { en: 'Gross pay breakdown: ', fr: 'Répartition de la paie brute\u00a0: ' },
   deduction: { en: 'Deduction', fr: 'Déduction' },
   year: { en: 'year', fr: 'an' },
   grossSalary: { en: 'Gross Salary', fr: 'Salaire brut' },
