@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { PROVINCES } from '../../data/taxYear/provinces'
 import { FHSA_MAX_YEARS, type RegisteredAccountKey } from '../../engines/registeredAccounts'
-import { formatCurrency, formatPercent, formatPercentText, MISSING } from '../../lib/format'
+import { formatCurrency, formatPercentText, MISSING } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTheme } from '../../state/theme/ThemeProvider'
 import { twoSeriesColors, warningColor } from '../../ui/chart/theme'
@@ -29,15 +29,14 @@ interface ProjectionResultProps {
   setChartType: (type: ChartType) => void
 }
 
-function Explanation({
-  account,
-  growth,
-  refund,
-}: {
+interface ExplanationProps {
   account: RegisteredAccountKey
   growth: string
-  refund: string
-}) {
+  /** Null while nobody can tell. */
+  refund: string | null
+}
+
+function Explanation({ account, growth, refund }: ExplanationProps) {
   const text = PROJECTION_TEXTS[useLanguage().language]
   const gain = (content: ReactNode) => <strong className="registered-gain">{content}</strong>
   if (account === 'tfsa') {
@@ -50,14 +49,21 @@ function Explanation({
       </p>
     )
   }
-  const isFhsa = account === 'fhsa'
-  const [before, middle, point, after] = isFhsa ? text.fhsaExplained : text.rrspExplained
+  const [refunded, today] = text[`${account}Refund`]
+  const [before, point, after] = text[`${account}Explained`]
   return (
     <p>
+      {refund === null ? (
+        text[`${account}UnknownRefund`]
+      ) : (
+        <>
+          {refunded}
+          <strong>{refund}</strong>
+          {today}
+        </>
+      )}
       {before}
-      <strong>{refund}</strong>
-      {middle}
-      {isFhsa ? gain(point) : <strong>{point}</strong>}
+      {account === 'fhsa' ? gain(point) : <strong>{point}</strong>}
       {after}
     </p>
   )
@@ -71,7 +77,7 @@ export function ProjectionResult(props: ProjectionResultProps) {
   const { years, hasRefund, marginalRate } = projection
   const money = (amount: number) => formatCurrency(amount, language)
   const growth = money(projection.totalGrowth)
-  const refund = hasRefund ? money(projection.totalTaxRefund) : MISSING
+  const refund = hasRefund ? money(projection.totalTaxRefund) : null
   const province = PROVINCES.find(({ code }) => code === values.projProvince)
   const figures: Figure[] = [
     {
@@ -85,8 +91,10 @@ export function ProjectionResult(props: ProjectionResultProps) {
   if (account !== 'tfsa') {
     figures.push({
       label: text.taxRefund,
-      tip: text.taxRefundTip(formatPercent(marginalRate, language, 0), province?.code === 'QC'),
-      value: refund,
+      tip: hasRefund
+        ? text.taxRefundTip(formatMarginalRate(marginalRate, language, 0), province?.code === 'QC')
+        : text.noRefundTip,
+      value: refund ?? MISSING,
       color: 'var(--accent-purple)',
     })
   }

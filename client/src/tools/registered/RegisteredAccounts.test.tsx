@@ -63,3 +63,10 @@ test('an empty profile gets the income of the RRSP when the projection needs it'
   fireEvent.click(screen.getByRole('tab', { name: 'Projection' }))
   expect(told).toHaveBeenLastCalledWith('annualIncome', '80000')
 })
+
+test('a reload shows the same account', () => {
+  window.history.replaceState(null, '', '?tool=registered&subtab=fhsa')
+  open()
+  expect(screen.getByRole('radio', { name: 'FHSA' }).getAttribute('aria-checked')).toBe('true')
+  window.history.replaceState(null, '', '?')
+})

@@ -10,6 +10,7 @@ import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext
 import { TabSelector } from '../../ui/tabs/TabSelector'
 import { RatesCheckedNote } from '../kit/footer/RatesCheckedNote'
 import { type ToolForm, useToolForm } from '../kit/form/useToolForm'
+import { useUrlParamState } from '../kit/form/useUrlParamState'
 import { ToolHeader } from '../kit/layout/ToolHeader'
 import { ToolLayout } from '../kit/layout/ToolLayout'
 import { ToolTabPanel, ToolTabs, useToolTabs } from '../kit/tabs/ToolTabs'
@@ -55,7 +56,12 @@ export function RegisteredAccounts({ initialAccount }: ToolScreenProps) {
   const form = useRegisteredForm()
   const { values } = form
   const tabs = useToolTabs('registered', ['room', 'projection'])
-  const [account, setAccount] = useState<RegisteredAccountKey>(initialAccount ?? 'tfsa')
+  const [account, setAccount] = useUrlParamState<RegisteredAccountKey>({
+    tool: 'registered',
+    paramName: 'subtab',
+    valid: REGISTERED_ACCOUNT_KEYS,
+    defaultValue: initialAccount ?? 'tfsa',
+  })
   // Held here: they outlast a look at the other view.
   const [isReinvesting, setIsReinvesting] = useState(false)
   const [areLimitsOpen, setAreLimitsOpen] = useState(false)

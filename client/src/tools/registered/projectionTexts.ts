@@ -106,9 +106,13 @@ export const PROJECTION_TEXTS = bilingual({
     fr: (rate: string, inQuebec: boolean) =>
       `Somme des remboursements à votre taux marginal (${rate})${inQuebec ? ', abattement du Québec appliqué' : ''}.`,
   },
+  noRefundTip: {
+    en: 'It takes your income and your province to work out the refund.',
+    fr: 'Il faut votre revenu et votre province pour calculer le remboursement.',
+  },
   marginalRate: { en: 'marginal rate', fr: 'taux marginal' },
 
-  // In parts: what stands between them is set off.
+  // In parts: what stands between them is set off. The refund has a sentence without a figure, for as long as it is unknown.
   tfsaExplained: {
     en: ['All the growth (', ') is tax-free. No deduction now, but no tax — ever — on withdrawal.'],
     fr: [
@@ -116,33 +120,29 @@ export const PROJECTION_TEXTS = bilingual({
       ') est libre d’impôt. Pas de déduction maintenant, mais aucun impôt à payer — jamais — au retrait.',
     ],
   },
+  rrspRefund: {
+    en: ['Your contributions refund you ', ' in tax today and grow sheltered.'],
+    fr: ['Vos cotisations vous remboursent ', ' d’impôt aujourd’hui et croissent à l’abri.'],
+  },
+  rrspUnknownRefund: {
+    en: 'Your contributions bring a tax refund and grow sheltered.',
+    fr: 'Vos cotisations donnent droit à un remboursement d’impôt et croissent à l’abri.',
+  },
   rrspExplained: {
-    en: [
-      'Your contributions refund you ',
-      ' in tax today and grow sheltered. The balance is ',
-      'taxable on withdrawal',
-      ', ideally at a lower rate in retirement.',
-    ],
-    fr: [
-      'Vos cotisations vous remboursent ',
-      ' d’impôt aujourd’hui et croissent à l’abri. Le solde sera ',
-      'imposable au décaissement',
-      ', idéalement à un taux plus bas à la retraite.',
-    ],
+    en: [' The balance is ', 'taxable on withdrawal', ', ideally at a lower rate in retirement.'],
+    fr: [' Le solde sera ', 'imposable au décaissement', ', idéalement à un taux plus bas à la retraite.'],
+  },
+  fhsaRefund: {
+    en: ['Contributions refund you ', ' in tax like an RRSP,'],
+    fr: ['Vos cotisations vous remboursent ', ' d’impôt comme un REER,'],
+  },
+  fhsaUnknownRefund: {
+    en: 'Contributions bring a tax refund like an RRSP,',
+    fr: 'Vos cotisations donnent droit à un remboursement d’impôt comme un REER,',
   },
   fhsaExplained: {
-    en: [
-      'Contributions refund you ',
-      ' in tax like an RRSP, and the qualifying first-home withdrawal is ',
-      'tax-free',
-      ' like a TFSA.',
-    ],
-    fr: [
-      'Les cotisations vous remboursent ',
-      ' d’impôt comme un REER, et le retrait pour une première maison admissible est ',
-      'libre d’impôt',
-      ' comme un CELI.',
-    ],
+    en: [' and the qualifying first-home withdrawal is ', 'tax-free', ' like a TFSA.'],
+    fr: [' et le retrait pour une première maison admissible est ', 'libre d’impôt', ' comme un CELI.'],
   },
   rrspNote: {
     en: "Note: the RRSP balance is taxable on withdrawal (in retirement, at your rate then). A TFSA is not — that's the key RRSP-vs-TFSA trade-off.",

@@ -1,6 +1,9 @@
 import { formatPercent } from '../../../lib/format'
 import type { Language } from '../../../lib/language'
 
-/** A marginal tax rate to the tenth of a percent. Its noise is taken out before it is rounded: 29.649999… is 29.65. */
-export const formatMarginalRate = (percent: number, language: Language) =>
-  formatPercent(Math.round(Math.round(percent * 1e6) / 1e5) / 10, language, 1)
+/** A marginal tax rate, in percent. Its noise is taken out before it is rounded: 29.649999… is 29.65. */
+export function formatMarginalRate(percent: number, language: Language, decimals = 1) {
+  const scale = 10 ** decimals
+  const tidy = Math.round(percent * 1e6)
+  return formatPercent(Math.round(tidy / (1e6 / scale)) / scale, language, decimals)
+}

@@ -3,6 +3,7 @@ import { act, cleanup, fireEvent, render, renderHook, screen } from '@testing-li
 import userEvent from '@testing-library/user-event'
 import { afterEach, expect, test, vi } from 'vitest'
 import { LanguageProvider } from '../../../state/language/LanguageProvider'
+import { formatMarginalRate } from './marginalRate'
 import { ProportionBar } from './ProportionBar'
 import { ResponsiveYearTable } from './ResponsiveYearTable'
 import { toBreakdownSegments } from './shares'
@@ -91,4 +92,12 @@ test('a folded year shows its total, and opens to show the rest', () => {
   fireEvent.click(first as HTMLElement)
   expect(first?.getAttribute('aria-expanded')).toBe('true')
   expect(screen.getByRole('heading', { name: 'In' }).parentElement?.textContent).toBe('InPaid$10')
+})
+
+test('a marginal rate is rounded without the noise of its sum', () => {
+  expect([
+    formatMarginalRate(29.649999999992, 'en'),
+    formatMarginalRate(28.499999999985, 'en', 0),
+    formatMarginalRate(36.117500000014, 'fr'),
+  ]).toEqual(['29.7%', '29%', '36,1\u00a0%'])
 })
