@@ -22,6 +22,11 @@ export interface RetirementMonteCarloResult {
   medianDepletionAge: number | null
 }
 
+/** The success rate in whole percents, as it is read. */
+export const successPercent = ({ successRate }: Pick<RetirementMonteCarloResult, 'successRate'>) =>
+  // In two steps: a hundred times 0.575 lies just under 57.5.
+  Math.round(Math.round(successRate * 10_000) / 100)
+
 /** Between two ranks the value lies on a straight line. `p` runs from 0 to 100. */
 export function percentileOfSorted(values: ArrayLike<number>, p: number): number {
   const position = (p / 100) * (values.length - 1)
