@@ -1,15 +1,16 @@
-import type { ReactElement } from 'react'
+import type { ComponentProps, ReactElement } from 'react'
 import { Area, AreaChart, Bar, BarChart, Line, LineChart, ReferenceLine } from 'recharts'
 import { formatCurrency } from '../../../lib/format'
 import { useColorblindCues } from '../../../state/colorCues/ColorblindCuesProvider'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useTheme } from '../../../state/theme/ThemeProvider'
+import { accessibleTextColor } from '../../../ui/accessibleTextColor'
 import { ChartGrid, ChartXAxis, ChartYAxis, chartMarginFor } from '../../../ui/chart/axes'
 import { ChartFrame } from '../../../ui/chart/ChartFrame'
 import { ChartLegend } from '../../../ui/chart/ChartLegend'
 import { ChartTooltip } from '../../../ui/chart/ChartTooltip'
 import { dashFor } from '../../../ui/chart/cues'
-import { mutedTextColor, warningColor } from '../../../ui/chart/theme'
+import { CHART_FONT, mutedTextColor, warningColor } from '../../../ui/chart/theme'
 import { useActiveDotStyle, useChartEntrance } from '../../../ui/chart/useChartEntrance'
 import { useSeriesToggle } from '../../../ui/chart/useSeriesToggle'
 import { type ChartMarker, PlaceMarker } from './PlaceMarker'
@@ -19,6 +20,8 @@ export interface ChartSeries {
   name: string
   color: string
   strokeWidth?: number
+  /** A dashed line over bars or areas: what would be otherwise. */
+  isLine?: boolean
 }
 
 const CHARTS = { bars: BarChart, areas: AreaChart, lines: LineChart }
@@ -45,19 +48,33 @@ interface SeriesPlotProps {
   axisFormat?: (value: number) => string
   /** A line to be reached. */
   target?: number
+  targetLabel?: string
   /** Something that happens at one place. */
   marker?: ChartMarker
   /** A line to compare with. */
   baseline?: number
   /** A card of the calculator's own under the pointer; it gets what the chart library gives a tooltip. */
   tooltip?: ReactElement
+  /** The card under the pointer leaves out what is 0. */
+  hideZeroRows?: boolean
   minTickGap?: number
+  /** The usual one when absent. */
+  height?: ComponentProps<typeof ChartFrame>['height']
 }
 
 /** The drawing itself; screens use `SeriesChart`, which loads it. */
 export function SeriesPlot(props: SeriesPlotProps) {
   const { kind, isStacked = kind === 'bars', data, step, stepName, period, series, name, tooltip } = props
-  const { axisFormat, target, baseline, marker, minTickGap } = props
+  const {
+    axisFormat,
+    target,
+    targetLabel,
+    baseline,
+    marker,
+    hideZeroRows,
+    minTickGap,
+    height = 'standard',
+  } = props
   const { language } = useLanguage()
   const { theme } = useTheme()
   const { colorblindCues } = useColorblindCues()
@@ -67,12 +84,12 @@ export function SeriesPlot(props: SeriesPlotProps) {
   const format = props.format ?? ((value: number) => formatCurrency(value, language))
   const Chart = CHARTS[kind]
   const lines = [
-    { y: target, color: warningColor(theme), dashes: '4 3' },
-    { y: baseline, color: mutedTextColor(theme), dashes: '3 3' },
+    { y: target, color: warningColor(theme), dashes: '4 3', label: targetLabel },
+    { y: baseline, color: mutedTextColor(theme), dashes: '3 3', label: undefined },
   ].filter(({ y }) => y !== undefined)
   return (
-    <ChartFrame height="standard" a11y="default" name={name}>
-      <Chart data={[...data]} margin={chartMarginFor(marker ? 'withTopLabel' : 'standard')}>
+    <ChartFrame height={height} a11y="default" name={name}>
+      <Chart data={[...data]} margin={chartMarginFor(marker || targetLabel ? 'withTopLabel' : 'standard')}>
         <ChartGrid />
         <ChartXAxis
           dataKey={step}
@@ -85,19 +102,28 @@ export function SeriesPlot(props: SeriesPlotProps) {
           formatter={(value) => format(Number(value))}
           labelFormatter={(place) => `${stepName} ${Number(place)}`}
           content={tooltip}
+          hideZeroRows={hideZeroRows}
         />
         <ChartLegend toggle={toggle} />
-        {lines.map(({ y, color, dashes }) => (
+        {lines.map(({ y, color, dashes, label }) => (
           <ReferenceLine
             key={dashes}
             y={y}
             stroke={color}
             strokeDasharray={dashes}
             ifOverflow="extendDomain"
+            label={
+              label && {
+                value: label,
+                position: 'insideBottomLeft',
+                fill: accessibleTextColor(color),
+                fontSize: CHART_FONT.tickFontSize,
+              }
+            }
           />
         ))}
         {marker && <PlaceMarker marker={marker} />}
-        {series.map(({ key, name: label, color, strokeWidth = 2 }, index) => {
+        {series.map(({ key, name: label, color, strokeWidth = 2, isLine }, index) => {
           const common = {
             dataKey: key,
             name: label,
@@ -109,16 +135,16 @@ export function SeriesPlot(props: SeriesPlotProps) {
             type: 'monotone' as const,
             stroke: color,
             strokeWidth,
-            strokeDasharray: dashFor(index, colorblindCues),
+            strokeDasharray: isLine ? '6 4' : dashFor(index, colorblindCues),
             dot: false,
             activeDot,
           }
           const stackId = isStacked ? 'whole' : undefined
-          if (kind === 'lines') return <Line key={key} {...common} {...curve} />
+          if (kind === 'lines' || isLine) return <Line key={key} {...common} {...curve} />
           if (kind === 'areas') {
             return <Area key={key} {...common} {...curve} stackId={stackId} fill={color} fillOpacity={0.12} />
           }
-          const radius = index === series.length - 1 ? TOP_RADIUS : 0
+          const radius = series.slice(index + 1).every((above) => above.isLine) ? TOP_RADIUS : 0
           return <Bar key={key} {...common} stackId={stackId} fill={color} radius={radius} />
         })}
       </Chart>
