@@ -27,6 +27,7 @@ export const STORAGE_KEYS = {
   sharedProfile: 'finance_shared_profile',
   scoreAnswers: 'talvo-score-v1',
   savedFirePlans: 'talvo-fire-mc-scenarios-v1',
+  savedDrawdownPlans: 'talvo-drawdown-scenarios-v1',
   marketSnapshot: 'talvo_market_snapshot',
 
   // Switches and times of synced data
@@ -68,6 +69,7 @@ export const STORAGE_KEYS = {
   hubView: 'tools-hub-view',
   hubOrder: 'tools-hub-order',
   debtInvestChart: 'debtinvest:chart-mode',
+  fireTab: 'talvo-fire-mode-v1',
 
   // The phone's bundle updater
   updateLog: 'talvo_ota_log',

@@ -58,6 +58,7 @@ export const STORAGE_KEY_REGISTRY: readonly StorageKeyEntry[] = [
   held(keys.sharedProfile, 'income, province, birth year, expenses and debts'),
   held(keys.scoreAnswers, 'answers of the score quiz'),
   held(keys.savedFirePlans, 'saved retirement plans; they go with the preferences consent too'),
+  held(keys.savedDrawdownPlans, 'saved plans for drawing savings down; they go with that consent too'),
   held(keys.aiConsent, 'one person’s yes must never send the holdings of the next'),
   gone(keys.portfolioHash),
   gone(keys.targetAllocations),
@@ -67,6 +68,7 @@ export const STORAGE_KEY_REGISTRY: readonly StorageKeyEntry[] = [
   device(keys.lastSigninMethod, 'marked in the sign-in dialog; it goes with the preferences consent'),
   device(keys.sidebarPrefs, 'how this device shows the sidebar; it goes with the preferences consent'),
   device(keys.debtInvestChart, 'which chart a calculator shows on this device'),
+  device(keys.fireTab, 'the tab on which the retirement calculator opens'),
   ...DEVICE_PREF_KEYS.map((key) => device(key, 'preference of this device')),
   ...PHONE_DEVICE_KEYS.map((key) =>
     device(key, 'behaviour of this phone, kept even when the account is deleted'),

@@ -29,6 +29,8 @@ export const TOOL_SCREENS: Partial<Record<OpenToolKey, OnDemandComponent<ToolScr
   rentbuy: onDemand(
     async () => (await withTexts(import('../rentbuy/RentVsBuyCalculator'), 'rentbuy')).RentVsBuyCalculator,
   ),
+  fire: onDemand(async () => (await import('../fire/FireCalculator')).FireCalculator),
+  drawdown: onDemand(async () => (await import('../drawdown/DrawdownPlanner')).DrawdownPlanner),
 }
 
 export const hasScreen = (tool: string): tool is OpenToolKey => Object.hasOwn(TOOL_SCREENS, tool)

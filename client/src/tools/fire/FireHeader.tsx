@@ -1,0 +1,51 @@
+import { Flame } from 'lucide-react'
+import type { ComponentProps } from 'react'
+import { formatCurrency } from '../../lib/format'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import type { ToolForm } from '../kit/form/useToolForm'
+import { ToolHeader } from '../kit/layout/ToolHeader'
+import { ValueOffer } from '../kit/notices/ValueOffer'
+import { usePortfolioAmount } from '../kit/portfolioAmounts'
+import { ToolTabs } from '../kit/tabs/ToolTabs'
+import type { FireTab } from './FireInputs'
+import type { FIRE_FORM } from './form'
+import { TEXTS } from './texts'
+
+interface FireHeaderProps {
+  form: ToolForm<typeof FIRE_FORM>
+  tabs: ComponentProps<typeof ToolTabs<FireTab>>['tabs']
+}
+
+export function FireHeader({ form, tabs }: FireHeaderProps) {
+  const { language } = useLanguage()
+  const text = TEXTS[language]
+  const invested = Math.round(usePortfolioAmount()())
+  return (
+    <>
+      <ToolHeader
+        icon={<Flame size={24} aria-hidden />}
+        title={text.title}
+        subtitle={text.subtitle}
+        autoSave={form.autoSave}
+        offers={
+          <ValueOffer
+            field={form.field('portfolio')}
+            value={invested > 0 ? String(invested) : ''}
+            shown={<span data-ph-mask="">{formatCurrency(invested, language)}</span>}
+            label={text.portfolioOffer}
+            pillLabel={text.portfolioPill}
+          />
+        }
+      />
+      <ToolTabs
+        tabs={tabs}
+        ariaLabel={text.view}
+        options={[
+          { key: 'simple', label: text.simple },
+          { key: 'detailed', label: text.detailed, title: text.detailedTip },
+          { key: 'probability', label: text.probability },
+        ]}
+      />
+    </>
+  )
+}

@@ -1,0 +1,134 @@
+import { Info } from 'lucide-react'
+import {
+  type DetailedFireInput,
+  type DetailedFireProjection,
+  FIRE_MAX_YEARS,
+  type FireProjection,
+} from '../../engines/retirement/fireProjection'
+import { formatCurrency, formatPercent } from '../../lib/format'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { formatAxisLabel } from '../../ui/chart/axisLabels'
+import { MetricCard } from '../../ui/metricCard/MetricCard'
+import { RangeField } from '../../ui/range/RangeField'
+import '../kit/layout/layout.css'
+import { PlanStatusHero } from '../kit/notices/PlanStatusHero'
+import { Figures, MainFigure } from '../kit/results/Figures'
+import { horizonOf } from './calculation'
+import { type ChartView, FireChart } from './FireChart'
+import './fire.css'
+import { TEXTS } from './texts'
+import { useYearsShown } from './useYearsShown'
+
+interface FireResultProps {
+  input: DetailedFireInput
+  planningAge: string
+  simple: FireProjection
+  /** Null on the tab without pensions. */
+  detailed: DetailedFireProjection | null
+  view: ChartView
+  setView: (view: ChartView) => void
+}
+
+export function FireResult({ input, planningAge, simple, detailed, view, setView }: FireResultProps) {
+  const { language } = useLanguage()
+  const text = TEXTS[language]
+  const money = (amount: number) => formatCurrency(amount, language)
+  const [years, setYears] = useYearsShown(input, simple, detailed)
+  const { target, retirementAge, yearsToFire, progress, monthlyIncome, inflAdj, depletionAge } =
+    detailed ?? simple
+  const horizonAge = horizonOf(planningAge)
+  return (
+    <>
+      {/* A plan that ends before retirement begins has nothing to hold. */}
+      {retirementAge !== null && retirementAge < horizonAge && (
+        <PlanStatusHero
+          depletionAge={depletionAge}
+          targetAge={horizonAge}
+          successSubText={text.supported(horizonAge)}
+        />
+      )}
+      <MainFigure
+        label={text.retirementAge}
+        value={retirementAge === null ? text.notAchievable : String(retirementAge)}
+        unit={retirementAge === null ? undefined : text.yearsOld}
+        aside={yearsToFire === null ? undefined : text.inYears(yearsToFire)}
+      />
+      <Figures
+        figures={[
+          { label: text.target, tip: text.targetTip, value: money(target) },
+          { label: text.progress, value: formatPercent(progress, language, 1), color: 'var(--accent-green)' },
+          { label: text.passiveIncome, value: money(monthlyIncome), unit: text.perMonth },
+          ...(inflAdj === null ? [] : [{ label: text.targetToday, value: money(inflAdj), muted: true }]),
+        ]}
+      />
+      {detailed && <PublicIncome projection={detailed} isQuebec={input.isQuebec} />}
+      <div className="fire-progress" data-reached={progress >= 100}>
+        <div aria-hidden>
+          <span style={{ width: `${progress}%` }} />
+        </div>
+        <small>{money(input.portfolio)}</small>
+        <small>{money(target)}</small>
+      </div>
+      <RangeField
+        label={text.yearsShown}
+        value={years}
+        onChange={setYears}
+        min={5}
+        max={FIRE_MAX_YEARS}
+        step={5}
+        format={(value) => formatAxisLabel(value, 'years', language)}
+      />
+      <FireChart
+        simple={simple}
+        detailed={detailed}
+        isQuebec={input.isQuebec}
+        years={years}
+        view={view}
+        setView={setView}
+      />
+      {detailed && yearsToFire !== null && yearsToFire > years && (
+        <p className="tool-note fire-disclosure">
+          <Info size={14} aria-hidden />
+          {text.startsLater(yearsToFire)}
+        </p>
+      )}
+    </>
+  )
+}
+
+function PublicIncome({ projection, isQuebec }: { projection: DetailedFireProjection; isQuebec: boolean }) {
+  const { language } = useLanguage()
+  const text = TEXTS[language]
+  const money = (amount: number) => formatCurrency(amount, language)
+  const { govtIncomePerYear, cppAnnual, oasAnnual, gisAnnual } = projection
+  const parts = [
+    [isQuebec ? text.qpp : text.cpp, cppAnnual],
+    [text.oas, oasAnnual],
+    ...(gisAnnual > 0 ? ([[text.gis, gisAnnual]] as const) : []),
+  ] as const
+  return (
+    <MetricCard
+      size="supporting"
+      value={money(govtIncomePerYear)}
+      unit={text.perYear}
+      label={
+        <>
+          {text.publicIncome}
+          <span className="fire-parts">
+            <span>
+              {money(govtIncomePerYear / 12)}
+              {text.perMonth}
+            </span>
+            {parts.map(([label, amount]) => (
+              <span key={label}>
+                {label}
+                {text.colon}
+                <strong>{money(amount)}</strong>
+              </span>
+            ))}
+          </span>
+        </>
+      }
+    />
+  )
+}

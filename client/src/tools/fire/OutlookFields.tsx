@@ -1,0 +1,24 @@
+import { FIRE_MAX_PLANNING_AGE, FIRE_MIN_PLANNING_AGE } from '../../data/calculatorDefaults'
+import { useTexts } from '../../state/language/useTexts'
+import '../../ui/fields/cells.css'
+import { AgeField, PercentField } from '../kit/form/FormField'
+import type { ToolForm } from '../kit/form/useToolForm'
+import type { FIRE_FORM } from './form'
+import { PROBABILITY_TEXTS } from './probabilityTexts'
+
+/** What only the simulation asks. */
+export function OutlookFields({ form }: { form: ToolForm<typeof FIRE_FORM> }) {
+  const text = useTexts(PROBABILITY_TEXTS)
+  return (
+    <div className="tool-fields">
+      <PercentField field={form.field('volatility')} label={text.volatility} tip={text.volatilityTip} />
+      <AgeField
+        field={form.field('planningAge')}
+        label={text.planningAge}
+        tip={text.planningAgeTip}
+        min={FIRE_MIN_PLANNING_AGE}
+        max={FIRE_MAX_PLANNING_AGE}
+      />
+    </div>
+  )
+}

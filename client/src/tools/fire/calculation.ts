@@ -1,0 +1,121 @@
+import {
+  FIRE_DEFAULT_PLANNING_AGE,
+  FIRE_MAX_PLANNING_AGE,
+  FIRE_MIN_PLANNING_AGE,
+  FIRE_SUCCESS_BANDS,
+  FIRE_VARIANTS,
+} from '../../data/calculatorDefaults'
+import { CPP_LATEST_START_AGE, QPP_LATEST_START_AGE } from '../../data/taxYear/benefits'
+import type {
+  DetailedFireInput,
+  DetailedFireProjection,
+  PublicPensions,
+} from '../../engines/retirement/fireProjection'
+import type { FirePlanWithPensions } from '../../engines/retirement/fireSimulation'
+import type { RetirementMonteCarloResult } from '../../engines/retirement/monteCarlo'
+import { clamp } from '../../lib/clamp'
+import { parseNumberOr } from '../../lib/parseNumberOr'
+import { DEFAULT_AGE, DEFAULT_SWR_PCT, type FireValues } from './form'
+
+const wholeOr = (text: string, fallback: number) => Math.trunc(parseNumberOr(text, fallback))
+
+/** The person's age: from the profile if it knows the year of birth, else as entered. */
+export function wholeAge(typedAge: string, birthYear: string, currentYear: number) {
+  const born = wholeOr(birthYear, 0)
+  return (born > 0 ? currentYear - born : wholeOr(typedAge, DEFAULT_AGE)) || DEFAULT_AGE
+}
+
+/** The age to which the money should last. */
+export const horizonOf = (planningAge: string) =>
+  clamp(wholeOr(planningAge, FIRE_DEFAULT_PLANNING_AGE), FIRE_MIN_PLANNING_AGE, FIRE_MAX_PLANNING_AGE)
+
+/** The ages at which work may end: after now, and before the plan does. */
+export function retirementAgeBounds(age: number, horizonAge: number) {
+  const min = age + 1
+  return { min, max: Math.max(min, horizonAge - 1) }
+}
+
+/** The latest age at which the public pension of the person's province can begin. */
+export const latestPensionStart = (isQuebec: boolean) =>
+  isQuebec ? QPP_LATEST_START_AGE : CPP_LATEST_START_AGE
+
+/** What the form says, for both projections. */
+export function readInput(values: FireValues, age: number, isQuebec: boolean): DetailedFireInput {
+  const amount = (name: keyof FireValues) => parseNumberOr(values[name], 0)
+  return {
+    age,
+    portfolio: amount('portfolio'),
+    monthly: amount('monthly'),
+    adjExpenses: amount('expenses') * FIRE_VARIANTS[values.mode].expenseMultiplier,
+    ratePercent: amount('rate'),
+    inflationPercent: amount('inflation'),
+    withdrawalPercent: parseNumberOr(values.swr, DEFAULT_SWR_PCT),
+    tfsaPercent: amount('tfsaPct'),
+    // Who has left Quebec may have chosen a later one.
+    cppStartAge: Math.min(amount('cppStartAge'), latestPensionStart(isQuebec)),
+    oasStartAge: amount('oasStartAge'),
+    cppYears: amount('cppYears'),
+    isQuebec,
+  }
+}
+
+/** A typed age of retirement moves along when the plan's other ages leave it behind. */
+export function followPlanAges(values: FireValues, before: FireValues | null, age: number) {
+  const { retirementAgeInput: typed, planningAge } = values
+  if (typed === '' || (before?.age === values.age && before.planningAge === planningAge)) return undefined
+  const { min, max } = retirementAgeBounds(age, horizonOf(planningAge))
+  const wanted = wholeOr(typed, 0)
+  return { retirementAgeInput: wanted > 0 ? String(clamp(wanted, min, max)) : '' }
+}
+
+/** What is simulated: the typed age of retirement, else the estimated one. */
+export function planToSimulate(
+  values: FireValues,
+  input: DetailedFireInput,
+  projection: Pick<DetailedFireProjection, 'retirementAge' | keyof PublicPensions>,
+): FirePlanWithPensions {
+  const horizonAge = horizonOf(values.planningAge)
+  const typed = wholeOr(values.retirementAgeInput, Number.NaN)
+  const firstAge = input.age + 1
+  const { cppAnnual, cppStartAge, oasStartAge, tfsaFraction } = projection
+  return {
+    currentAge: input.age,
+    retirementAge: Number.isNaN(typed)
+      ? (projection.retirementAge ?? firstAge)
+      : clamp(typed, firstAge, horizonAge - 1),
+    horizonAge,
+    initialPortfolio: input.portfolio,
+    annualContribution: input.monthly * 12,
+    annualSpend: input.adjExpenses,
+    meanReturn: input.ratePercent / 100,
+    volatility: Math.max(0, parseNumberOr(values.volatility, 0)) / 100,
+    pensions: { cppAnnual, cppStartAge, oasStartAge, tfsaFraction },
+  }
+}
+
+/** What a saved plan remembers of its simulation. */
+export interface FireSummary
+  extends Pick<
+    RetirementMonteCarloResult,
+    'successRate' | 'medianEndingBalance' | 'p10EndingBalance' | 'medianDepletionAge' | 'iterations'
+  > {
+  retirementAge: number | null
+  horizonAge: number
+}
+
+/** Undefined for a damaged one. */
+export function readSummary(stored: Readonly<Record<string, unknown>>): FireSummary | undefined {
+  const numbers = ['successRate', 'medianEndingBalance', 'p10EndingBalance', 'horizonAge', 'iterations']
+  const ages = ['medianDepletionAge', 'retirementAge']
+  const isSound =
+    numbers.every((name) => Number.isFinite(stored[name])) &&
+    ages.every((name) => stored[name] === null || Number.isFinite(stored[name]))
+  return isSound ? (stored as unknown as FireSummary) : undefined
+}
+
+export type Verdict = 'strong' | 'solid' | 'fragile'
+
+export function verdictOf(percent: number): Verdict {
+  if (percent >= FIRE_SUCCESS_BANDS.solid) return 'strong'
+  return percent >= FIRE_SUCCESS_BANDS.fragile ? 'solid' : 'fragile'
+}

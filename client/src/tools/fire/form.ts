@@ -1,0 +1,92 @@
+import {
+  DEFAULT_RETURN_PCT,
+  DEFAULT_SWR,
+  DEFAULT_VOLATILITY_PCT,
+  FIRE_DEFAULT_PLANNING_AGE,
+  FIRE_DEFAULT_TFSA_PCT,
+  type FireVariant,
+} from '../../data/calculatorDefaults'
+import { CPP_STANDARD_START_AGE, OAS_START_AGE } from '../../data/taxYear/benefits'
+import { DEFAULT_INFLATION_PCT } from '../../engines/inflation'
+import { choice, entry, type FormField, type FormValues } from '../kit/form/fields'
+
+/** How much of today's spending goes on in retirement. */
+export const FIRE_MODES = ['lean', 'standard', 'fat'] as const satisfies readonly FireVariant[]
+
+export const DEFAULT_AGE = 30
+export const DEFAULT_SWR_PCT = DEFAULT_SWR * 100
+
+const SAVED = {
+  /** Dollars; the savings a month, the spending a year. */
+  portfolio: entry(),
+  monthly: entry(),
+  expenses: entry(),
+  /** Percent a year. */
+  rate: entry(String(DEFAULT_RETURN_PCT)),
+  inflation: entry(String(DEFAULT_INFLATION_PCT)),
+  /** The withdrawal rate, in percent. */
+  swr: entry(String(DEFAULT_SWR_PCT)),
+  planningAge: entry(String(FIRE_DEFAULT_PLANNING_AGE)),
+  tfsaPct: entry(String(FIRE_DEFAULT_TFSA_PCT)),
+}
+
+const PASSING = {
+  age: String(DEFAULT_AGE),
+  cppStartAge: String(CPP_STANDARD_START_AGE),
+  oasStartAge: String(OAS_START_AGE),
+  cppYears: '35',
+  volatility: String(DEFAULT_VOLATILITY_PCT),
+}
+
+/** Begins at its default each time; only a saved plan brings it back. */
+const passing = (initial: string): FormField<string> => ({
+  initial,
+  read: () => undefined,
+  write: () => undefined,
+})
+
+export const FIRE_FORM = {
+  ...SAVED,
+  mode: choice(FIRE_MODES, 'standard'),
+  /** Blank follows the estimate. */
+  retirementAgeInput: entry(),
+  age: passing(PASSING.age),
+  cppStartAge: passing(PASSING.cppStartAge),
+  oasStartAge: passing(PASSING.oasStartAge),
+  cppYears: passing(PASSING.cppYears),
+  volatility: passing(PASSING.volatility),
+}
+
+export type FireValues = FormValues<typeof FIRE_FORM>
+
+/** Stored as a number; a blank one is left out. */
+const numeric = (initial: string): FormField<string> => ({
+  ...entry(initial),
+  write: (text) => (text === '' ? undefined : Number(text)),
+})
+
+/** The form as a saved plan keeps it. */
+export const PLAN_INPUTS = {
+  ...SAVED,
+  fireMode: FIRE_FORM.mode,
+  retirementAge: numeric(''),
+  age: entry(PASSING.age),
+  cppStartAge: numeric(PASSING.cppStartAge),
+  oasStartAge: numeric(PASSING.oasStartAge),
+  cppYears: numeric(PASSING.cppYears),
+  volatility: entry(PASSING.volatility),
+}
+
+export type PlanInputs = FormValues<typeof PLAN_INPUTS>
+
+export const toPlanInputs = ({ mode, retirementAgeInput, ...same }: FireValues): PlanInputs => ({
+  ...same,
+  fireMode: mode,
+  retirementAge: retirementAgeInput,
+})
+
+export const fromPlanInputs = ({ fireMode, retirementAge, ...same }: PlanInputs): FireValues => ({
+  ...same,
+  mode: fireMode,
+  retirementAgeInput: retirementAge,
+})

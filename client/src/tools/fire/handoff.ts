@@ -1,0 +1,35 @@
+import type { DetailedFireInput, FireProjection } from '../../engines/retirement/fireProjection'
+import { track } from '../../services/analytics/track'
+import { sendWindowEvent } from '../../services/windowEvents'
+import { type FireHandoff, saveFireToDrawdownHandoff } from '../../state/fireHandoff/fireHandoff'
+
+interface HandoffSource {
+  input: DetailedFireInput
+  province: string
+  projection: Pick<FireProjection, 'target' | 'retirementAge'>
+  /** 0 where no pension was worked out. */
+  cppAnnual: number
+}
+
+/** Zero says nothing: the planner then keeps what it has. */
+const known = (value: number) => value || undefined
+
+export const toHandoff = ({ input, province, projection, cppAnnual }: HandoffSource): FireHandoff => ({
+  source: 'fire',
+  portfolioAtRetirement: Math.round(projection.target),
+  retirementAge: projection.retirementAge ?? 0,
+  province: province || undefined,
+  expectedReturnPct: known(input.ratePercent),
+  inflationPct: known(input.inflationPercent),
+  annualSpend: known(Math.round(input.adjExpenses)),
+  cppStartAge: input.cppStartAge,
+  cppYears: input.cppYears,
+  cppAnnualAt65: known(Math.round(cppAnnual)),
+  oasStartAge: input.oasStartAge,
+})
+
+export function continueInDrawdownPlanner(source: HandoffSource) {
+  saveFireToDrawdownHandoff(toHandoff(source))
+  track('tool_opened', { tool_name: 'drawdown', source: 'fire_handoff' })
+  sendWindowEvent('tools-open-tool', 'drawdown')
+}
