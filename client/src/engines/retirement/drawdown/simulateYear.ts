@@ -1,0 +1,169 @@
+import { CAPITAL_GAINS_INCLUSION_RATE_LOW } from '../../../data/taxYear/federal'
+import { clamp } from '../../../lib/clamp'
+import { governmentIncomeAtAge } from '../governmentIncome'
+import { nonNegative, retirementIncomeTax } from './tax'
+import {
+  DRAWDOWN_LIMITS,
+  type DrawdownInputs,
+  type DrawdownScheduleRow,
+  type RetirementTax,
+  type WithdrawalSplit,
+} from './types'
+import { rrifMinimumFactor, splitWithdrawal, tfsaShareForGisTest } from './withdrawals'
+
+/** A year that ends with no more than this has used everything up. */
+const NOTHING_LEFT = 0.01
+/** Dollars. */
+const NOISE = 1e-6
+const GROSS_UP_PASSES = 6
+/** Rather a year below its target than dollars that are taxed higher than this. */
+const HIGHEST_TAX_SHARE = 0.4
+
+/** The balances, and what was paid for the holdings of the non-registered account. */
+export interface Holdings extends WithdrawalSplit {
+  costBase: number
+}
+
+/** What holds for a year before anything is withdrawn. */
+interface YearStart {
+  inputs: DrawdownInputs
+  holdings: Holdings
+  age: number
+  /** From today's dollars to those of the year. */
+  index: number
+  rrifMinimum: number
+  pensions: number
+  /** Pensions and the income supplement. */
+  benefits: number
+  /** The share of gain in each non-registered dollar. */
+  gainShare: number
+}
+
+interface Withdrawal {
+  requested: number
+  split: WithdrawalSplit
+  realizedGain: number
+  taxes: RetirementTax
+  gross: number
+  net: number
+}
+
+/** What a request comes to: from which accounts it is taken, what tax it costs and what is left to spend. */
+function withdraw(requested: number, year: YearStart): Withdrawal {
+  const { inputs, holdings, pensions } = year
+  const split = splitWithdrawal(
+    inputs.strategy,
+    requested,
+    holdings.tfsa,
+    holdings.rrsp,
+    holdings.nonReg,
+    year.rrifMinimum,
+    pensions,
+  )
+  const realizedGain = split.nonReg * year.gainShare
+  const taxes = retirementIncomeTax(
+    split.rrsp + realizedGain * CAPITAL_GAINS_INCLUSION_RATE_LOW + pensions,
+    inputs.province || 'ON',
+    year.age,
+    split.rrsp,
+    year.index,
+  )
+  const gross = split.tfsa + split.rrsp + split.nonReg + year.benefits
+  return { requested, split, realizedGain, taxes, gross, net: gross - taxes.total }
+}
+
+/** Asks for more until the target is met after tax, as far as the money and the tax on it allow. */
+function withdrawAfterTax(target: number, year: YearStart): Withdrawal {
+  const { tfsa, rrsp, nonReg } = year.holdings
+  const available = tfsa + rrsp + nonReg
+  const least = Math.max(nonNegative(target - year.benefits), Math.min(year.rrifMinimum, rrsp))
+  let taken = withdraw(Math.min(least, available), year)
+  for (let pass = 0; pass < GROSS_UP_PASSES; pass++) {
+    const { requested, taxes, gross, net } = taken
+    const shortfall = target - net
+    if (shortfall <= 1 || requested >= available - 1) break
+    const expectedRate = gross > 0 ? clamp(taxes.total / gross, 0.1, 0.6) : 0.3
+    const more = withdraw(Math.min(available, requested + shortfall / (1 - expectedRate)), year)
+    const extra = more.gross - gross
+    if (extra > 0 && (more.taxes.total - taxes.total) / extra > HIGHEST_TAX_SHARE) break
+    taken = more
+  }
+  return taken
+}
+
+/** An account that was emptied is empty: the noise of the sums would still count as money where benefits are tested. */
+const leftOf = (balance: number, withdrawn: number) => {
+  const left = balance - withdrawn
+  return left > NOISE ? left : 0
+}
+
+/** What a year leaves, before the next one begins. The price paid for the holdings falls with the units sold. */
+const holdingsAfter = (
+  holdings: Holdings,
+  { tfsa, rrsp, nonReg }: WithdrawalSplit,
+  growth: number,
+): Holdings => ({
+  tfsa: nonNegative(leftOf(holdings.tfsa, tfsa) * growth),
+  rrsp: nonNegative(leftOf(holdings.rrsp, rrsp) * growth),
+  nonReg: nonNegative(leftOf(holdings.nonReg, nonReg) * growth),
+  costBase: holdings.nonReg > 0 ? nonNegative(holdings.costBase * (1 - nonReg / holdings.nonReg)) : 0,
+})
+
+interface YearQuestion {
+  age: number
+  /** Of the calendar. */
+  year: number
+  index: number
+  /** The return of the year, as a fraction. */
+  rate: number
+}
+
+/** One year of a plan: its row of the schedule, and what it leaves. */
+export function simulateYear(
+  inputs: DrawdownInputs,
+  holdings: Holdings,
+  { age, year, index, rate }: YearQuestion,
+): { row: DrawdownScheduleRow; realizedGain: number; left: Holdings } {
+  const { tfsa, rrsp, nonReg, costBase } = holdings
+  const target = inputs.annualSpend * index
+  const rrifMinimum = age >= DRAWDOWN_LIMITS.RRIF_START_AGE ? rrsp * rrifMinimumFactor(age) : 0
+  // Who has nothing left draws nothing, and nothing of it can count as income.
+  const hasMoney = tfsa + rrsp + nonReg > NOTHING_LEFT
+  const income = governmentIncomeAtAge({
+    age,
+    grossSpend: target,
+    cppAnnual: inputs.cppAnnualAt65 * index,
+    cppStartAge: inputs.cppStartAge,
+    oasStartAge: inputs.oasStartAge,
+    tfsaFraction: hasMoney ? tfsaShareForGisTest(inputs.strategy, tfsa, rrsp, nonReg, rrifMinimum) : 1,
+    statutoryMultiplier: index,
+  })
+  const { cpp, oas } = income
+  const gis = inputs.gisExcludedNonResident ? 0 : income.gis
+  const { split, realizedGain, taxes, gross, net } = withdrawAfterTax(target, {
+    inputs,
+    holdings,
+    age,
+    index,
+    rrifMinimum,
+    pensions: cpp + oas,
+    benefits: cpp + oas + gis,
+    gainShare: nonReg > 0 ? nonNegative((nonReg - costBase) / nonReg) : 0,
+  })
+  const left = holdingsAfter(holdings, split, 1 + rate)
+  const total = left.tfsa + left.rrsp + left.nonReg
+  const row = {
+    age,
+    year,
+    withdrawals: split,
+    rrifMinimum,
+    taxes,
+    grossSpending: gross,
+    netSpending: net,
+    nominalSpend: target,
+    govIncome: { cpp, oas, gis },
+    endBalance: { tfsa: left.tfsa, rrsp: left.rrsp, nonReg: left.nonReg, total },
+    exhausted: total <= NOTHING_LEFT,
+  }
+  return { row, realizedGain, left }
+}

@@ -1,0 +1,112 @@
+/** In the order in which every list shows them. Their names stand in `strategies.ts`. */
+export const DRAWDOWN_STRATEGY_KEYS = ['tfsa-last', 'rrsp-meltdown', 'oas-buffer'] as const
+
+/** From which account the money comes first. */
+export type DrawdownStrategy = (typeof DRAWDOWN_STRATEGY_KEYS)[number]
+
+export const DRAWDOWN_LIMITS = {
+  /** The earliest first year, as the field for the retirement age allows. */
+  MIN_START_AGE: 18,
+  /** The latest last year. */
+  MAX_END_AGE: 110,
+  /** The first year in which a part of the RRIF must be withdrawn. */
+  RRIF_START_AGE: 72,
+  DEFAULT_LIFE_EXPECTANCY: 90,
+} as const
+
+/** A plan without its strategy. Amounts in dollars of today, rates in percent. */
+export interface DrawdownPlan {
+  startingTfsa: number
+  /** RRSP and RRIF. */
+  startingRrsp: number
+  startingNonReg: number
+  /** How much of the non-registered balance is gain that was never taxed. None when absent. */
+  nonRegUnrealizedGainPct?: number | undefined
+  /** To spend in a year, after tax. */
+  annualSpend: number
+  /** Whole years from today to the first year of the schedule. None when absent. */
+  yearsToRetire?: number | undefined
+  /**
+   * The balances are those at retirement, written in dollars of today: until then they follow prices, and earn
+   * nothing on top.
+   */
+  balancesAtRetirement?: boolean | undefined
+  /**
+   * Only with `balancesAtRetirement`, to try a later retirement: how many of the `yearsToRetire` come after the age
+   * that the balances were given for. In these they earn the return.
+   */
+  yearsPastBalances?: number | undefined
+  /** Of the first year of the schedule. */
+  calendarStartYear: number
+  expectedReturnPct: number
+  inflationPct: number
+  /** The yearly CPP or QPP pension as it is paid from `cppStartAge` on. */
+  cppAnnualAt65: number
+  cppStartAge: number
+  oasStartAge: number
+  /** Less than ten years in Canada: no income supplement. */
+  gisExcludedNonResident: boolean
+  /** In the first year of the schedule. */
+  currentAge: number
+  /** In the last one. */
+  untilAge: number
+  /** A code of `PROVINCES`; Ontario when empty. */
+  province: string
+  /** The return of each year of the schedule as a fraction. A year without a finite one earns the expected return. */
+  returnSeries?: ArrayLike<number> | undefined
+}
+
+export interface DrawdownInputs extends DrawdownPlan {
+  strategy: DrawdownStrategy
+}
+
+/** What a year takes from each account. `rrsp` includes the minimum of a RRIF. */
+export interface WithdrawalSplit {
+  tfsa: number
+  rrsp: number
+  nonReg: number
+}
+
+/** After the pension credits and the Quebec abatement. */
+export interface RetirementTax {
+  fed: number
+  prov: number
+  total: number
+}
+
+/** One year, in its own dollars. */
+export interface DrawdownScheduleRow {
+  age: number
+  year: number
+  withdrawals: WithdrawalSplit
+  rrifMinimum: number
+  taxes: RetirementTax
+  /** All money received: withdrawals and benefits. */
+  grossSpending: number
+  /** What is left of it after tax. */
+  netSpending: number
+  /** The target. */
+  nominalSpend: number
+  govIncome: { cpp: number; oas: number; gis: number }
+  /** After the year's withdrawals and growth. */
+  endBalance: WithdrawalSplit & { total: number }
+  /** Nothing is left at its end. */
+  exhausted: boolean
+}
+
+export interface DrawdownResult {
+  /** One row for each age, from the first to the last. */
+  schedule: DrawdownScheduleRow[]
+  /** The first age that ends without money; null when it lasts. */
+  exhaustionAge: number | null
+  totalLifetimeTax: number
+  endingBalance: number
+  firstYearNominalSpend: number
+  /** The whole gain, not its taxable half. */
+  lifetimeNonRegRealizedGain: number
+  netLifetimeSpending: number
+  targetLifetimeSpend: number
+  /** After the tax that is due at death in the last year. */
+  afterTaxEstateValue: number
+  lifetimeGisReceived: number
+}

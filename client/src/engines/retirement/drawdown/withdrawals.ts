@@ -1,0 +1,64 @@
+import { OAS_CLAWBACK_THRESHOLD } from '../../../data/taxYear/benefits'
+import { RRIF_MIN_WITHDRAWAL_FACTORS } from '../../../data/taxYear/registeredAccounts'
+import { clamp } from '../../../lib/clamp'
+import { nonNegative } from './tax'
+import { DRAWDOWN_LIMITS, type DrawdownStrategy, type WithdrawalSplit } from './types'
+
+const LAST_FACTOR_AGE = 95
+
+/** The share of a RRIF that must be withdrawn in a year. */
+export function rrifMinimumFactor(age: number): number {
+  const rounded = clamp(Math.round(age), DRAWDOWN_LIMITS.RRIF_START_AGE, LAST_FACTOR_AGE)
+  return RRIF_MIN_WITHDRAWAL_FACTORS[rounded] ?? RRIF_MIN_WITHDRAWAL_FACTORS[LAST_FACTOR_AGE] ?? 0
+}
+
+/**
+ * From which accounts a year's withdrawal comes. The minimum of the RRIF is always taken; what no account can supply
+ * is not withdrawn. `pensions` are the year's CPP or QPP and OAS.
+ */
+export function splitWithdrawal(
+  strategy: DrawdownStrategy,
+  amount: number,
+  tfsaBalance: number,
+  rrspBalance: number,
+  nonRegBalance: number,
+  rrifMinimum: number,
+  pensions: number,
+): WithdrawalSplit {
+  const forced = Math.min(rrifMinimum, rrspBalance)
+  const room = rrspBalance - forced
+  const cap =
+    strategy === 'oas-buffer'
+      ? nonNegative(nonNegative(OAS_CLAWBACK_THRESHOLD - pensions) - forced)
+      : Number.POSITIVE_INFINITY
+  let need = nonNegative(amount - forced)
+  const early = strategy === 'tfsa-last' ? 0 : Math.min(room, cap, need)
+  need -= early
+  const nonReg = Math.min(nonRegBalance, need)
+  need -= nonReg
+  const late = strategy === 'tfsa-last' ? Math.min(room, need) : 0
+  need -= late
+  const tfsa = Math.min(tfsaBalance, need)
+  need -= tfsa
+  // Past the cap only when nothing else is left.
+  const pastCap = strategy === 'oas-buffer' && need > 0.01 ? Math.min(room - early, need) : 0
+  return { tfsa, rrsp: forced + early + late + pastCap, nonReg }
+}
+
+/**
+ * How much of what the portfolio pays is expected to come from the TFSA, from 0 to 1. The rest counts as income where
+ * OAS and GIS are tested.
+ */
+export function tfsaShareForGisTest(
+  strategy: DrawdownStrategy,
+  tfsa: number,
+  rrsp: number,
+  nonReg: number,
+  rrifMinimum: number,
+): number {
+  const total = tfsa + rrsp + nonReg
+  if (total <= 0) return 0
+  if (strategy === 'oas-buffer') return tfsa / total
+  const othersLast = nonReg > 0 || rrsp > (strategy === 'tfsa-last' ? rrifMinimum : 0)
+  return othersLast ? 0 : 1
+}
