@@ -13,8 +13,8 @@ interface DialogProps {
   title: ReactNode
   /** Names the dialog where its title changes, or says more than a name. */
   label?: string
-  /** A tall one keeps its height whatever it shows, and its content scrolls by itself. */
-  size?: 'form' | 'wide' | 'tall'
+  /** A tall one keeps its height whatever it shows, and its content scrolls by itself. The largest is for charts. */
+  size?: 'form' | 'wide' | 'tall' | 'largest'
   /** Takes the focus first, in place of the first control. */
   initialFocus?: RefObject<HTMLElement | null>
   /** False while Escape would lose something. */
