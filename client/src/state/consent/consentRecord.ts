@@ -78,6 +78,7 @@ export function purgePreferenceStorage() {
   removeKey(storage, `talvo_held:${STORAGE_KEYS.sharedProfile}`)
   removeKey(storage, STORAGE_KEYS.sidebarPrefs)
   removeKey(storage, STORAGE_KEYS.savedFirePlans)
+  removeKey(storage, STORAGE_KEYS.savedDrawdownPlans)
   removeKey(storage, STORAGE_KEYS.onboardingDone)
   removeKey(storage, STORAGE_KEYS.onboardingAccount)
   removeKey(storage, STORAGE_KEYS.lastSigninMethod)

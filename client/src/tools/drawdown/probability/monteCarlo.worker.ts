@@ -1,0 +1,4 @@
+import { answer } from '../../kit/calculation/answer'
+import { simulateMarkets } from './simulateMarkets'
+
+answer(simulateMarkets)
