@@ -1,0 +1,104 @@
+import { describe, expect, test } from 'vitest'
+import { simulateDrawdown } from '../../engines/retirement/drawdown/simulateDrawdown'
+import { initialValues } from '../kit/form/fields'
+import { ageInProfile, earliestRetirement, readPlan, retiringAt } from './calculation'
+import { DRAWDOWN_FORM, DRAWDOWN_RULES, type DrawdownValues } from './form'
+
+const YEAR = 2026
+const values = (changes: Partial<DrawdownValues>): DrawdownValues => ({
+  ...initialValues(DRAWDOWN_FORM),
+  returnPct: '7',
+  inflationPct: '2.5',
+  ...changes,
+})
+
+const SAVER = values({ tfsa: '100000', rrsp: '200000', annualSpend: '45000', currentAge: '65' })
+/** A million in the RRSP at 46, from a person of 30. */
+const FROM_FIRE = values({
+  rrsp: '1000000',
+  annualSpend: '40000',
+  currentAge: '46',
+  balancesAtRetirement: true,
+})
+
+describe('what the form asks of the engine', () => {
+  test.each([
+    ['today', '7', '2.5', 4.3902, 0],
+    ['today', '2', '3', 0, 0],
+    ['today', '5', '0', 5, 0],
+    ['future', '2', '3', 2, 3],
+  ] as const)('in dollars of %s, %s %% and %s %%', (viewMode, returnPct, inflationPct, growth, inflation) => {
+    const plan = readPlan(values({ viewMode, returnPct, inflationPct }), undefined, YEAR)
+    expect(plan.expectedReturnPct).toBeCloseTo(growth, 4)
+    expect(plan.inflationPct).toBe(inflation)
+  })
+
+  test('blank fields stand for what is usual', () => {
+    const blank = values({ untilAge: '', cppYears: '', cppStartAge: '', oasStartAge: '' })
+    expect(readPlan(blank, 40, YEAR)).toMatchObject({
+      startingTfsa: 0,
+      nonRegUnrealizedGainPct: undefined,
+      yearsToRetire: 0,
+      currentAge: 65,
+      untilAge: 90,
+      cppStartAge: 65,
+      oasStartAge: 65,
+    })
+  })
+
+  test('a pension that starts later than the province allows starts when it does', () => {
+    const startsAt = (province: 'QC' | 'ON') =>
+      readPlan(values({ province, cppStartAge: '72' }), undefined, YEAR).cppStartAge
+    expect([startsAt('QC'), startsAt('ON')]).toEqual([72, 70])
+  })
+
+  test('balances at retirement have nothing left to grow', () => {
+    const startOf = (changes: Partial<DrawdownValues>) => {
+      const plan = readPlan({ ...FROM_FIRE, ...changes }, ageInProfile('1996', YEAR), YEAR)
+      const [first] = simulateDrawdown({ ...plan, annualSpend: 0, returnSeries: [0] }).schedule
+      return Math.round(first?.endBalance.total ?? 0)
+    }
+    expect(startOf({})).toBe(1_000_000)
+    expect(startOf({ balancesAtRetirement: false })).toBe(1_988_651)
+  })
+})
+
+describe('retirement at another age', () => {
+  const goal = (form: DrawdownValues, profileAge?: number) =>
+    earliestRetirement({ inputs: readPlan(form, profileAge, YEAR), profileAge, targetAge: 95 })
+
+  test('the savings grow no longer than until then', () => {
+    expect(goal(SAVER, 40)?.age).toBe(57)
+    expect(goal({ ...SAVER, tfsa: '', rrsp: '' }, 40)).toBeNull()
+  })
+
+  test.each([
+    ['without a birth year only the age moves', SAVER, undefined, 50, { yearsToRetire: 0 }],
+    ['the years are counted to it', SAVER, 40, 57, { yearsToRetire: 17 }],
+    ['it can be now', SAVER, 57, 57, { yearsToRetire: 0 }],
+    ['it can’t be past', SAVER, 58, 57, null],
+    ['given balances wait for their own age', FROM_FIRE, 30, 45, null],
+    ['and earn the return after it', FROM_FIRE, 30, 50, { yearsToRetire: 20, yearsPastBalances: 4 }],
+    ['also without a birth year', FROM_FIRE, undefined, 50, { yearsToRetire: 4, yearsPastBalances: 4 }],
+  ])('%s', (_, form, profileAge, age, expected) => {
+    const plan = retiringAt(readPlan(form, profileAge, YEAR), age, profileAge)
+    if (expected) expect(plan).toMatchObject({ ...expected, currentAge: age })
+    else expect(plan).toBeNull()
+  })
+})
+
+test.each([
+  ['65', '90', '90'],
+  ['92', '90', '93'],
+  ['100', '90', '101'],
+  ['41', '45', '45'],
+  ['', '60', '66'],
+  ['60', '200', '110'],
+  // Still being typed, or blank: nothing moves.
+  ['9', '5', '5'],
+  ['70', '', ''],
+])('retirement at "%s" with a horizon of "%s" plans to "%s"', (currentAge, untilAge, expected) => {
+  const form = values({ currentAge, untilAge })
+  expect({ ...form, ...DRAWDOWN_RULES(form, null) }.untilAge).toBe(expected)
+  expect(DRAWDOWN_RULES(form, form)).toBeUndefined()
+})

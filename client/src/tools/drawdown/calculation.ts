@@ -1,0 +1,129 @@
+import {
+  CPP_EARLIEST_START_AGE,
+  CPP_LATEST_START_AGE,
+  CPP_STANDARD_START_AGE,
+  OAS_MAX_DEFERRAL_MONTHS,
+  OAS_START_AGE,
+  QPP_LATEST_START_AGE,
+} from '../../data/taxYear/benefits'
+import { cppPensionAnnual, qppPensionAnnual } from '../../engines/benefits'
+import { simulateDrawdown } from '../../engines/retirement/drawdown/simulateDrawdown'
+import { DRAWDOWN_LIMITS, type DrawdownInputs } from '../../engines/retirement/drawdown/types'
+import { clamp } from '../../lib/clamp'
+import { parseNumberOr } from '../../lib/parseNumberOr'
+import type { DrawdownValues } from './form'
+import { readRetirementAge, retirementAgeOrUsual } from './horizon'
+
+export const OAS_LATEST_START_AGE = OAS_START_AGE + OAS_MAX_DEFERRAL_MONTHS / 12
+const USUAL_CONTRIBUTORY_YEARS = 35
+
+/** Undefined when the profile doesn't tell the year of birth. */
+export function ageInProfile(birthYear: string, currentYear: number): number | undefined {
+  const born = Math.trunc(parseNumberOr(birthYear, 0))
+  return born > 0 ? currentYear - born : undefined
+}
+
+/** Percent a year, after what prices take of it. */
+export const realReturnPct = (returnPct: number, inflationPct: number) =>
+  inflationPct > 0 ? ((1 + returnPct / 100) / (1 + inflationPct / 100) - 1) * 100 : returnPct
+
+export const latestPensionAge = (province: string) =>
+  province === 'QC' ? QPP_LATEST_START_AGE : CPP_LATEST_START_AGE
+
+export const balanceTotal = ({ tfsa, rrsp, nonReg }: Pick<DrawdownValues, 'tfsa' | 'rrsp' | 'nonReg'>) =>
+  [tfsa, rrsp, nonReg].reduce((sum, balance) => sum + parseNumberOr(balance, 0), 0)
+
+export const yearsUntil = (retirementAge: string, profileAge = Number.POSITIVE_INFINITY) =>
+  Math.max(0, readRetirementAge(retirementAge) - profileAge)
+
+/**
+ * What the form asks of the engine. In dollars of today nothing is indexed, and the portfolio earns what it earns above
+ * inflation.
+ */
+export function readPlan(
+  values: DrawdownValues,
+  profileAge: number | undefined,
+  currentYear: number,
+): DrawdownInputs {
+  const number = (text: string) => parseNumberOr(text, 0)
+  const returnPct = number(values.returnPct)
+  const inflationPct = number(values.inflationPct)
+  const isInTodaysDollars = values.viewMode === 'today'
+  // As the slider shows it: a start at 72 is kept for Quebec while another province is tried.
+  const cppStartAge = clamp(
+    parseNumberOr(values.cppStartAge, CPP_STANDARD_START_AGE),
+    CPP_EARLIEST_START_AGE,
+    latestPensionAge(values.province),
+  )
+  const currentAge = retirementAgeOrUsual(values.currentAge)
+  const pensionAnnual = values.province === 'QC' ? qppPensionAnnual : cppPensionAnnual
+  return {
+    strategy: values.strategy,
+    startingTfsa: number(values.tfsa),
+    startingRrsp: number(values.rrsp),
+    startingNonReg: number(values.nonReg),
+    nonRegUnrealizedGainPct: values.nonRegGainPct.trim() === '' ? undefined : number(values.nonRegGainPct),
+    annualSpend: number(values.annualSpend),
+    yearsToRetire: yearsUntil(values.currentAge, profileAge),
+    balancesAtRetirement: values.balancesAtRetirement,
+    calendarStartYear: currentYear,
+    expectedReturnPct: isInTodaysDollars ? Math.max(0, realReturnPct(returnPct, inflationPct)) : returnPct,
+    inflationPct: isInTodaysDollars ? 0 : inflationPct,
+    cppAnnualAt65: pensionAnnual({
+      startAge: cppStartAge,
+      contributoryYears: parseNumberOr(values.cppYears, USUAL_CONTRIBUTORY_YEARS),
+    }),
+    cppStartAge,
+    oasStartAge: clamp(parseNumberOr(values.oasStartAge, OAS_START_AGE), OAS_START_AGE, OAS_LATEST_START_AGE),
+    gisExcludedNonResident: values.gisExcludedNonResident,
+    currentAge,
+    // The years that the schedule covers, also while the age is still being typed.
+    untilAge: clamp(
+      number(values.untilAge) || DRAWDOWN_LIMITS.DEFAULT_LIFE_EXPECTANCY,
+      currentAge,
+      DRAWDOWN_LIMITS.MAX_END_AGE,
+    ),
+    province: values.province,
+  }
+}
+
+/**
+ * The same plan with retirement at another age: the savings grow until then. Null for an age that is past, or that comes
+ * before the one the balances were given for.
+ */
+export function retiringAt(
+  inputs: DrawdownInputs,
+  age: number,
+  profileAge: number | undefined,
+): DrawdownInputs | null {
+  if (inputs.balancesAtRetirement) {
+    const earliest = Math.max(inputs.currentAge, profileAge ?? 0)
+    const later = age - earliest
+    const yearsToRetire = (inputs.yearsToRetire ?? 0) + later
+    return later < 0 ? null : { ...inputs, currentAge: age, yearsToRetire, yearsPastBalances: later }
+  }
+  if (profileAge === undefined) return { ...inputs, currentAge: age }
+  return age < profileAge ? null : { ...inputs, currentAge: age, yearsToRetire: age - profileAge }
+}
+
+export const GOAL_AGES = ['85', '90', '95', '100'] as const
+export const GOAL_FIRST_AGE = 50
+export const GOAL_LAST_AGE = 70
+
+interface Goal {
+  inputs: DrawdownInputs
+  profileAge: number | undefined
+  /** To which the money must last. */
+  targetAge: number
+}
+
+/** The earliest retirement that the money allows; null when there is none. */
+export function earliestRetirement({ inputs, profileAge, targetAge }: Goal) {
+  for (let age = GOAL_FIRST_AGE; age <= GOAL_LAST_AGE; age++) {
+    const plan = retiringAt({ ...inputs, untilAge: targetAge }, age, profileAge)
+    if (!plan) continue
+    const { exhaustionAge, endingBalance } = simulateDrawdown(plan)
+    if (exhaustionAge === null || exhaustionAge >= targetAge) return { age, exhaustionAge, endingBalance }
+  }
+  return null
+}

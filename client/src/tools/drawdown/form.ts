@@ -1,0 +1,48 @@
+import { DEFAULT_RETURN_PCT, DEFAULT_VOLATILITY_PCT } from '../../data/calculatorDefaults'
+import { PROVINCES } from '../../data/taxYear/provinces'
+import { DRAWDOWN_LIMITS, DRAWDOWN_STRATEGY_KEYS } from '../../engines/retirement/drawdown/types'
+import { DEFAULT_INFLATION_PCT } from '../../engines/inflation'
+import { choice, entry, type FormValues, yesNo } from '../kit/form/fields'
+import type { ToolForm } from '../kit/form/useToolForm'
+import { keepHorizonAhead } from './horizon'
+
+const PROVINCE_CODES = PROVINCES.map(({ code }) => code)
+
+/** What a saved plan brings back. Balances and spending in dollars, rates in percent. */
+export const PLAN_FIELDS = {
+  strategy: choice(DRAWDOWN_STRATEGY_KEYS, 'tfsa-last'),
+  tfsa: entry(),
+  rrsp: entry(),
+  nonReg: entry(),
+  /** The part of the non-registered balance that is gain. */
+  nonRegGainPct: entry(),
+  /** At which the drawdown begins. */
+  currentAge: entry(),
+  untilAge: entry(String(DRAWDOWN_LIMITS.DEFAULT_LIFE_EXPECTANCY)),
+  annualSpend: entry(),
+  province: choice(PROVINCE_CODES, 'ON'),
+  returnPct: entry(String(DEFAULT_RETURN_PCT)),
+  inflationPct: entry(DEFAULT_INFLATION_PCT.toFixed(2)),
+  cppYears: entry('35'),
+  cppStartAge: entry('65'),
+  oasStartAge: entry('65'),
+  gisExcludedNonResident: yesNo(false, 'value'),
+  volatility: entry(String(DEFAULT_VOLATILITY_PCT)),
+  /** The balances are those of the first year of retirement, not of today. */
+  balancesAtRetirement: yesNo(false, 'value'),
+}
+
+export const DRAWDOWN_FORM = {
+  ...PLAN_FIELDS,
+  /** The dollars that results are read in: those of today, or of each year. */
+  viewMode: choice(['today', 'future'], 'today'),
+}
+
+export type DrawdownValues = FormValues<typeof DRAWDOWN_FORM>
+
+export const knownProvince = (code: string) => PROVINCE_CODES.find((known) => known === code)
+
+export const DRAWDOWN_RULES = (values: DrawdownValues, before: DrawdownValues | null) =>
+  before?.currentAge === values.currentAge ? undefined : { untilAge: keepHorizonAhead(values) }
+
+export type DrawdownForm = ToolForm<typeof DRAWDOWN_FORM>

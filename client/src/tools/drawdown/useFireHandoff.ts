@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { type FireHandoff, takeFireHandoff } from '../../state/fireHandoff/fireHandoff'
+import { isStorageScopeResolved, onStorageIdentityChange } from '../../state/identity/storageIdentity'
+import type { DrawdownForm } from './form'
+import { type DrawdownValues, knownProvince } from './form'
+import { readRetirementAge } from './horizon'
+
+/** The fields that the retirement calculator fills in. Which account holds the money is the person's to say. */
+export function fieldsFromFire(handoff: FireHandoff): Partial<DrawdownValues> {
+  const texts = {
+    returnPct: handoff.expectedReturnPct,
+    inflationPct: handoff.inflationPct,
+    annualSpend: (handoff.annualSpend ?? 0) > 0 ? Math.round(handoff.annualSpend ?? 0) : undefined,
+    cppStartAge: handoff.cppStartAge,
+    cppYears: handoff.cppYears,
+    oasStartAge: handoff.oasStartAge,
+    currentAge: readRetirementAge(String(handoff.retirementAge)),
+  }
+  const known = Object.entries(texts).filter(([, value]) => Number.isFinite(value))
+  const province = knownProvince(handoff.province ?? '')
+  return {
+    ...Object.fromEntries(known.map(([name, value]) => [name, String(value)])),
+    ...(province && { province }),
+    balancesAtRetirement: true,
+  }
+}
+
+/** What the retirement calculator has handed over, until its banner is closed. */
+export function useFireHandoff(form: DrawdownForm) {
+  const [handoff, setHandoff] = useState<FireHandoff>()
+  const take = useEffectEvent(() => {
+    // Before that the form is not restored yet, and would take its old values back.
+    if (!isStorageScopeResolved()) return
+    const taken = takeFireHandoff()
+    if (!taken) return
+    setHandoff(taken)
+    form.change(fieldsFromFire(taken))
+  })
+  useEffect(() => {
+    // What has been read is gone: a screen that React mounts twice reads it in the mount that stays.
+    const timer = setTimeout(() => take())
+    const stopListening = onStorageIdentityChange(() => take())
+    return () => {
+      clearTimeout(timer)
+      stopListening()
+    }
+  }, [])
+  return { handoff, dismiss: () => setHandoff(undefined) }
+}
