@@ -1,0 +1,66 @@
+import { simulateAllStrategies } from '../../../engines/retirement/drawdown/simulateDrawdown'
+import { STRATEGY_NAMES } from '../../../engines/retirement/drawdown/strategies'
+import type { DrawdownInputs } from '../../../engines/retirement/drawdown/types'
+import { useLanguage } from '../../../state/language/LanguageProvider'
+import { useCalculation } from '../../kit/calculation/useCalculation'
+import '../../kit/layout/layout.css'
+import { PlanStatusHero } from '../../kit/notices/PlanStatusHero'
+import { BalancesSection, IncomeSection } from '../charts/ScheduleCharts'
+import { AgeScenarios } from './AgeScenarios'
+import { ComparisonGrid } from './ComparisonGrid'
+import { ageScenarios, equivalentPairs, statusOfAll } from './comparison'
+import { ScheduleTable } from './ScheduleTable'
+import './summary.css'
+import { SUMMARY_TEXTS } from './texts'
+
+interface DrawdownStrategySummaryProps {
+  inputs: DrawdownInputs
+  profileAge: number | undefined
+}
+
+/** The three strategies side by side, and the chosen one year by year. */
+export function DrawdownStrategySummary({ inputs, profileAge }: DrawdownStrategySummaryProps) {
+  const { language } = useLanguage()
+  const text = SUMMARY_TEXTS[language]
+  const { strategy, untilAge, ...plan } = inputs
+  const { result: results } = useCalculation(simulateAllStrategies, { ...plan, untilAge })
+  const { result: scenarios = [] } = useCalculation(ageScenarios, { inputs, profileAge })
+  if (!results) return null
+  const name = STRATEGY_NAMES[strategy][language]
+  const pairs = equivalentPairs(results)
+  const { schedule } = results[strategy]
+  return (
+    <>
+      <PlanStatusHero
+        {...statusOfAll(results)}
+        targetAge={untilAge}
+        successSubText={text.allSupport(untilAge)}
+      />
+      <p className="tool-note">{text.priorities}</p>
+      {pairs.length > 0 && (
+        <div className="tool-aside">
+          <p>
+            <strong>≡ {text.equivalent}</strong>
+            {' : '}
+            {pairs
+              .map((pair) => pair.map((key) => STRATEGY_NAMES[key][language]).join(' + '))
+              .join(text.pairSeparator)}
+            . <small>{text.wouldDiverge}</small>
+          </p>
+        </div>
+      )}
+      <ComparisonGrid results={results} chosen={strategy} />
+      <p className="tool-note">{text.commonOrderings}</p>
+      <h3 className="summary-part">
+        {text.yearByYear} — {name}
+      </h3>
+      <p className="tool-note">{text.selectedOnly(name)}</p>
+      <IncomeSection schedule={schedule} isSilent />
+      <BalancesSection schedule={schedule} />
+      <ScheduleTable schedule={schedule} />
+      {scenarios.length > 0 && (
+        <AgeScenarios scenarios={scenarios} retirementAge={inputs.currentAge} strategyName={name} />
+      )}
+    </>
+  )
+}

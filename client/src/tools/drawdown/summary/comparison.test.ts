@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest'
+import type { DrawdownResult } from '../../../engines/retirement/drawdown/types'
+import { deliveredTone, equivalentPairs, statusOfAll } from './comparison'
+
+const RESULT: DrawdownResult = {
+  schedule: [],
+  exhaustionAge: null,
+  totalLifetimeTax: 100,
+  endingBalance: 0,
+  firstYearNominalSpend: 0,
+  lifetimeNonRegRealizedGain: 0,
+  netLifetimeSpending: 1000,
+  targetLifetimeSpend: 1000,
+  afterTaxEstateValue: 0,
+  lifetimeGisReceived: 0,
+}
+const strategies = (second: Partial<DrawdownResult>, third: Partial<DrawdownResult> = {}) => ({
+  'tfsa-last': RESULT,
+  'rrsp-meltdown': { ...RESULT, ...second },
+  'oas-buffer': { ...RESULT, ...third },
+})
+
+test.each([
+  ['all the same', {}, {}, 3],
+  ['taxes almost the same', { totalLifetimeTax: 100.99 }, {}, 3],
+  ['one tax apart', { totalLifetimeTax: 102 }, {}, 1],
+  ['neighbours alike, not the ends', { totalLifetimeTax: 100.9 }, { totalLifetimeTax: 101.8 }, 2],
+  ['one that runs out', { exhaustionAge: 89 }, {}, 1],
+])('strategies that come out the same: %s', (_, second, third, count) => {
+  expect(equivalentPairs(strategies(second, third))).toHaveLength(count)
+})
+
+test('the status is that of the first to run out, and of the one that pays least', () => {
+  expect(statusOfAll(strategies({ exhaustionAge: 88 }, { exhaustionAge: 80 })).depletionAge).toBe(80)
+  expect(statusOfAll(strategies({ netLifetimeSpending: 960 }))).toEqual({ depletionAge: null, planYears: 0 })
+  expect(statusOfAll(strategies({ netLifetimeSpending: 940 }))).toMatchObject({
+    actualNetSpending: 940,
+    targetNetSpending: 1000,
+  })
+})
+
+test('the colour of a year follows its exact share, not the rounded one', () => {
+  const toneOf = (netSpending: number) => deliveredTone({ netSpending, nominalSpend: 50_000 })
+  expect([47_500, 47_499, 40_000, 39_900].map(toneOf)).toEqual(['good', 'short', 'short', 'low'])
+})
