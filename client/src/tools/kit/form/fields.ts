@@ -87,6 +87,10 @@ export const readValues = <F extends FormFields>(
   defaults: FormValues<F>,
 ) => mapFields(fields, (name, field) => field.read(record[name]) ?? defaults[name]) as FormValues<F>
 
-/** The values as they lie in storage. */
+/** The values as they lie in storage. A field that writes nothing has no place there. */
 export const storedRecord = <F extends FormFields>(fields: F, values: FormValues<F>) =>
-  mapFields(fields, (name, field) => (field.write ? field.write(values[name]) : values[name]))
+  Object.fromEntries(
+    Object.entries(fields)
+      .map(([name, field]) => [name, field.write ? field.write(values[name]) : values[name]] as const)
+      .filter(([, stored]) => stored !== undefined),
+  )
