@@ -54,7 +54,6 @@ export function CustomSelect(props: CustomSelectProps) {
   const { value, onChange, children, className = 'tool-input', disabled = false, triggerMinWidth } = props
   const id = useId()
   const wrapperRef = useRef<HTMLDivElement>(null)
-  const triggerRef = useRef<HTMLButtonElement>(null)
   const listRef = useRef<HTMLDivElement>(null)
   const [isShown, setIsShown] = useState(false)
   const [activeIndex, setActiveIndex] = useState(-1)
@@ -81,7 +80,7 @@ export function CustomSelect(props: CustomSelectProps) {
     if (!option || option.disabled || closing) return
     onChange(option.value)
     close()
-    triggerRef.current?.focus()
+    wrapperRef.current?.querySelector<HTMLElement>('[role="combobox"]')?.focus()
   }
   const onKeyDown = useSelectKeys({
     options,
@@ -123,7 +122,6 @@ export function CustomSelect(props: CustomSelectProps) {
       {props.renderTrigger?.({ selectedLabel, isOpen: isShown, toggle, triggerProps }) ?? (
         <button
           {...triggerProps}
-          ref={triggerRef}
           type="button"
           id={props.id}
           name={props.name}
