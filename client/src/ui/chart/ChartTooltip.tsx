@@ -131,22 +131,35 @@ function TooltipContent({ isReadout, custom, ...given }: SwitchProps) {
   const tooltip = given as ContentProps & TooltipContentProps
   // A ring names the slice in its centre, where there is room.
   if (frame?.ringCard === false) return null
-  if (custom) return cloneElement(custom, tooltip)
-  return isReadout ? <ReadoutPublisher {...tooltip} /> : <FloatingCard {...tooltip} />
+  if (isReadout) return <ReadoutPublisher {...tooltip} />
+  return custom ? cloneElement(custom, tooltip) : <FloatingCard {...tooltip} />
 }
 
 interface ChartTooltipProps extends Omit<TooltipProps, 'content'>, ContentProps {
   /** The chart's categories lie under each other. */
   rows?: boolean
   content?: ReactElement
+  /** In a narrow plot the legend says the figures also when there is a card of its own in `content`. */
+  contentGivesWay?: boolean
 }
 
 /** Put inside a chart. */
-export function ChartTooltip({ rows = false, content, hideZeroRows, footer, ...options }: ChartTooltipProps) {
+export function ChartTooltip({
+  rows = false,
+  content,
+  contentGivesWay = !content,
+  hideZeroRows,
+  footer,
+  ...options
+}: ChartTooltipProps) {
   const frame = useChartFrame()
   const plot = usePlotArea()
   const isReadout =
-    !content && plot !== undefined && plot.width < NARROW_PLOT_WIDTH && frame !== null && frame.marks.size > 0
+    contentGivesWay &&
+    plot !== undefined &&
+    plot.width < NARROW_PLOT_WIDTH &&
+    frame !== null &&
+    frame.marks.size > 0
 
   const setReadoutMode = frame?.setReadoutMode
   useEffect(() => {
