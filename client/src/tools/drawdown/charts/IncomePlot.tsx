@@ -59,9 +59,10 @@ export function IncomePlot({ schedule, height = 'tall', isSilent = false }: Inco
         <ChartTooltip
           content={<IncomeCard />}
           contentGivesWay
-          labelFormatter={(age, [entry]) =>
-            `${text.age} ${Number(age)} · ${text.total} ${money((entry?.payload as IncomeChartRow).total)}`
-          }
+          labelFormatter={(age, [entry]) => {
+            const row = entry?.payload as IncomeChartRow | undefined
+            return `${text.age} ${Number(age)} · ${text.total} ${money(row?.total ?? 0)}`
+          }}
           formatter={(value, _, entry) =>
             entry.dataKey === 'actualNet'
               ? deliveredText(entry.payload as IncomeChartRow, language)
