@@ -36,17 +36,12 @@ export const TEXTS = {
   'field.line.noBasePrice': '{{pct}}% of the price · add the price',
 
   'seo.landing.title': 'Talvo — Free Canadian Finance Calculators & Tracker',
+  'seo.landing.description':
+    'Rent or buy? Pay off debt or invest? Run your real Canadian numbers — TFSA, RRSP, FHSA, CMHC insurance, Quebec payroll. Free, bilingual, no ads.',
   'seo.faq.title': 'FAQ — Talvo Canadian Personal Finance',
   'seo.privacy.title': 'Privacy Policy — Talvo Finance',
   'seo.terms.title': 'Terms of Use — Talvo Finance',
   'seo.score.title': 'Financial Health Score — Free Bilingual Quiz (Talvo)',
-  'seo.notFound.title': 'Page not found — Talvo',
-  'seo.notFound.description': "This page doesn't exist.",
-
-  'notFound.title': 'Nothing here.',
-  'notFound.cta.home': 'Home',
-  'notFound.cta.guides': 'Guides',
-  'notFound.cta.tools': 'Calculators',
 
   'legal.privacyPolicy': 'Privacy Policy',
   'legal.termsOfUse': 'Terms of Use',

@@ -38,17 +38,12 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'field.line.noBasePrice': '{{pct}}\u00a0% du prix · ajoutez le prix',
 
   'seo.landing.title': 'Talvo — Calculateurs de finance canadiens gratuits',
+  'seo.landing.description':
+    'Acheter ou louer? Rembourser ou investir? Calcule tes vrais chiffres — CELI, REER, CELIAPP, assurance SCHL, paie au Québec. Gratuit, sans pubs.',
   'seo.faq.title': 'FAQ — Talvo Finances Personnelles Canadiennes',
   'seo.privacy.title': 'Politique de confidentialité — Talvo Finance',
   'seo.terms.title': 'Conditions d’utilisation — Talvo Finance',
   'seo.score.title': 'Bilan de santé financière — Quiz gratuit bilingue (Talvo)',
-  'seo.notFound.title': 'Page introuvable — Talvo',
-  'seo.notFound.description': 'Cette page n’existe pas.',
-
-  'notFound.title': 'Y’a rien ici.',
-  'notFound.cta.home': 'Accueil',
-  'notFound.cta.guides': 'Les guides',
-  'notFound.cta.tools': 'Les calculateurs',
 
   'legal.privacyPolicy': 'Politique de confidentialité',
   'legal.termsOfUse': 'Conditions d’utilisation',
