@@ -24,6 +24,8 @@ export interface WindowEvents {
   'talvo-portfolios-left': void
   'talvo-focus-ticker-input': void
   'talvo-tooltip-close-others': number
+  /** One menu of the public header opens: the others close. */
+  'talvo:ph-dropdown-open': { panelId: string }
   'talvo:overview-nudge': void
   'talvo:app-lock-pref': void
   'talvo:widget-pref': void

@@ -2,7 +2,7 @@ import { useAuth } from '../../state/auth/authContext'
 import { Avatar } from '../../ui/avatar/Avatar'
 
 /** Of whoever is signed in. */
-export function AccountAvatar({ size }: { size: 'sm' | 'lg' }) {
+export function AccountAvatar({ size }: { size: 'sm' | 'md' | 'lg' }) {
   const { profile, user } = useAuth()
   return (
     <Avatar

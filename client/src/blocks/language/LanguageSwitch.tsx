@@ -11,14 +11,17 @@ const OPTIONS = LANGUAGES.map(({ key, sign, name }) => ({
   ),
 }))
 
-export function LanguageSwitch() {
+export function LanguageSwitch({ onSwitch }: { onSwitch?: () => void }) {
   const { language, toggle } = useLanguageToggle()
   return (
     <Segmented
       label={language === 'fr' ? 'Langue' : 'Language'}
       options={OPTIONS}
       value={language}
-      onChange={toggle}
+      onChange={() => {
+        toggle()
+        onSwitch?.()
+      }}
     />
   )
 }

@@ -1,4 +1,4 @@
-import { PlainPage } from '../../blocks/plainPage/PlainPage'
+import { PlainPage } from '../frame/PlainPage'
 
 const TITLE = { en: 'Guide', fr: 'Guide' }
 

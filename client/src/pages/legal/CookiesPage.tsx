@@ -1,5 +1,5 @@
 import { ConsentSettings } from '../../blocks/consent/ConsentSettings'
-import { PlainPage } from '../../blocks/plainPage/PlainPage'
+import { PlainPage } from '../frame/PlainPage'
 
 const TITLE = { en: 'Cookies and storage', fr: 'Témoins et stockage' }
 

@@ -1,4 +1,4 @@
-import { PlainPage } from '../../blocks/plainPage/PlainPage'
+import { PlainPage } from '../frame/PlainPage'
 
 const TITLE = { en: 'Terms of use', fr: 'Conditions d’utilisation' }
 

@@ -1,4 +1,4 @@
-import { PlainPage } from '../../blocks/plainPage/PlainPage'
+import { PlainPage } from '../frame/PlainPage'
 
 const TITLE = { en: 'Your financial health score', fr: 'Votre bilan de santé financière' }
 

@@ -1,3 +1,4 @@
+import { APP_PATH } from '../../data/paths'
 import { SESSION_KEYS } from '../../data/storageKeys'
 import { type AnyToolKey, isToolKey } from '../../data/toolKeys'
 import { readKey, removeKey, safeSessionStorage, writeKey } from '../../services/storage/browserStorage'
@@ -30,4 +31,10 @@ export function consumePendingTool(): AnyToolKey | null {
     if (consumed) removeKey(safeSessionStorage(), KEY)
   }
   return consumed
+}
+
+/** Where whoever has signed in on the first page goes on. All who ask on one page get the same answer. */
+export function addressInApp() {
+  const tool = consumePendingTool()
+  return tool ? `${APP_PATH}?tool=${tool}` : APP_PATH
 }

@@ -1,0 +1,24 @@
+import { useId } from 'react'
+import { THEME_KEYS, THEMES } from '../../data/themes'
+import { useTheme } from '../../state/theme/ThemeProvider'
+import { ThemeDot } from './ThemeDot'
+import './themeChips.css'
+
+/** All themes at once, for a menu that is open already. */
+export function ThemeChips({ label }: { label: string }) {
+  const { theme, setTheme } = useTheme()
+  const id = useId()
+  return (
+    <div role="group" aria-labelledby={id}>
+      <p id={id}>{label}</p>
+      <div className="theme-chips">
+        {THEME_KEYS.map((key) => (
+          <button key={key} type="button" aria-pressed={key === theme} onClick={() => setTheme(key)}>
+            <ThemeDot theme={key} />
+            {THEMES[key].label}
+          </button>
+        ))}
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,66 @@
+import { Check, ChevronDown } from 'lucide-react'
+import { THEME_KEYS, THEMES } from '../../data/themes'
+import { bilingual } from '../../lib/bilingual'
+import { useTexts } from '../../state/language/useTexts'
+import { useTheme } from '../../state/theme/ThemeProvider'
+import '../../ui/actionMenu/actionMenu.css'
+import { PortalDropdown } from '../../ui/dropdown/PortalDropdown'
+import { usePortalDropdown } from '../../ui/dropdown/usePortalDropdown'
+import { ThemeDot } from './ThemeDot'
+import './themePicker.css'
+
+const TEXTS = bilingual({
+  theme: { en: 'Theme', fr: 'Thème' },
+  current: { en: (theme: string) => `Theme: ${theme}`, fr: (theme: string) => `Thème\u00a0: ${theme}` },
+})
+
+/** A menu behind the current theme. */
+export function ThemePicker() {
+  const text = useTexts(TEXTS)
+  const { theme, setTheme } = useTheme()
+  const { triggerRef, dropdownRef, isOpen, mounted, closing, toggle, close, pos, onButtonKey } =
+    usePortalDropdown()
+  const label = text.current(THEMES[theme].label)
+  return (
+    <>
+      <button
+        ref={triggerRef}
+        type="button"
+        className="theme-picker"
+        aria-label={label}
+        title={label}
+        aria-haspopup="menu"
+        aria-expanded={isOpen}
+        onKeyDown={onButtonKey}
+        onClick={toggle}
+      >
+        <ThemeDot theme={theme} />
+        <ChevronDown size={14} aria-hidden />
+      </button>
+      {mounted && (
+        <PortalDropdown {...{ pos, dropdownRef, closing }} align="right" style={{ minWidth: 168 }}>
+          <div role="menu" aria-label={text.theme}>
+            {THEME_KEYS.map((key) => (
+              <button
+                key={key}
+                type="button"
+                role="menuitemradio"
+                tabIndex={-1}
+                className="action-menu__item"
+                aria-checked={key === theme}
+                onClick={() => {
+                  setTheme(key)
+                  close()
+                }}
+              >
+                <ThemeDot theme={key} />
+                {THEMES[key].label}
+                {key === theme && <Check className="theme-picker__check" size={16} aria-hidden />}
+              </button>
+            ))}
+          </div>
+        </PortalDropdown>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,15 @@
+import { scrollToElement } from '../../ui/overlay/scroll'
+
+/** As much as the header covers. */
+export const SECTION_SCROLL_OFFSET = 60
+
+/** False where the page has no such section, or not yet. */
+export function scrollToSection(id: string): boolean {
+  const section = document.getElementById(id)
+  if (!section) return false
+  scrollToElement(section, SECTION_SCROLL_OFFSET)
+  // As after any link to a part of the page: Tab goes on from there.
+  if (!section.hasAttribute('tabindex')) section.tabIndex = -1
+  section.focus({ preventScroll: true })
+  return true
+}

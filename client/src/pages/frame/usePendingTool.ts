@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useLocation } from 'react-router'
+import { WEB_ROOT_PATH } from '../../data/paths'
+import type { AnyToolKey } from '../../data/toolKeys'
+import { leavePage } from '../../services/hosts/leavePage'
+import { onWindowEvent } from '../../services/windowEvents'
+import { useAuth } from '../../state/auth/authContext'
+import { openAuth } from '../../state/auth/authDialog'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { addressInApp, clearPendingTool, peekPendingTool } from '../../state/pendingTool/pendingTool'
+
+const REASONS = {
+  en: (tool: string) => `Sign up free to open the ${tool}.`,
+  fr: (tool: string) => `Inscris-toi gratuitement pour ouvrir le ${tool}.`,
+}
+
+/** On the first page, whoever asked for a calculator that needs an account is offered one, then gets the calculator. */
+export function usePendingTool() {
+  const { user, isLoading } = useAuth()
+  const { language } = useLanguage()
+  const isFirstPage = useLocation().pathname === WEB_ROOT_PATH
+
+  const offerAccount = async (tool: AnyToolKey) => {
+    // Few come here for one, and everybody would fetch the names.
+    const { TOOL_NAMES } = await import('../../texts/toolNames')
+    openAuth('signup', { reason: REASONS[language](TOOL_NAMES[tool][language]) })
+  }
+  const goOn = useEffectEvent(() => {
+    const tool = peekPendingTool()
+    if (!tool) return
+    if (user) leavePage(addressInApp())
+    else offerAccount(tool).catch(() => openAuth('signup'))
+  })
+  const personId = user?.id
+  useEffect(() => {
+    // Until the session has been read, everybody looks like a guest.
+    if (isFirstPage && !isLoading) goOn()
+  }, [isFirstPage, isLoading, personId])
+
+  const dialogClosed = useEffectEvent((mode: string) => {
+    if (mode === 'signup' && !user) clearPendingTool()
+  })
+  useEffect(() => onWindowEvent('talvo-auth-closed', ({ mode }) => dialogClosed(mode)), [])
+}
