@@ -1,20 +1,62 @@
-import { PlainPage } from '../../blocks/plainPage/PlainPage'
-import { bilingual } from '../../lib/bilingual'
+import { useEffect, useEffectEvent } from 'react'
+import { useHeadTags } from '../../blocks/headTags/useHeadTags'
+import { APP_PATH, WEB_ROOT_PATH } from '../../data/paths'
+import { track } from '../../services/analytics/track'
+import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
+import '../../ui/button/button.css'
+import { PublicHeader } from '../frame/PublicHeader'
+import { referrerHost, segmentOf } from './missedAddress'
+import './notFound.css'
+import { TEXTS } from './texts'
 
-const TITLE = { en: 'This page doesn’t exist', fr: 'Cette page n’existe pas' }
-const TEXTS = bilingual({
-  hint: {
-    en: 'The address may have changed, or have a letter too many.',
-    fr: 'L’adresse a peut-être changé, ou contient une lettre de trop.',
-  },
-})
+const EXITS = { home: WEB_ROOT_PATH, guides: '/guides', tools: APP_PATH }
 
-export function NotFoundPage() {
+const VARIANTS = {
+  default: { body: 'body', exits: ['home', 'guides', 'tools'] },
+  /** In place of a guide that the library doesn't have. */
+  guide: { body: 'guideBody', exits: ['guides', 'home', 'tools'] },
+} as const
+
+export function NotFoundPage({ variant = 'default' }: { variant?: keyof typeof VARIANTS }) {
   const text = useTexts(TEXTS)
+  const { language } = useLanguage()
+  const { body, exits } = VARIANTS[variant]
+  useHeadTags({
+    title: text.pageTitle,
+    description: text.description,
+    path: '/not-found',
+    isIndexed: false,
+  })
+  const report = useEffectEvent(() =>
+    track('page_not_found', {
+      segment: segmentOf(window.location.pathname),
+      referrer_host: referrerHost(),
+      language,
+      variant,
+    }),
+  )
+  useEffect(() => report(), [])
   return (
-    <PlainPage title={TITLE}>
-      <p>{text.hint}</p>
-    </PlainPage>
+    <>
+      <PublicHeader />
+      <main id="main-content" tabIndex={-1} className="not-found">
+        <h1>{text.title}</h1>
+        <p>{text[body]}</p>
+        <nav aria-label={text.exits}>
+          {exits.map((target) => (
+            <a
+              key={target}
+              className="btn btn-secondary btn-md"
+              href={EXITS[target]}
+              onClick={() => track('page_not_found_exit', { target, language })}
+            >
+              {text[target]}
+            </a>
+          ))}
+        </nav>
+        <small>{text.ps}</small>
+      </main>
+    </>
   )
 }
