@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import { promisify } from 'node:util'
 import { brotliCompress, constants, gzip } from 'node:zlib'
 
-const TEXT = /\.(?:css|html|js|json|svg|txt|xml)$/
+const TEXT = /\.(?:css|html|js|json|md|svg|txt|xml)$/
 /** A smaller file travels in one packet either way. */
 const MIN_BYTES = 1000
 

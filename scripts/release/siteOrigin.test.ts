@@ -1,0 +1,28 @@
+// @vitest-environment jsdom
+import { readFileSync } from 'node:fs'
+import { resolve } from 'node:path'
+import { expect, test } from 'vitest'
+import { GUIDE_SLUGS } from '../../client/src/data/guides'
+import { CRAWLER_FILES } from './siteOrigin.mjs'
+
+const read = (name: string) => readFileSync(resolve(import.meta.dirname, '../../client/public', name), 'utf8')
+
+test('the sitemap is valid, and names every guide in the order of the library', () => {
+  const sitemap = new DOMParser().parseFromString(read('sitemap.xml'), 'application/xml')
+  const pages = [...sitemap.querySelectorAll('url')].map((page) => ({
+    path: page.querySelector('loc')?.textContent?.replace('%SITE_ORIGIN%', ''),
+    alternates: page.getElementsByTagName('xhtml:link').length,
+  }))
+  expect(pages).toHaveLength(24)
+  expect(pages.slice(5, 21).map(({ path }) => path)).toEqual(GUIDE_SLUGS.map((slug) => `/guides/${slug}`))
+  expect(pages.filter(({ alternates }) => alternates !== 3).map(({ path }) => path)).toEqual(['/llms.txt'])
+})
+
+test('what crawlers read names no site but the one that the build is for', () => {
+  const addresses = CRAWLER_FILES.flatMap((name) => read(name).match(/https?:\/\/[^\s")]+/g) ?? [])
+  expect(addresses).toEqual(['http://www.sitemaps.org/schemas/sitemap/0.9', 'http://www.w3.org/1999/xhtml'])
+  for (const name of ['llms.txt', 'llms-full.txt']) {
+    const listed = read(name).match(/(?<=\/guides\/)[\w-]+/g)
+    expect(listed?.toSorted()).toEqual(GUIDE_SLUGS.toSorted())
+  }
+})
