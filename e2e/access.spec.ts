@@ -33,7 +33,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const SCREENS: Record<string, (page: Page) => Promise<unknown>> = {
   async 'first page'(page) {
     await page.goto('/')
-    await page.getByRole('heading', { name: 'Talvo' }).waitFor()
+    await page.getByRole('heading', { level: 1 }).waitFor()
   },
   async hub(page) {
     await answerConsent(page)

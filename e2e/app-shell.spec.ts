@@ -11,7 +11,7 @@ test.describe('in a browser', () => {
 
   test('addresses lead where they should', async ({ page }) => {
     await page.goto('/nope')
-    await expect(page.getByRole('heading', { name: 'This page doesn’t exist' })).toBeVisible()
+    await expect(page.getByRole('heading', { name: 'Nothing here.' })).toBeVisible()
     await page.goto('/app?tool=health')
     await expect(page).toHaveURL('/')
     expect(await page.evaluate(() => sessionStorage.getItem('talvo_pending_tool'))).toBe('health')
@@ -41,7 +41,7 @@ test.describe('in a browser', () => {
     const offer = page.getByText('A new version is ready — reload to get it')
     await expect(offer).toBeVisible()
     await page.getByRole('button', { name: 'Reload' }).click()
-    await expect(page.getByRole('heading', { name: 'Talvo' })).toBeVisible()
+    await expect(page.getByRole('heading', { level: 1 })).toBeVisible()
     await expect(offer).toBeHidden()
   })
 })
@@ -99,7 +99,7 @@ test.describe('without a network', () => {
     await page.goto('/auth/confirm?type=signup&token_hash=abc')
     await expect(page.getByRole('heading', { name: 'No connection' })).toBeVisible()
     await page.goto('/')
-    await expect(page.getByRole('heading', { name: 'Talvo' })).toBeVisible()
+    await expect(page.getByRole('heading', { level: 1 })).toBeVisible()
     const widths = () =>
       page
         .locator('img')

@@ -11,7 +11,7 @@ test('the remembered theme is there before the application starts', async ({ pag
     )
   })
   await page.goto('/')
-  await expect(page.getByRole('heading', { name: 'Talvo' })).toBeVisible()
+  await expect(page.getByRole('heading', { level: 1 })).toBeVisible()
   expect(await page.evaluate(() => (window as unknown as { firstTheme: string }).firstTheme)).toBe('shadow')
 })
 

@@ -14,6 +14,7 @@ const client = resolve(import.meta.dirname, '../../client')
 const OFFLINE = [
   'src/shell/AppRoot.tsx',
   'src/pages/landing/',
+  'src/pages/frame/',
   'src/portfolio/',
   'src/tools/',
   // An e-mailed link says there that it still works.
@@ -24,10 +25,13 @@ const OFFLINE = [
   'inter-latin-wght-normal.woff2',
 ]
 
+/** Pictures of the landing page, which phones don't have, and of shared links. */
+const FOR_THE_SITE_ALONE = /^(mortgage-demo|sharing)/
+
 /** @param {string} folder */
 function zipFolder(folder) {
   const paths = readdirSync(folder, { recursive: true, withFileTypes: true })
-    .filter((entry) => entry.isFile())
+    .filter((entry) => entry.isFile() && !FOR_THE_SITE_ALONE.test(entry.name))
     .map((entry) => join(entry.parentPath ?? entry.path, entry.name))
     .sort()
   const files = paths.map((path) => [relative(folder, path).split(sep).join('/'), readFileSync(path)])

@@ -21,6 +21,16 @@ function withImports(id, infoOf, found = new Set()) {
   return found
 }
 
+/** All that public pages load, sooner or later. @param {string} id @param {InfoOf} infoOf @param {Set<string>} [found] */
+function withPublicPages(id, infoOf, found = new Set()) {
+  if (found.has(id)) return found
+  found.add(id)
+  const { importedIds = [], dynamicallyImportedIds = [] } = infoOf(id) ?? {}
+  const later = dynamicallyImportedIds.filter((imported) => imported.includes('/src/pages/'))
+  for (const imported of [...importedIds, ...later]) withPublicPages(imported, infoOf, found)
+  return found
+}
+
 /**
  * The files, and which modules belong to each; a module lies in the first that wants it. Whatever a module imports is
  * needed wherever the module is, so a file imports from those before it alone: no two files need each other.
@@ -33,12 +43,18 @@ function files(root, infoOf) {
     withImports(id, infoOf),
   )
   const start = of(START)
+  const site = withPublicPages(`${root}/${START}`, infoOf)
+  const isOfMany = (/** @type {string} */ id) =>
+    calculators.filter((calculator) => calculator.has(id)).length >= MANY_CALCULATORS
+  const isOfApp = (/** @type {string} */ id) => app.has(id) || hub.has(id) || isOfMany(id)
   return {
-    start: (id) => start.has(id),
-    page: (id) => landing.has(id) && (app.has(id) || hub.has(id)),
+    // Without what starts the application: pages of their own need this file too.
+    start: (id) => start.has(id) && !id.endsWith(START),
+    page: (id) => landing.has(id) && isOfApp(id),
+    site: (id) => site.has(id) && isOfApp(id),
     app: (id) => app.has(id),
     hub: (id) => hub.has(id),
-    calculator: (id) => calculators.filter((calculator) => calculator.has(id)).length >= MANY_CALCULATORS,
+    calculator: isOfMany,
   }
 }
 
@@ -46,7 +62,7 @@ function files(root, infoOf) {
 export function sharedCode(root) {
   /** @type {ReturnType<typeof files> | undefined} */
   let known
-  const names = ['start', 'page', 'app', 'hub', 'calculator']
+  const names = ['start', 'page', 'site', 'app', 'hub', 'calculator']
   return {
     groups: names.map((name, index) => ({
       debugName: name,
