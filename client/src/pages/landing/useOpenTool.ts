@@ -1,0 +1,22 @@
+import { useNavigate } from 'react-router'
+import { APP_PATH } from '../../data/paths'
+import { type AnyToolKey, isGuestTool } from '../../data/toolKeys'
+import { useAuth } from '../../state/auth/authContext'
+import { openAuth } from '../../state/auth/authDialog'
+import { setPendingTool } from '../../state/pendingTool/pendingTool'
+
+export type OpenTool = (tool: AnyToolKey) => void
+
+/** Opens a calculator, or first offers the account that it needs: the header goes on from there. */
+export function useOpenTool(): OpenTool {
+  const { user } = useAuth()
+  const navigate = useNavigate()
+  return (tool) => {
+    if (user || isGuestTool(tool)) {
+      void navigate(`${APP_PATH}?tool=${tool}`)
+      return
+    }
+    setPendingTool(tool)
+    openAuth('signup')
+  }
+}
