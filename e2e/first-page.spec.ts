@@ -1,4 +1,4 @@
-import { expect, test } from './test'
+import { answerConsent, expect, test } from './test'
 
 for (const [locale, width] of [
   ['en-CA', 1280],
@@ -7,22 +7,27 @@ for (const [locale, width] of [
   test.describe(`a first visit with a ${locale} browser, ${width} pixels wide`, () => {
     test.use({ locale, viewport: { width, height: 800 } })
 
-    test('says what Talvo is and shows a price, and changes its language at a click', async ({ page }) => {
+    test('shows a true figure, changes its language at a click, and leads into a calculator', async ({
+      page,
+    }) => {
       const english = locale === 'en-CA'
+      await answerConsent(page)
       await page.goto('/')
-      await expect(page.getByRole('heading', { name: 'Talvo' })).toBeVisible()
-      await expect(page.getByText(english ? /^\$\d+\.\d\d$/ : /^\d+,\d\d\s\$$/)).toBeVisible()
+      await expect(page.getByRole('heading', { level: 1 })).toContainText(
+        english ? 'See your numbers' : 'Vois tes chiffres',
+      )
+      await expect(page.getByText(english ? '$2,313/mo' : '2 313 $/mois', { exact: true })).toBeVisible()
       await expect(page.locator('html')).toHaveAttribute('lang', locale)
-      expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(width)
 
-      await page.getByRole('button', { name: english ? 'Français' : 'English' }).click()
+      const footer = page.getByRole('contentinfo')
+      await footer.getByRole('button', { name: english ? /Français/ : /English/ }).click()
       await expect(page.locator('html')).toHaveAttribute('lang', english ? 'fr-CA' : 'en-CA')
       await page.reload()
-      await expect(page.getByText(english ? 'Prix fictif' : 'Sample price')).toBeVisible()
+      await expect(page.getByText(english ? 'Fait au Canada' : 'Made in Canada')).toBeVisible()
       expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(width)
 
-      await page.getByRole('link', { name: english ? 'Ouvrir Talvo' : 'Open Talvo' }).click()
-      await expect(page.getByRole('heading', { name: english ? 'Outils' : 'Tools' })).toBeVisible()
+      await page.getByRole('button', { name: english ? /^Une augmentation/ : /^Got a raise/ }).click()
+      await expect(page).toHaveURL('/app?tool=payroll')
     })
   })
 }

@@ -13,6 +13,9 @@ export const API_BASE = `${setting('API_ORIGIN', pageOrigin)}/api`
 /** Absolute links point here, whatever host shows the page. */
 export const PUBLIC_SITE_ORIGIN = setting('SITE_ORIGIN', pageOrigin)
 
+/** Where the phone and desktop applications lie. */
+export const DOWNLOAD_BASE_URL = setting('DOWNLOAD_BASE_URL', `${PUBLIC_SITE_ORIGIN}/downloads`)
+
 /** Without an address there is no sign-in service, and everyone is a guest. A path belongs to the page's own site. */
 export const AUTH_SERVICE = {
   url: setting('AUTH_URL').replace(/^\//, `${pageOrigin}/`),

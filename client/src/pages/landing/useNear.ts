@@ -1,0 +1,33 @@
+import { type RefCallback, useCallback, useEffect, useState } from 'react'
+import { useLocation } from 'react-router'
+
+/** By then the first words have been read. */
+const AT_THE_LATEST_MS = 4_000
+
+/** Whether what lies below the first screen is about to be needed. It stays so. */
+export function useNear() {
+  const { state, hash } = useLocation()
+  // The visitor may have been sent to one of the sections.
+  const [isNear, setIsNear] = useState(
+    Boolean(hash || state?.scrollTo) || typeof IntersectionObserver === 'undefined',
+  )
+  const comeNear = useCallback(() => setIsNear(true), [])
+
+  useEffect(() => {
+    const timer = setTimeout(comeNear, AT_THE_LATEST_MS)
+    return () => clearTimeout(timer)
+  }, [comeNear])
+
+  const ref: RefCallback<Element> = useCallback(
+    (element) => {
+      if (!element || isNear) return
+      const observer = new IntersectionObserver((entries) => {
+        if (entries.some(({ isIntersecting }) => isIntersecting)) comeNear()
+      })
+      observer.observe(element)
+      return () => observer.disconnect()
+    },
+    [isNear, comeNear],
+  )
+  return { ref, isNear, comeNear }
+}
