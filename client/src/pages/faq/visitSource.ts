@@ -1,0 +1,8 @@
+const hostOf = (address: string) => (URL.canParse(address) ? new URL(address).hostname : '')
+
+/** Whether somebody came from another page of the site, from elsewhere, or by typing the address. */
+export function visitSource(referrer: string, siteOrigin: string) {
+  if (!referrer) return 'direct'
+  const host = hostOf(referrer)
+  return host === 'localhost' || host === hostOf(siteOrigin) ? 'landing' : 'external'
+}
