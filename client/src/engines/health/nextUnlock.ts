@@ -1,0 +1,39 @@
+import { computeHealthScore, type HealthScoreInputs, isKnown } from './score'
+
+/** What somebody can fill in, and figures to try in its place. */
+const CANDIDATES = {
+  annualIncome: { annualIncome: 60_000 },
+  monthlyExpenses: { monthlyExpenses: 3_000 },
+  emergencyCash: { emergencyCash: 10_000 },
+  nonMortgageDebt: { nonMortgageDebt: 0 },
+  holdings: { holdingsCount: 2, topHoldingWeight: 30, weightedMER: 0.3 },
+} as const satisfies Record<string, HealthScoreInputs>
+
+export type UnlockKey = keyof typeof CANDIDATES
+
+export interface UnlockSuggestion {
+  /** One, or two that only help together. */
+  keys: readonly UnlockKey[]
+  /** How many more measures can be told then. */
+  unlocks: number
+}
+
+const isMissing = (key: UnlockKey, inputs: HealthScoreInputs) =>
+  key === 'holdings'
+    ? !(isKnown(inputs.holdingsCount) && inputs.holdingsCount > 0)
+    : // A zero was filled in: it is never asked for again, even where it tells nothing.
+      !isKnown(inputs[key])
+
+/** Which missing figure tells the most about somebody's finances; null when none would tell more. */
+export function findNextUnlock(inputs: HealthScoreInputs): UnlockSuggestion | null {
+  const before = computeHealthScore(inputs).availableCount
+  const missing = (Object.keys(CANDIDATES) as UnlockKey[]).filter((key) => isMissing(key, inputs))
+  const best = (choices: readonly (readonly UnlockKey[])[]) =>
+    choices.reduce<UnlockSuggestion | null>((kept, keys) => {
+      const tried = Object.assign({}, inputs, ...keys.map((key) => CANDIDATES[key])) as HealthScoreInputs
+      const unlocks = computeHealthScore(tried).availableCount - before
+      return unlocks > (kept?.unlocks ?? 0) ? { keys, unlocks } : kept
+    }, null)
+  const pairs = missing.flatMap((first, index) => missing.slice(index + 1).map((second) => [first, second]))
+  return best(missing.map((key) => [key])) ?? best(pairs)
+}

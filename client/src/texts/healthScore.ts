@@ -1,0 +1,32 @@
+import type { UnlockKey, UnlockSuggestion } from '../engines/health/nextUnlock'
+import type { VitalKey } from '../engines/health/score'
+import type { Bilingual } from '../lib/bilingual'
+import type { Language } from '../lib/language'
+
+export const HEALTH_SCORE_NAME: Bilingual = { en: 'Talvo Health Score', fr: 'Score de santé Talvo' }
+
+export const VITAL_LABELS: Record<VitalKey, Bilingual> = {
+  fees: { en: 'Investment fees', fr: 'Frais de placement' },
+  savings: { en: 'Savings rate', fr: 'Taux d’épargne' },
+  emergency: { en: 'Emergency cushion', fr: 'Coussin d’urgence' },
+  debt: { en: 'Non-mortgage debt', fr: 'Dettes (hors hypothèque)' },
+  diversification: { en: 'Diversification', fr: 'Diversification' },
+  retirement: { en: 'Retirement progress', fr: 'Progrès vers la retraite' },
+}
+
+const UNLOCK_PHRASES: Record<UnlockKey, Bilingual> = {
+  annualIncome: { en: 'your annual income', fr: 'votre revenu annuel' },
+  monthlyExpenses: { en: 'your monthly expenses', fr: 'vos dépenses mensuelles' },
+  emergencyCash: { en: 'your emergency cash', fr: 'vos liquidités d’urgence' },
+  nonMortgageDebt: { en: 'your non-mortgage debt', fr: 'vos dettes (hors hypothèque)' },
+  holdings: { en: 'holdings to your portfolio', fr: 'des titres à votre portefeuille' },
+}
+
+/** Says what would complete the score the most. */
+export function formatUnlockHint({ keys, unlocks }: UnlockSuggestion, language: Language): string {
+  const phrases = keys.map((key) => UNLOCK_PHRASES[key][language])
+  if (language === 'fr') {
+    return `Ajouter ${phrases.join(' et ')} complète ${unlocks} volet${unlocks === 1 ? '' : 's'} de plus.`
+  }
+  return `Adding ${phrases.join(' and ')} fills in ${unlocks} more component${unlocks === 1 ? '' : 's'}.`
+}
