@@ -1,5 +1,5 @@
 import { HeartPulse } from 'lucide-react'
-import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useId } from 'react'
 import { DEFAULT_RETURN_PCT } from '../../data/calculatorDefaults'
 import { isCpiRegion } from '../../data/priceIndex/priceIndex'
 import { TAX_YEAR } from '../../data/taxYear/federal'
@@ -14,6 +14,7 @@ import { NumberInput } from '../../ui/numberInput/NumberInput'
 import { PctInput } from '../../ui/percentInput/PctInput'
 import '../../ui/surface/surface.css'
 import { InfoTip } from '../../ui/tooltip/InfoTip'
+import { useHealthInputs } from '../health/useHealthInputs'
 import { ProvinceSelect } from '../kit/layout/ProvinceSelect'
 import { formatMarginalRate } from '../kit/results/marginalRate'
 import { CloudSaveButton } from './CloudSaveButton'
@@ -60,6 +61,8 @@ export function ProfileStrip({ hub }: { hub: Hub }) {
   const { language } = useLanguage()
   const text = PROFILE_TEXTS[language]
   const profile = useSharedProfile()
+  const { composite } = useHealthInputs()
+  const scoreId = useId()
   useDefaultRates()
   const tools = hubToolEntries(language)
   const hint = (field: keyof typeof FIELD_TOOLS, line?: ReactNode) => (
@@ -79,13 +82,16 @@ export function ProfileStrip({ hub }: { hub: Hub }) {
         <button
           type="button"
           className="health-bubble"
+          data-tool="health"
           title={text.viewHealth}
           aria-label={text.health}
+          aria-describedby={scoreId}
           onClick={() => hub.openToolFrom('health', 'profile_bubble')}
         >
           <HeartPulse size={16} aria-hidden />
-          <span data-ph-mask="">{MISSING}</span>
-          <small>/100</small>
+          <span id={scoreId}>
+            <span data-ph-mask="">{composite ?? MISSING}</span> <small>/100</small>
+          </span>
         </button>
       </header>
       <div className="profile-strip__fields">

@@ -26,7 +26,7 @@ const HEAD_TEXTS = bilingual({
   },
 })
 
-/** Who opens a calculator stands at the way back; who leaves it, at its tile again. */
+/** Who opens a calculator stands at the way back; who leaves it, at what opened it. */
 function useFocusAcross(openTool: OpenToolKey | null) {
   const shownTool = useRef(openTool)
   useEffect(() => {
@@ -34,10 +34,10 @@ function useFocusAcross(openTool: OpenToolKey | null) {
     shownTool.current = openTool
     if (before === openTool || !isFocusLost()) return
     const target = document.querySelector<HTMLElement>(
-      openTool ? '.open-tool__back' : `.tool-tile[data-tool="${before}"]`,
+      openTool ? '.open-tool__back' : `[data-tool="${before}"]`,
     )
     target?.focus({ preventScroll: true })
-    // The page has gone to its top: only who needs to see the tile is taken to it.
+    // The page has gone to its top: only who needs to see it is taken there.
     if (!openTool && target?.matches(':focus-visible')) scrollToElement(target, innerHeight / 2, 'instant')
   }, [openTool])
 }

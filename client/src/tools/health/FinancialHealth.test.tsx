@@ -1,0 +1,109 @@
+// @vitest-environment jsdom
+import { fireEvent, render, screen } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { holding } from '../../../test/holdings'
+import { ACCEPT_ALL_CONSENT, writeConsentRecord } from '../../state/consent/consentRecord'
+import { LanguageProvider } from '../../state/language/LanguageProvider'
+import { PortfolioContext, type PortfolioContextValue } from '../../state/portfolio/portfolioContext'
+import type { Holding } from '../../state/portfolio/types'
+import { SharedProfileProvider } from '../../state/sharedProfile/SharedProfileProvider'
+import { saveSharedProfileFields } from '../../state/sharedProfile/storedProfile'
+import { FinancialHealth } from './FinancialHealth'
+
+beforeEach(() => {
+  localStorage.clear()
+  writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
+  Element.prototype.scrollIntoView = vi.fn()
+})
+
+const open = (holdings: Holding[] = []) =>
+  render(
+    <LanguageProvider>
+      <SharedProfileProvider>
+        <PortfolioContext value={{ holdings } as PortfolioContextValue}>
+          <FinancialHealth />
+        </PortfolioContext>
+      </SharedProfileProvider>
+    </LanguageProvider>,
+  )
+const type = (label: string, value: string) =>
+  fireEvent.change(screen.getByLabelText(label), { target: { value } })
+const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }))
+const score = () => screen.getByRole('img', { name: /^Talvo Health Score/ }).getAttribute('aria-label')
+const cards = () =>
+  Object.fromEntries(
+    Array.from(document.querySelectorAll('.health-vital-card'), (card) => [
+      card.querySelector('h4')?.textContent,
+      [
+        card.querySelector('.health-vital-card__value')?.textContent,
+        card.querySelector('.health-vital-card__missing p')?.textContent,
+      ],
+    ]),
+  )
+
+const HOLDINGS = [holding('XEQT', 600), holding('XIC', 400)]
+
+test('somebody who has told nothing yet learns what is missing, and is led to it', async () => {
+  open()
+  screen.getByText('0 of 4 filled')
+  screen.getByText(/^Based on 0 of 6 components/)
+  screen.getByText('Adding holdings to your portfolio fills in 2 more components.')
+  expect(score()).toBe('Talvo Health Score — / 100')
+  expect(cards()).toEqual({
+    'Investment fees': ['—', 'Add holdings in your Portfolio to include this dimension.'],
+    'Savings rate': ['—', 'Missing: your annual income.'],
+    'Emergency cushion': ['—', 'Missing: your emergency cash.'],
+    'Non-mortgage debt': ['—', 'Missing: your non-mortgage debt.'],
+    Diversification: ['—', 'Diversification appears with at least 2 holdings (you have 0).'],
+    'Retirement progress': ['—', 'Add holdings to estimate retirement progress.'],
+  })
+  fireEvent.click(screen.getAllByRole('button', { name: 'Fill in your numbers' })[1] as HTMLElement)
+  await vi.waitFor(() => expect(document.activeElement).toBe(screen.getByLabelText('Emergency cash')))
+})
+
+test('an income stays in its field while it is typed, and is the profile’s from the next visit on', () => {
+  const page = open()
+  type('Annual income', '6')
+  type('Annual income', '60000')
+  type('Monthly expenses', '0')
+  type('Emergency cash', '5000')
+  // Both of its figures are there: there is nothing to ask for.
+  expect(cards()).toMatchObject({
+    'Savings rate': ['100%', undefined],
+    'Emergency cushion': ['—', undefined],
+  })
+  page.unmount()
+  open()
+  screen.getByText('$60,000')
+  expect(screen.queryByLabelText('Annual income')).toBeNull()
+})
+
+test('two lots of one fund are one holding, and the card says so', () => {
+  open([holding('XEQT', 10, { accountName: 'TFSA' }), holding('XEQT', 10, { accountName: 'RRSP' })])
+  expect(cards().Diversification).toEqual([
+    '—',
+    'Diversification appears with at least 2 holdings (you have 1).',
+  ])
+})
+
+test('other values are tried without touching the portfolio', () => {
+  saveSharedProfileFields({
+    annualIncome: '60000',
+    monthlyExpenses: '3000',
+    emergencyCash: '18000',
+    nonMortgageDebt: '0',
+  })
+  open(HOLDINGS)
+  const actual = score()
+  expect(cards()).toMatchObject({ Diversification: ['largest position: 60%', undefined] })
+  press('From your portfolio')
+  type('Simulated largest position', '10')
+  screen.getByText('1 simulated')
+  type('Simulated blended MER', '0.05')
+  type('Simulated portfolio value', '2000000')
+  screen.getByText('All benchmarks met')
+  expect(score()).toBe('Talvo Health Score 100 / 100')
+  press(/Reset all to actual/)
+  expect(score()).toBe(actual)
+  expect(screen.queryByText('All benchmarks met')).toBeNull()
+})
