@@ -9,6 +9,7 @@ export type OpenToolKey = ToolKey | 'health'
 export const TOOL_SCREENS: Partial<Record<OpenToolKey, OnDemandComponent<ToolScreenProps>>> = {
   savings: onDemand(async () => (await import('../savings/SavingsCalculator')).SavingsCalculator),
   goal: onDemand(async () => (await import('../goal/GoalPlanner')).GoalPlanner),
+  budget: onDemand(async () => (await withTexts(import('../budget/BudgetPlanner'), 'budget')).BudgetPlanner),
   inflation: onDemand(async () => (await import('../inflation/InflationCalculator')).InflationCalculator),
   payroll: onDemand(
     async () => (await withTexts(import('../payroll/PayrollEstimator'), 'payroll')).PayrollEstimator,
@@ -31,6 +32,8 @@ export const TOOL_SCREENS: Partial<Record<OpenToolKey, OnDemandComponent<ToolScr
   ),
   fire: onDemand(async () => (await import('../fire/FireCalculator')).FireCalculator),
   drawdown: onDemand(async () => (await import('../drawdown/DrawdownPlanner')).DrawdownPlanner),
+  networth: onDemand(async () => (await import('../networth/NetWorthCalculator')).NetWorthCalculator),
+  health: onDemand(async () => (await import('../health/FinancialHealth')).FinancialHealth),
 }
 
 export const hasScreen = (tool: string): tool is OpenToolKey => Object.hasOwn(TOOL_SCREENS, tool)

@@ -1,0 +1,16 @@
+export interface NetWorth {
+  assets: number
+  debts: number
+  net: number
+  /** Debts in percent of what is owned; null where nothing is. */
+  debtRatioPct: number | null
+}
+
+const sumOf = (amounts: readonly number[]) => amounts.reduce((sum, amount) => sum + amount, 0)
+
+/** What is left of everything owned once everything owed is paid. */
+export function netWorthOf(owned: readonly number[], owed: readonly number[]): NetWorth {
+  const assets = sumOf(owned)
+  const debts = sumOf(owed)
+  return { assets, debts, net: assets - debts, debtRatioPct: assets > 0 ? (debts / assets) * 100 : null }
+}
