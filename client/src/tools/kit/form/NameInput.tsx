@@ -46,7 +46,7 @@ export function NameInput(props: NameInputProps) {
           if (props.selectsAll) event.target.select()
         }}
         onBlur={() => {
-          const name = value.replace(/^[a-z]/, (letter) => letter.toUpperCase())
+          const name = value.replace(/^\p{Ll}/u, (letter) => letter.toUpperCase())
           if (name !== value) onChange(name)
         }}
       />
