@@ -1,0 +1,110 @@
+// @vitest-environment jsdom
+import { act, fireEvent, render, screen, within } from '@testing-library/react'
+import { beforeEach, expect, test } from 'vitest'
+import { setStorageIdentity } from '../../state/identity/storageIdentity'
+import { LanguageProvider } from '../../state/language/LanguageProvider'
+import { loadTexts } from '../../state/language/loadedTexts'
+import { settleConfirm, useConfirmQueue } from '../../state/questions/questions'
+import { SharedProfileProvider } from '../../state/sharedProfile/SharedProfileProvider'
+import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
+import { BudgetPlanner } from './BudgetPlanner'
+
+beforeEach(async () => {
+  localStorage.clear()
+  sessionStorage.clear()
+  setStorageIdentity({ kind: 'guest' })
+  await loadTexts('en', 'budget')
+})
+
+const PayDebts = () => {
+  const { setMonthlyDebtPayments } = useSharedProfile()
+  return (
+    <button type="button" onClick={() => setMonthlyDebtPayments(412.6)}>
+      Owe
+    </button>
+  )
+}
+
+function Question() {
+  const [question] = useConfirmQueue()
+  return (
+    question && (
+      <>
+        <p>{question.message}</p>
+        <button type="button" onClick={() => settleConfirm(question.id, false)}>
+          No
+        </button>
+        <button type="button" onClick={() => settleConfirm(question.id, true)}>
+          Yes
+        </button>
+      </>
+    )
+  )
+}
+
+const open = () =>
+  render(
+    <LanguageProvider>
+      <SharedProfileProvider>
+        <BudgetPlanner />
+        <PayDebts />
+        <Question />
+      </SharedProfileProvider>
+    </LanguageProvider>,
+  )
+const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }))
+const type = (field: HTMLElement | undefined, value: string) =>
+  field && fireEvent.change(field, { target: { value } })
+
+test('a line takes shares of its own, and gives them back', () => {
+  open()
+  press('Add person')
+  press('Change the split: Housing, Equally')
+  const sheet = within(screen.getByRole('dialog', { name: 'Housing' }))
+  const [first, second] = sheet.getAllByRole<HTMLInputElement>('spinbutton')
+  type(first, '70')
+  expect(second?.value).toBe('30')
+  screen.getByRole('button', { name: 'Change the split: Housing, A 70%, B 30%' })
+  fireEvent.click(sheet.getByRole('button', { name: 'Use the household split' }))
+  expect(document.activeElement?.textContent).toBe('Done')
+  expect(second?.value).toBe('50')
+})
+
+test('a section with a line goes only after a question', async () => {
+  open()
+  const lifestyle = () => screen.queryByRole('button', { name: 'Lifestyle' })
+  const answer = async (name: string) => {
+    fireEvent.click(screen.getAllByRole('button', { name: 'Remove section' })[3] as HTMLElement)
+    screen.getByText('Lifestyle still holds 1 row. It gets deleted with the section.')
+    await act(async () => press(name))
+  }
+  await answer('No')
+  expect(lifestyle()).not.toBeNull()
+  await answer('Yes')
+  expect(lifestyle()).toBeNull()
+})
+
+test('what debts cost is offered until a line bears their name', () => {
+  open()
+  const offer = () => screen.queryByText('from your Debt Planner')
+  expect(offer()).toBeNull()
+  press('Owe')
+  press('Add')
+  expect(offer()).toBeNull()
+  const amount = screen.getByLabelText<HTMLInputElement>('Amount: Debt Payments')
+  expect(amount.value).toBe('413')
+  type(screen.getByDisplayValue('Debt Payments'), 'Bank')
+  expect(offer()).not.toBeNull()
+})
+
+test('an income of several sources is their sum', () => {
+  open()
+  const income = () => screen.getByLabelText<HTMLInputElement>('Monthly Income')
+  type(income(), '4200')
+  press('Split the income by source')
+  expect(document.activeElement?.getAttribute('aria-label')).toBe('Source name')
+  type(screen.getByLabelText('Amount: Source'), '300')
+  expect([income().value, income().readOnly]).toEqual(['4,500', true])
+  press('Remove the source: Employment')
+  expect([income().value, income().readOnly]).toEqual(['300', false])
+})

@@ -1,0 +1,32 @@
+import { memo, useDeferredValue } from 'react'
+import { PieChart } from 'recharts'
+import { ChartFrame } from '../../../ui/chart/ChartFrame'
+import { ChartLegend } from '../../../ui/chart/ChartLegend'
+import { ChartDatumTooltip, ChartTooltip } from '../../../ui/chart/ChartTooltip'
+import { DonutRing } from '../../../ui/chart/DonutRing'
+import { useChartEntrance } from '../../../ui/chart/useChartEntrance'
+
+interface BreakdownPieProps {
+  name: string
+  data: readonly { name: string; value: number; color: string }[]
+  format: (value: number) => string
+}
+
+const Pie = memo(function Pie({ name, data, format }: BreakdownPieProps) {
+  const draw = useChartEntrance(name)
+  return (
+    <ChartFrame height="compact" a11y="default" name={name}>
+      <PieChart>
+        <DonutRing data={data} size="compact" format={format} draw={draw} />
+        <ChartTooltip content={<ChartDatumTooltip format={format} />} />
+        <ChartLegend slices />
+      </PieChart>
+    </ChartFrame>
+  )
+})
+
+/** Drawn once typing leaves time for it, also the first time. */
+export function BreakdownPie({ heightPx, ...props }: BreakdownPieProps & { heightPx: number }) {
+  const drawn = useDeferredValue<BreakdownPieProps | null>(props, null)
+  return drawn ? <Pie {...drawn} /> : <div className="skeleton" style={{ height: heightPx }} />
+}
