@@ -68,7 +68,8 @@ export function BottomSheet(props: BottomSheetProps) {
         aria-modal="true"
         aria-labelledby={props.labelledBy}
         tabIndex={-1}
-        style={anchored ? (place ?? { visibility: 'hidden' }) : undefined}
+        // Not hidden before it has its place: it takes the focus at once.
+        style={anchored ? (place ?? { opacity: 0 }) : undefined}
       >
         {!anchored && <div className="sheet__handle" aria-hidden />}
         <div className="sheet__head">
