@@ -29,8 +29,18 @@ export const PATCH_NOTES: readonly ReleaseNote[] = [
       },
       {
         kind: 'new',
-        en: 'Calculators: savings, goals and inflation are ready to use, without an account.',
-        fr: 'Calculateurs\u00a0: l’épargne, les objectifs et l’inflation sont prêts à l’emploi, sans compte.',
+        en: 'Calculators: all fifteen are ready to use without an account, from the mortgage to the last year of retirement.',
+        fr: 'Calculateurs\u00a0: les quinze sont prêts à l’emploi, sans compte, de l’hypothèque à la dernière année de retraite.',
+      },
+      {
+        kind: 'new',
+        en: 'Health score: one figure for your whole situation, with the next step that would improve it.',
+        fr: 'Bilan de santé\u00a0: un seul chiffre pour toute votre situation, et la prochaine étape qui l’améliorerait.',
+      },
+      {
+        kind: 'new',
+        en: 'Portfolio: see what your funds are made of and what they cost, your dividends, and where it may lead.',
+        fr: 'Portefeuille\u00a0: voyez de quoi vos fonds sont faits et ce qu’ils coûtent, vos dividendes, et où cela peut mener.',
       },
       {
         kind: 'new',
