@@ -1,12 +1,13 @@
 import { Menu, X } from 'lucide-react'
 import { Suspense, useId, useState } from 'react'
-import { Link } from 'react-router'
+import { Link, useLocation } from 'react-router'
 import { BrandLogo } from '../../blocks/brand/BrandLogo'
 import { WEB_ROOT_PATH } from '../../data/paths'
 import { upTo } from '../../lib/breakpoints'
 import { matchesMedia, useMedia } from '../../lib/mediaQuery'
 import { onDemand } from '../../lib/onDemand'
 import { useTexts } from '../../state/language/useTexts'
+import { scrollToTop } from '../../ui/overlay/scroll'
 import './publicHeader.css'
 import { TEXTS } from './texts'
 import { usePendingTool } from './usePendingTool'
@@ -51,11 +52,18 @@ function NarrowBar() {
 export function PublicHeader() {
   const text = useTexts(TEXTS)
   const isNarrow = useMedia(NARROW)
+  const isFirstPage = useLocation().pathname === WEB_ROOT_PATH
   usePendingTool()
   return (
     <header className="public-header">
       <nav aria-label={text.navigation}>
-        <Link className="public-header__home" to={WEB_ROOT_PATH} aria-label={text.home}>
+        <Link
+          className="public-header__home"
+          to={WEB_ROOT_PATH}
+          aria-label={text.home}
+          // There, the link changes no page that would begin at its top.
+          onClick={isFirstPage ? scrollToTop : undefined}
+        >
           <BrandLogo variant="icon" size={28} animationId="public-header-icon" />
           Talvo
         </Link>

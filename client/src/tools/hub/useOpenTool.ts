@@ -5,7 +5,7 @@ import { onWindowEvent } from '../../services/windowEvents'
 import { useAuth } from '../../state/auth/authContext'
 import { isAuthModalOpen } from '../../state/auth/authDialog'
 import { clearPendingTool, consumePendingTool } from '../../state/pendingTool/pendingTool'
-import { getScrollContainer } from '../../ui/overlay/scroll'
+import { scrollToTop } from '../../ui/overlay/scroll'
 import { hasScreen, type OpenToolKey } from './screens'
 import { useToolAccess } from './useToolAccess'
 import { useToolHistory } from './useToolHistory'
@@ -23,11 +23,6 @@ const CLOSED: Open = { tool: null, account: null, returnTo: null }
 const openedBy = (key: string, current: Open): Open => {
   const { tool, account } = resolveToolKey(key)
   return hasScreen(tool) ? { ...CLOSED, tool, account: account ?? null } : current
-}
-
-function scrollToTop() {
-  window.scrollTo(0, 0)
-  for (const element of [document.documentElement, document.body, getScrollContainer()]) element.scrollTop = 0
 }
 
 interface OpenToolOptions {

@@ -8,6 +8,11 @@ export function getScrollContainer(): HTMLElement {
 
 export const getScrollTop = () => getScrollContainer().scrollTop || 0
 
+export function scrollToTop() {
+  window.scrollTo(0, 0)
+  for (const element of [document.documentElement, document.body, getScrollContainer()]) element.scrollTop = 0
+}
+
 export function scrollToElement(element: Element, offsetPx = 60, behavior: ScrollBehavior = 'smooth') {
   const container = getScrollContainer()
   const containerTop = container === document.documentElement ? 0 : container.getBoundingClientRect().top
