@@ -1,18 +1,13 @@
 import { Check, ChevronDown } from 'lucide-react'
 import { THEME_KEYS, THEMES } from '../../data/themes'
-import { bilingual } from '../../lib/bilingual'
 import { useTexts } from '../../state/language/useTexts'
 import { useTheme } from '../../state/theme/ThemeProvider'
 import '../../ui/actionMenu/actionMenu.css'
 import { PortalDropdown } from '../../ui/dropdown/PortalDropdown'
 import { usePortalDropdown } from '../../ui/dropdown/usePortalDropdown'
+import { TEXTS } from './texts'
 import { ThemeDot } from './ThemeDot'
 import './themePicker.css'
-
-const TEXTS = bilingual({
-  theme: { en: 'Theme', fr: 'Thème' },
-  current: { en: (theme: string) => `Theme: ${theme}`, fr: (theme: string) => `Thème\u00a0: ${theme}` },
-})
 
 /** A menu behind the current theme. */
 export function ThemePicker() {
@@ -20,7 +15,7 @@ export function ThemePicker() {
   const { theme, setTheme } = useTheme()
   const { triggerRef, dropdownRef, isOpen, mounted, closing, toggle, close, pos, onButtonKey } =
     usePortalDropdown()
-  const label = text.current(THEMES[theme].label)
+  const label = text.currentTheme(THEMES[theme].label)
   return (
     <>
       <button

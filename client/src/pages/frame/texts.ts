@@ -6,6 +6,7 @@ export const TEXTS = bilingual({
   menu: { en: 'Toggle menu', fr: 'Afficher ou masquer le menu' },
   language: { en: 'Language', fr: 'Langue' },
   theme: { en: 'Theme', fr: 'Thème' },
+  currentTheme: { en: (theme: string) => `Theme: ${theme}`, fr: (theme: string) => `Thème : ${theme}` },
   logout: { en: 'Logout', fr: 'Déconnexion' },
 })
 
