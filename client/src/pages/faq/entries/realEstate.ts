@@ -10,11 +10,11 @@ export const REAL_ESTATE: readonly FaqEntry[] = [
     id: 'rent-or-buy',
     en: {
       question: 'Is it better to rent or to buy in Canada?',
-      answer: `Neither is always better. It depends on your city, on how long you will stay, on your down payment and on how the rent compares with the price. An owner pays more than the mortgage: property tax, maintenance, home insurance, closing costs, and mortgage insurance with less than ${EN.cmhcMinDownPct} down. A renter can invest the difference. The rent-versus-buy calculator counts all of this with Canadian rules: interest compounded twice a year, the tiers of mortgage insurance, land transfer taxes, and capital gains tax on a property that you rent out.`,
+      answer: `Neither is always better. It depends on your city, on how long you will stay, on your down payment and on how the rent compares with the price. An owner pays more than the mortgage: property tax, maintenance, home insurance, closing costs, and mortgage insurance with less than ${EN.cmhcMinDownPct} down. A renter can invest the difference. The rent-versus-buy calculator counts all of this with Canadian rules: interest compounded twice a year, the tiers of mortgage insurance, land transfer taxes, and capital gains tax on investments and on any part of the home that you rent out.`,
     },
     fr: {
       question: 'Vaut-il mieux louer ou acheter au Canada\u00a0?',
-      answer: `Aucun des deux n’est toujours préférable. Tout dépend de votre ville, du temps que vous y resterez, de votre mise de fonds et du rapport entre le loyer et le prix. Un propriétaire paie plus que l’hypothèque\u00a0: taxes foncières, entretien, assurance habitation, frais de clôture, et assurance prêt hypothécaire si la mise de fonds est inférieure à ${FR.cmhcMinDownPct}. Un locataire peut investir la différence. Le calculateur Louer vs Acheter compte tout cela selon les règles canadiennes\u00a0: intérêts composés deux fois par an, paliers de l’assurance prêt, droits de mutation, et impôt sur le gain en capital d’une propriété que vous louez à d’autres.`,
+      answer: `Aucun des deux n’est toujours préférable. Tout dépend de votre ville, du temps que vous y resterez, de votre mise de fonds et du rapport entre le loyer et le prix. Un propriétaire paie plus que l’hypothèque\u00a0: taxes foncières, entretien, assurance habitation, frais de clôture, et assurance prêt hypothécaire si la mise de fonds est inférieure à ${FR.cmhcMinDownPct}. Un locataire peut investir la différence. Le calculateur Louer vs Acheter compte tout cela selon les règles canadiennes\u00a0: intérêts composés deux fois par an, paliers de l’assurance prêt, droits de mutation, et impôt sur les gains en capital des placements et de la partie du logement que vous louez à d’autres.`,
     },
     toolName: { en: 'Open Rent vs Buy', fr: 'Ouvrir Louer vs Acheter' },
   },
@@ -34,11 +34,11 @@ export const REAL_ESTATE: readonly FaqEntry[] = [
     id: 'mortgage-stress-test',
     en: {
       question: 'What is the mortgage stress test?',
-      answer: `Since 2018, federally regulated lenders must check that you could still pay at a higher rate: your contract rate plus ${STRESS_TEST_BUFFER_PCT} points, or ${EN.stressTestFloor} if that is higher. With an offer of ${EN.mortgageRate} you must qualify at ${EN.stressTestRate}. The test covers new mortgages and refinances, not a straight switch to another lender at renewal. You still pay the rate of your contract, but at these rates the same income borrows about ${EN.stressTestCut} less.`,
+      answer: `Since 2018, federally regulated lenders must check that you could still pay at a higher rate: your contract rate plus ${STRESS_TEST_BUFFER_PCT} points, or ${EN.stressTestFloor} if that is higher. With an offer of ${EN.mortgageRate} you must qualify at ${EN.stressTestRate}. The test covers new mortgages and refinances, not a straight switch to another lender at renewal. You still pay the rate of your contract, but the highest price that you qualify for is about 20% lower.`,
     },
     fr: {
       question: 'Qu’est-ce que la simulation de crise hypothécaire\u00a0?',
-      answer: `Depuis 2018, les prêteurs sous réglementation fédérale doivent vérifier que vous pourriez encore payer à un taux plus élevé\u00a0: votre taux contractuel plus ${STRESS_TEST_BUFFER_PCT}\u00a0points, ou ${FR.stressTestFloor} si ce taux est plus élevé. Avec une offre à ${FR.mortgageRate}, vous devez vous qualifier à ${FR.stressTestRate}. Le test vise les nouvelles hypothèques et les refinancements, pas un simple transfert à un autre prêteur au renouvellement. Vous payez toujours le taux de votre contrat, mais à ces taux, le même revenu permet d’emprunter environ ${FR.stressTestCut} de moins.`,
+      answer: `Depuis 2018, les prêteurs sous réglementation fédérale doivent vérifier que vous pourriez encore payer à un taux plus élevé\u00a0: votre taux contractuel plus ${STRESS_TEST_BUFFER_PCT}\u00a0points, ou ${FR.stressTestFloor} si ce taux est plus élevé. Avec une offre à ${FR.mortgageRate}, vous devez vous qualifier à ${FR.stressTestRate}. Le test vise les nouvelles hypothèques et les refinancements, pas un simple transfert à un autre prêteur au renouvellement. Vous payez toujours le taux de votre contrat, mais le prix maximal auquel vous êtes admissible baisse d’environ 20\u00a0%.`,
     },
     toolName: OPEN_MORTGAGE,
   },
@@ -46,11 +46,11 @@ export const REAL_ESTATE: readonly FaqEntry[] = [
     id: 'down-payment-canada',
     en: {
       question: 'What is the minimum down payment in Canada?',
-      answer: `It is ${EN.minDownTier1} of the price up to ${EN.minDownThreshold}, and ${EN.minDownTier2} of the part above that. From ${EN.cmhcMaxPrice} on, a mortgage can’t be insured, and the minimum is ${EN.cmhcMinDownPct} of the whole price. Under ${EN.cmhcMinDownPct} down you need mortgage insurance, which adds ${EN.cmhcLowestPremium} to ${EN.cmhcHighestPremium} to the loan. An insured mortgage runs for at most ${DEFAULT_AMORTIZATION_YEARS} years, or 30 for first-time buyers and new builds.`,
+      answer: `It is ${EN.minDownTier1} of the price up to ${EN.minDownThreshold}, and ${EN.minDownTier2} of the part above that. From ${EN.cmhcMaxPrice} on, a mortgage can’t be insured, and the minimum is ${EN.cmhcMinDownPct} of the whole price. Under ${EN.cmhcMinDownPct} down you need mortgage insurance, which adds ${EN.cmhcLowestPremium} to ${EN.cmhcHighestPremium} to the loan. An insured mortgage runs for at most ${DEFAULT_AMORTIZATION_YEARS} years, or 30 for first-time buyers and new builds, at a slightly higher premium.`,
     },
     fr: {
       question: 'Quelle est la mise de fonds minimale au Canada\u00a0?',
-      answer: `Elle est de ${FR.minDownTier1} du prix jusqu’à ${FR.minDownThreshold}, et de ${FR.minDownTier2} de la partie qui dépasse. À partir de ${FR.cmhcMaxPrice}, une hypothèque ne peut pas être assurée, et le minimum est de ${FR.cmhcMinDownPct} du prix entier. Avec une mise de fonds inférieure à ${FR.cmhcMinDownPct}, il vous faut une assurance prêt hypothécaire, qui ajoute de ${FR.cmhcLowestPremium} à ${FR.cmhcHighestPremium} au prêt. Une hypothèque assurée dure au plus ${DEFAULT_AMORTIZATION_YEARS}\u00a0ans, ou 30\u00a0ans pour les premiers acheteurs et les constructions neuves.`,
+      answer: `Elle est de ${FR.minDownTier1} du prix jusqu’à ${FR.minDownThreshold}, et de ${FR.minDownTier2} de la partie qui dépasse. À partir de ${FR.cmhcMaxPrice}, une hypothèque ne peut pas être assurée, et le minimum est de ${FR.cmhcMinDownPct} du prix entier. Avec une mise de fonds inférieure à ${FR.cmhcMinDownPct}, il vous faut une assurance prêt hypothécaire, qui ajoute de ${FR.cmhcLowestPremium} à ${FR.cmhcHighestPremium} au prêt. Une hypothèque assurée dure au plus ${DEFAULT_AMORTIZATION_YEARS}\u00a0ans, ou 30\u00a0ans pour les premiers acheteurs et les constructions neuves, avec une prime un peu plus élevée.`,
     },
     toolName: OPEN_MORTGAGE,
   },

@@ -53,11 +53,11 @@ export const REGISTERED_ACCOUNTS: readonly FaqEntry[] = [
     id: 'rrsp-contribution-room',
     en: {
       question: 'How much can I contribute to my RRSP?',
-      answer: `Each year you gain room equal to ${EN.rrspShare} of the previous year’s earned income, up to ${EN.rrspMax} for ${TAX_YEAR}, less what went into a pension plan at work. Room that you don’t use carries forward. Your exact limit is on your latest notice of assessment and in your online account with the CRA. By the end of the year in which you turn ${RRSP_MATURITY_AGE} the RRSP must be closed: most people convert it to a RRIF.`,
+      answer: `Each year you gain room equal to ${EN.rrspShare} of the previous year’s earned income, up to ${EN.rrspMax} for ${TAX_YEAR}, less the pension adjustment on your T4 slip if you have a pension plan at work. Room that you don’t use carries forward. Your exact limit is on your latest notice of assessment and in your online account with the CRA. By the end of the year in which you turn ${RRSP_MATURITY_AGE} the RRSP must be closed: most people convert it to a RRIF.`,
     },
     fr: {
       question: 'Combien puis-je cotiser à mon REER\u00a0?',
-      answer: `Chaque année, vous obtenez des droits de ${FR.rrspShare} du revenu gagné l’année précédente, jusqu’à ${FR.rrspMax} pour ${TAX_YEAR}, moins ce qui a été versé à un régime de retraite au travail. Les droits inutilisés sont reportés. Votre plafond exact figure sur votre dernier avis de cotisation et dans votre compte en ligne de l’ARC. Le REER doit être fermé au plus tard à la fin de l’année de vos ${RRSP_MATURITY_AGE}\u00a0ans\u00a0: la plupart des gens le convertissent en FERR.`,
+      answer: `Chaque année, vous obtenez des droits de ${FR.rrspShare} du revenu gagné l’année précédente, jusqu’à ${FR.rrspMax} pour ${TAX_YEAR}, moins le facteur d’équivalence inscrit sur votre feuillet T4 si vous avez un régime de retraite au travail. Les droits inutilisés sont reportés. Votre plafond exact figure sur votre dernier avis de cotisation et dans votre compte en ligne de l’ARC. Le REER doit être fermé au plus tard à la fin de l’année de vos ${RRSP_MATURITY_AGE}\u00a0ans\u00a0: la plupart des gens le convertissent en FERR.`,
     },
     toolName: { en: 'Open RRSP Calculator', fr: 'Ouvrir le calculateur REER' },
   },

@@ -56,11 +56,11 @@ export const RETIREMENT: readonly FaqEntry[] = [
     id: 'oas-amount',
     en: {
       question: 'How much does Old Age Security pay?',
-      answer: `At most ${EN.oasMonthly} a month, or ${EN.oasYearly} a year, from age ${OAS_START_AGE} to ${OAS_LAST_LOWER_AGE}, and more from ${OAS_HIGHER_AGE} on. The full pension takes 40 years of living in Canada after age 18. If your net income is above ${EN.oasClawbackThreshold}, ${EN.oasClawbackRate} of what lies above is recovered. You can wait until ${OAS_LATEST_START_AGE}: each month adds ${EN.oasDeferralPerMonth}, up to ${EN.oasMaxDeferralBonus}. OAS is taxable.`,
+      answer: `At most ${EN.oasMonthly} a month, or ${EN.oasYearly} a year, from age ${OAS_START_AGE} to ${OAS_LAST_LOWER_AGE}, and more from ${OAS_HIGHER_AGE} on; the amounts follow inflation every three months. The full pension takes 40 years of living in Canada after age 18. If your net income is above ${EN.oasClawbackThreshold}, ${EN.oasClawbackRate} of what lies above is recovered. You can wait until ${OAS_LATEST_START_AGE}: each month adds ${EN.oasDeferralPerMonth}, up to ${EN.oasMaxDeferralBonus}. OAS is taxable.`,
     },
     fr: {
       question: 'Combien verse la Sécurité de la vieillesse\u00a0?',
-      answer: `Au plus ${FR.oasMonthly} par mois, soit ${FR.oasYearly} par an, de ${OAS_START_AGE} à ${OAS_LAST_LOWER_AGE}\u00a0ans, et davantage à partir de ${OAS_HIGHER_AGE}\u00a0ans. Pour la pleine pension, il faut avoir vécu 40\u00a0ans au Canada après l’âge de 18\u00a0ans. Si votre revenu net dépasse ${FR.oasClawbackThreshold}, ${FR.oasClawbackRate} de l’excédent est récupéré. Vous pouvez attendre jusqu’à ${OAS_LATEST_START_AGE}\u00a0ans\u00a0: chaque mois ajoute ${FR.oasDeferralPerMonth}, jusqu’à ${FR.oasMaxDeferralBonus}. La SV est imposable.`,
+      answer: `Au plus ${FR.oasMonthly} par mois, soit ${FR.oasYearly} par an, de ${OAS_START_AGE} à ${OAS_LAST_LOWER_AGE}\u00a0ans, et davantage à partir de ${OAS_HIGHER_AGE}\u00a0ans; les montants suivent l’inflation tous les trois mois. Pour la pleine pension, il faut avoir vécu 40\u00a0ans au Canada après l’âge de 18\u00a0ans. Si votre revenu net dépasse ${FR.oasClawbackThreshold}, ${FR.oasClawbackRate} de l’excédent est récupéré. Vous pouvez attendre jusqu’à ${OAS_LATEST_START_AGE}\u00a0ans\u00a0: chaque mois ajoute ${FR.oasDeferralPerMonth}, jusqu’à ${FR.oasMaxDeferralBonus}. La SV est imposable.`,
     },
     toolName: OPEN_RETIREMENT,
   },
