@@ -13,8 +13,8 @@ test.each([
   ['oas-amount', ['$742.31', '$8,908', '$95,323'], ['742,31\u00a0$']],
   [
     'tax-brackets-2026',
-    ['from 14% to 33%', '54.8% (Newfoundland & Labrador)', '54.0% (Nova Scotia)'],
-    ['54,8\u00a0% (Terre-Neuve-et-Labrador)'],
+    ['from 14% to 33%', '20.5% up to $117,045', '54.8% (Newfoundland & Labrador)', '54.0% (Nova Scotia)'],
+    ['54,8\u00a0% (Terre-Neuve-et-Labrador)', '33\u00a0% au-delà'],
   ],
 ])('%s quotes the figures of the tax year', (id, english, french) => {
   for (const figure of english) expect(entry(id)?.en.answer).toContain(figure)

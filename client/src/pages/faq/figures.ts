@@ -1,11 +1,11 @@
 import {
   BUDGET_GUIDELINES,
-  DEFAULT_AMORTIZATION_YEARS,
   DEFAULT_CARD_RATE_PCT,
   DEFAULT_MORTGAGE_RATE_PCT,
   DEFAULT_SWR,
 } from '../../data/calculatorDefaults'
 import { OAS_MONTHLY_65_TO_74 } from '../../data/taxYear/benefits'
+import type { TaxBracket } from '../../data/taxYear/brackets'
 import { FEDERAL_BRACKETS, TAX_YEAR } from '../../data/taxYear/federal'
 import {
   GDS_LIMIT,
@@ -22,7 +22,6 @@ import {
   TFSA_FIRST_YEAR,
 } from '../../data/taxYear/registeredAccounts'
 import { marginalTaxRate } from '../../engines/incomeTax'
-import { mortgagePayment } from '../../engines/mortgagePayment'
 import { formatRuleFigures } from '../../engines/ruleFigures'
 import { formatCurrency, formatNumber, formatPercent, formatPercentText, rounded } from '../../lib/format'
 import type { Language } from '../../lib/language'
@@ -34,12 +33,6 @@ export const fullTfsaRoom = (limits: Readonly<Record<number, number>>, lastYear:
     .reduce((sum, [, limit]) => sum + limit, 0)
 
 const stressTestRate = Math.max(DEFAULT_MORTGAGE_RATE_PCT + STRESS_TEST_BUFFER_PCT, STRESS_TEST_FLOOR_PCT)
-
-/** What the same monthly payment borrows less of at the rate of the stress test. */
-const stressTestCut =
-  1 -
-  mortgagePayment(1, DEFAULT_MORTGAGE_RATE_PCT, DEFAULT_AMORTIZATION_YEARS) /
-    mortgagePayment(1, stressTestRate, DEFAULT_AMORTIZATION_YEARS)
 
 /** Above the last threshold of every province. */
 const HIGHEST_INCOME = 10_000_000
@@ -62,6 +55,9 @@ function figuresIn(language: Language) {
   const topRate = (place: (typeof topRates)[number] | undefined) =>
     place ? `${formatPercent(place.percent, language, 1)} (${place.name[language]})` : ''
   const range = ({ min, max }: { min: number; max: number }) => `${min}–${formatPercent(max, language, 0)}`
+  const [upTo, above] = language === 'fr' ? ['jusqu’à', 'au-delà'] : ['up to', 'above that']
+  const bracket = ({ rate: share, max }: TaxBracket) =>
+    `${rate(share * 100)} ${Number.isFinite(max) ? `${upTo} ${amount(max)}` : above}`
 
   return {
     ...formatRuleFigures(language),
@@ -76,7 +72,6 @@ function figuresIn(language: Language) {
     stressTestFloor: rate(STRESS_TEST_FLOOR_PCT),
     mortgageRate: rate(DEFAULT_MORTGAGE_RATE_PCT),
     stressTestRate: rate(stressTestRate),
-    stressTestCut: percent(stressTestCut),
     withdrawalRatio: formatNumber(DEFAULT_SWR, language, 2),
     exampleSpending: amount(EXAMPLE_SPENDING),
     exampleTarget: amount(EXAMPLE_SPENDING / DEFAULT_SWR),
@@ -84,6 +79,7 @@ function figuresIn(language: Language) {
     oasYearly: amount(OAS_MONTHLY_65_TO_74 * 12),
     federalLowest: rate((FEDERAL_BRACKETS[0]?.rate ?? 0) * 100),
     federalHighest: rate((FEDERAL_BRACKETS.at(-1)?.rate ?? 0) * 100),
+    federalBrackets: FEDERAL_BRACKETS.map(bracket).join(', '),
     topRateFirst: topRate(topRates[0]),
     topRateSecond: topRate(topRates[1]),
     topRateLast: topRate(topRates.at(-1)),
