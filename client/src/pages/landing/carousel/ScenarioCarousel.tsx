@@ -53,7 +53,8 @@ function useRotation(isStill: boolean) {
     },
     onKeyDown: (event: KeyboardEvent) => {
       const by = { ArrowRight: 1, ArrowLeft: -1 }[event.key]
-      if (!by) return
+      // With another key they are the browser's: Alt and an arrow go back a page.
+      if (!by || event.altKey || event.ctrlKey || event.metaKey || event.shiftKey) return
       event.preventDefault()
       step(by)
     },
