@@ -19,7 +19,7 @@ const TEXTS = bilingual({
     fr: 'Louer ou acheter? Rembourser la carte ou investir? Talvo calcule avec tes chiffres à toi et les impôts que tu paies au Canada. En français et en anglais, gratuitement et sans pubs.',
   },
   tryIt: { en: 'Try it free →', fr: 'Essaie-le gratuitement →' },
-  healthCheck: { en: 'Take the 90-second health check →', fr: 'Faire mon bilan en 90\u00a0s →' },
+  healthCheck: { en: 'Take the 90-second health check →', fr: 'Faire mon bilan en 90 s →' },
   trust: { en: 'It’s free, and it shows no ads.', fr: 'C’est gratuit, et il n’y a pas de pubs.' },
   verified: {
     en: 'Math verified yearly against CRA & Revenu Québec sources',

@@ -4,7 +4,7 @@ import './reveal.css'
 
 const SEEN = 'reveal-visible'
 
-/** A twelfth of it, a little above the lower edge of the window. */
+/** An eighth of it, a little above the lower edge of the window. */
 const WHEN_SEEN: IntersectionObserverInit = { threshold: 0.12, rootMargin: '0px 0px -40px 0px' }
 
 function reveal(element: Element) {

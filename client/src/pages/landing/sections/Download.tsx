@@ -3,6 +3,7 @@ import { DOWNLOAD_BASE_URL } from '../../../data/buildSettings'
 import { APP_PATH } from '../../../data/paths'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import '../../../ui/button/button.css'
+import '../../../ui/reveal/reveal.css'
 import './download.css'
 import './sections.css'
 
@@ -34,7 +35,7 @@ export function Download() {
   const text = TEXTS[language]
   return (
     <section id="download" className="landing-section landing-download">
-      <h2>{text.title}</h2>
+      <h2 className="reveal">{text.title}</h2>
       <p className="landing-section__what">{text.line}</p>
       <Link className="btn btn-primary btn-md" to={APP_PATH}>
         {text.open}
