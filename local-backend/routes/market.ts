@@ -105,8 +105,8 @@ export function marketRoutes({ people, now, guestQuotes }: Backend) {
       throw new Refusal(429, 'RATE_LIMITED', 'Too many fees asked for.', { retryAfterMs: 60_000 })
     }
     const mer = fundFee(ticker)
-    if (mer === undefined) throw notFound('fee for this ticker')
-    return c.json({ mer } satisfies FundFeeWire)
+    // Most tickers are no funds: that is an answer, not a failure.
+    return c.json((mer === undefined ? {} : { mer }) satisfies Partial<FundFeeWire>)
   })
 
   routes.get('/market/vix', async (c) => {
