@@ -38,6 +38,10 @@ const startFactor = (startAge: number, latePerMonth: number, earlyPerMonth: numb
   return 1 + months * (months >= 0 ? latePerMonth : earlyPerMonth)
 }
 
+/** Of the CPP, or in Quebec the QPP. */
+export const latestPensionStartAge = (isQuebec: boolean) =>
+  isQuebec ? rules.QPP_LATEST_START_AGE : rules.CPP_LATEST_START_AGE
+
 export function cppPensionAnnual({ startAge, contributoryYears }: PensionInput): number {
   const start = clamp(startAge, rules.CPP_EARLIEST_START_AGE, rules.CPP_LATEST_START_AGE)
   return (

@@ -1,8 +1,10 @@
 import {
   CPP_EARLIEST_START_AGE,
   CPP_MAX_CONTRIBUTORY_YEARS,
+  OAS_LATEST_START_AGE,
   OAS_START_AGE,
 } from '../../data/taxYear/benefits'
+import { latestPensionStartAge } from '../../engines/benefits'
 import type { DrawdownInputs } from '../../engines/retirement/drawdown/types'
 import { formatCurrency } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
@@ -10,7 +12,6 @@ import { StepLabel } from '../../ui/panes/StepLabel'
 import { SliderField, YesNoField } from '../kit/form/ChoiceField'
 import '../kit/layout/layout.css'
 import { renderTooltipCard } from '../kit/renderTooltipCard'
-import { latestPensionAge, OAS_LATEST_START_AGE } from './calculation'
 import type { DrawdownForm } from './form'
 import { PENSION_TEXTS } from './inputTexts'
 
@@ -23,8 +24,7 @@ interface PensionInputsProps {
 export function PensionInputs({ form, pension }: PensionInputsProps) {
   const { language } = useLanguage()
   const text = PENSION_TEXTS[language]
-  const { province } = form.values
-  const isQuebec = province === 'QC'
+  const isQuebec = form.values.province === 'QC'
   return (
     <>
       <StepLabel num="04" title={text.step} />
@@ -40,7 +40,7 @@ export function PensionInputs({ form, pension }: PensionInputsProps) {
         label={isQuebec ? text.qppStart : text.cppStart}
         tip={isQuebec ? text.qppStartTip : text.cppStartTip}
         min={CPP_EARLIEST_START_AGE}
-        max={latestPensionAge(province)}
+        max={latestPensionStartAge(isQuebec)}
       />
       <SliderField
         field={form.field('oasStartAge')}

@@ -1,12 +1,10 @@
 import {
   CPP_EARLIEST_START_AGE,
-  CPP_LATEST_START_AGE,
   CPP_STANDARD_START_AGE,
-  OAS_MAX_DEFERRAL_MONTHS,
+  OAS_LATEST_START_AGE,
   OAS_START_AGE,
-  QPP_LATEST_START_AGE,
 } from '../../data/taxYear/benefits'
-import { cppPensionAnnual, qppPensionAnnual } from '../../engines/benefits'
+import { cppPensionAnnual, latestPensionStartAge, qppPensionAnnual } from '../../engines/benefits'
 import { simulateDrawdown } from '../../engines/retirement/drawdown/simulateDrawdown'
 import { DRAWDOWN_LIMITS, type DrawdownInputs } from '../../engines/retirement/drawdown/types'
 import { clamp } from '../../lib/clamp'
@@ -14,7 +12,6 @@ import { parseNumberOr } from '../../lib/parseNumberOr'
 import type { DrawdownValues } from './form'
 import { readRetirementAge, retirementAgeOrUsual } from './horizon'
 
-export const OAS_LATEST_START_AGE = OAS_START_AGE + OAS_MAX_DEFERRAL_MONTHS / 12
 const USUAL_CONTRIBUTORY_YEARS = 35
 
 /** Undefined when the profile doesn't tell the year of birth. */
@@ -26,9 +23,6 @@ export function ageInProfile(birthYear: string, currentYear: number): number | u
 /** Percent a year, after what prices take of it. */
 export const realReturnPct = (returnPct: number, inflationPct: number) =>
   inflationPct > 0 ? ((1 + returnPct / 100) / (1 + inflationPct / 100) - 1) * 100 : returnPct
-
-export const latestPensionAge = (province: string) =>
-  province === 'QC' ? QPP_LATEST_START_AGE : CPP_LATEST_START_AGE
 
 export const balanceTotal = ({ tfsa, rrsp, nonReg }: Pick<DrawdownValues, 'tfsa' | 'rrsp' | 'nonReg'>) =>
   [tfsa, rrsp, nonReg].reduce((sum, balance) => sum + parseNumberOr(balance, 0), 0)
@@ -53,7 +47,7 @@ export function readPlan(
   const cppStartAge = clamp(
     parseNumberOr(values.cppStartAge, CPP_STANDARD_START_AGE),
     CPP_EARLIEST_START_AGE,
-    latestPensionAge(values.province),
+    latestPensionStartAge(values.province === 'QC'),
   )
   const currentAge = retirementAgeOrUsual(values.currentAge)
   const pensionAnnual = values.province === 'QC' ? qppPensionAnnual : cppPensionAnnual

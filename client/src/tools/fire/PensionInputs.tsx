@@ -3,9 +3,10 @@ import { FIRE_MAX_TFSA_PCT, FIRE_MIN_TFSA_PCT } from '../../data/calculatorDefau
 import {
   CPP_EARLIEST_START_AGE,
   CPP_MAX_CONTRIBUTORY_YEARS,
-  OAS_MAX_DEFERRAL_MONTHS,
+  OAS_LATEST_START_AGE,
   OAS_START_AGE,
 } from '../../data/taxYear/benefits'
+import { latestPensionStartAge } from '../../engines/benefits'
 import { formatPercent } from '../../lib/format'
 import { parseNumberOr } from '../../lib/parseNumberOr'
 import { useLanguage } from '../../state/language/LanguageProvider'
@@ -15,7 +16,6 @@ import { SliderField } from '../kit/form/ChoiceField'
 import type { ToolForm } from '../kit/form/useToolForm'
 import '../kit/layout/layout.css'
 import './fire.css'
-import { latestPensionStart } from './calculation'
 import type { FIRE_FORM } from './form'
 import { PENSION_TEXTS } from './inputTexts'
 
@@ -33,14 +33,14 @@ export function PensionInputs({ form }: { form: ToolForm<typeof FIRE_FORM> }) {
         label={isQuebec ? text.startQpp : text.startCpp}
         tip={isQuebec ? text.startQppTip : text.startCppTip}
         min={CPP_EARLIEST_START_AGE}
-        max={latestPensionStart(isQuebec)}
+        max={latestPensionStartAge(isQuebec)}
       />
       <SliderField
         field={form.field('oasStartAge')}
         label={text.startOas}
         tip={text.startOasTip}
         min={OAS_START_AGE}
-        max={OAS_START_AGE + OAS_MAX_DEFERRAL_MONTHS / 12}
+        max={OAS_LATEST_START_AGE}
       />
       <SliderField
         field={form.field('cppYears')}

@@ -5,7 +5,7 @@ import {
   FIRE_SUCCESS_BANDS,
   FIRE_VARIANTS,
 } from '../../data/calculatorDefaults'
-import { CPP_LATEST_START_AGE, QPP_LATEST_START_AGE } from '../../data/taxYear/benefits'
+import { latestPensionStartAge } from '../../engines/benefits'
 import type {
   DetailedFireInput,
   DetailedFireProjection,
@@ -35,10 +35,6 @@ export function retirementAgeBounds(age: number, horizonAge: number) {
   return { min, max: Math.max(min, horizonAge - 1) }
 }
 
-/** The latest age at which the public pension of the person's province can begin. */
-export const latestPensionStart = (isQuebec: boolean) =>
-  isQuebec ? QPP_LATEST_START_AGE : CPP_LATEST_START_AGE
-
 /** What the form says, for both projections. */
 export function readInput(values: FireValues, age: number, isQuebec: boolean): DetailedFireInput {
   const amount = (name: keyof FireValues) => parseNumberOr(values[name], 0)
@@ -52,7 +48,7 @@ export function readInput(values: FireValues, age: number, isQuebec: boolean): D
     withdrawalPercent: parseNumberOr(values.swr, DEFAULT_SWR_PCT),
     tfsaPercent: amount('tfsaPct'),
     // Who has left Quebec may have chosen a later one.
-    cppStartAge: Math.min(amount('cppStartAge'), latestPensionStart(isQuebec)),
+    cppStartAge: Math.min(amount('cppStartAge'), latestPensionStartAge(isQuebec)),
     oasStartAge: amount('oasStartAge'),
     cppYears: amount('cppYears'),
     isQuebec,

@@ -3,7 +3,7 @@ import {
   CPP_LATEST_START_AGE,
   CPP_STANDARD_START_AGE,
   OAS_HIGHER_AGE,
-  OAS_MAX_DEFERRAL_MONTHS,
+  OAS_LATEST_START_AGE,
   OAS_START_AGE,
   QPP_LATEST_START_AGE,
 } from '../../../data/taxYear/benefits'
@@ -12,7 +12,6 @@ import { EN, FR } from '../figures'
 
 const OPEN_RETIREMENT = { en: 'Open Retirement Calculator', fr: 'Ouvrir le calculateur de retraite' }
 
-const OAS_LATEST_START_AGE = OAS_START_AGE + OAS_MAX_DEFERRAL_MONTHS / 12
 const OAS_LAST_LOWER_AGE = OAS_HIGHER_AGE - 1
 
 export const RETIREMENT: readonly FaqEntry[] = [
