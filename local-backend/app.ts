@@ -2,6 +2,7 @@ import { join } from 'node:path'
 import { Hono } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import { cors } from 'hono/cors'
+import { adminRoutes } from './admin/adminRoutes'
 import { answerOnce } from './idempotency'
 import { manageNotices, type Notices } from './notices'
 import { openOutbox } from './outbox'
@@ -36,8 +37,6 @@ export interface Backend {
   notices: Notices
   signIn: SignIn
   personalData: PersonalData
-  /** Addresses of those who run the product. */
-  admins: readonly string[]
   /** Milliseconds; tests can set it. */
   now: () => number
   guestQuotes: boolean
@@ -45,7 +44,6 @@ export interface Backend {
 
 export interface BackendSettings {
   dataFolder: string
-  admins?: readonly string[]
   guestQuotes?: boolean
   /** A power of two; tests have no time for the usual one. */
   passwordCost?: number
@@ -62,7 +60,6 @@ const SIGN_IN_HEADERS = ['Authorization', 'Content-Type', 'X-Client-Info', 'X-Su
 /** The whole backend without a port. */
 export function createBackend({
   dataFolder,
-  admins = [],
   guestQuotes = true,
   passwordCost,
   log = console.log,
@@ -81,7 +78,6 @@ export function createBackend({
     notices: manageNotices(store, now, signIn.accounts),
     signIn,
     personalData: managePersonalData(store, signIn),
-    admins,
     now,
     guestQuotes,
   }
@@ -140,6 +136,7 @@ export function createBackend({
   ]) {
     app.route('/api', routes)
   }
+  app.route('/api', adminRoutes(backend))
   app.route(SIGN_IN_PATH, signInRoutes(backend))
   for (const path of ['/api/*', `${SIGN_IN_PATH}/*`]) {
     app.all(path, () => {

@@ -32,8 +32,8 @@ function tellAccount({ id, email, confirmedAt, providers, data, language, ...acc
   return { id, email, newEmail, formerEmails, ...dates, providers, language, data, authenticatorApps: apps }
 }
 
-/** A new collection needs a line here. Its documents have an owner, or say nothing about anybody. */
-const RULES: Record<Collection, Rule> = {
+/** A new collection needs a line here. Null is for what says nothing about anybody, but for ids of accounts. */
+const RULES: Record<Collection, Rule | null> = {
   accounts: {
     name: 'account',
     // Somebody can ask for an account with an address that has one, and never gets it.
@@ -92,10 +92,13 @@ const RULES: Record<Collection, Rule> = {
     ],
     tell: ({ at }: { at: number }, id) => ({ what: JSON.parse(id).slice(0, 2).join(' '), at: dateOf(at) }),
   },
-  settings: { name: 'settings', owners: () => [] },
+  'audit-log': null,
+  settings: null,
 }
 
-const COLLECTIONS = Object.keys(RULES) as Collection[]
+const ABOUT_PEOPLE = Object.entries(RULES).flatMap(([collection, rule]) =>
+  rule ? [{ collection: collection as Collection, ...rule }] : [],
+)
 
 const SETTLING_MS = 200
 
@@ -114,16 +117,16 @@ export function managePersonalData(store: Store, { accounts, outbox }: SignIn): 
     const isOthers = (email: string) => (accounts.findByAddress(email)?.id ?? accountId) !== accountId
     return new Set([accountId, ...proved.filter((email) => !isOthers(email))])
   }
-  const documentsOf = (collection: Collection, names: ReadonlySet<string>) =>
+  const documentsOf = (part: (typeof ABOUT_PEOPLE)[number], names: ReadonlySet<string>) =>
     store
-      .entries(collection)
+      .entries(part.collection)
       .filter(({ id, document }) =>
-        RULES[collection].owners(document, id).some((owner) => typeof owner === 'string' && names.has(owner)),
+        part.owners(document, id).some((owner) => typeof owner === 'string' && names.has(owner)),
       )
   function remove(names: ReadonlySet<string>) {
     store.atomically(() => {
-      for (const collection of COLLECTIONS) {
-        for (const { id } of documentsOf(collection, names)) store.remove(collection, id)
+      for (const part of ABOUT_PEOPLE) {
+        for (const { id } of documentsOf(part, names)) store.remove(part.collection, id)
       }
     })
     outbox.forget(names)
@@ -131,9 +134,9 @@ export function managePersonalData(store: Store, { accounts, outbox }: SignIn): 
   return {
     tell(accountId) {
       const names = ownNames(accountId)
-      const told = COLLECTIONS.filter((collection) => collection !== 'settings').map((collection) => {
-        const { name, isSingle, tell = (document: unknown) => document } = RULES[collection]
-        const all = documentsOf(collection, new Set([...names, EVERYBODY])).map(({ id, document }) =>
+      const told = ABOUT_PEOPLE.map((part) => {
+        const { name, isSingle, tell = (document: unknown) => document } = part
+        const all = documentsOf(part, new Set([...names, EVERYBODY])).map(({ id, document }) =>
           tell(document, id),
         )
         return [name, isSingle ? (all[0] ?? null) : all]

@@ -5,6 +5,7 @@ import { prepareDataFile, withoutOwnLock } from './dataFile'
 export type Collection =
   | 'accounts'
   | 'answers'
+  | 'audit-log'
   | 'columns'
   | 'consents'
   | 'cookie-consent'

@@ -116,6 +116,12 @@ export function testControls(backend: Backend & { setClock(nowMs: number | null)
     const { sub, session_id } = (await readRecord(c)) as { sub: string; session_id?: string }
     return c.json({ token: await tokenFor(backend.signIn, sub, session_id) })
   })
+  routes.post('/operators', async (c) => {
+    const account = backend.signIn.accounts.findByAddress(String((await readRecord(c)).email))
+    if (!account) throw notFound('such account')
+    backend.signIn.accounts.change(account.id, { isOperator: true })
+    return c.json({})
+  })
   routes.post('/revoke', async (c) => {
     const { session_id } = await readRecord(c)
     backend.signIn.sessions.end(String(session_id))

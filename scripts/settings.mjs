@@ -8,7 +8,6 @@ const KNOWN = {
   TALVO_PORT: 'the port on this machine (4100)',
   TALVO_DATA_DIR: 'the folder of the local backend (.talvo/data)',
   TALVO_BUILD_DIR: 'the folder of the built client (.talvo/build)',
-  TALVO_ADMINS: 'addresses of the people who run it, separated by commas',
   TALVO_GUEST_QUOTES: '"off" refuses prices to guests',
   TALVO_TEST_CONTROLS: '"1" lets tests steer the local backend',
   TALVO_KIT: '"1" builds the developers\' page /kit too',
@@ -60,10 +59,6 @@ export function readSettings(environment = process.env) {
     port,
     dataFolder,
     buildFolder,
-    admins: (environment.TALVO_ADMINS ?? '')
-      .split(',')
-      .map((address) => address.trim().toLowerCase())
-      .filter(Boolean),
     guestQuotes: environment.TALVO_GUEST_QUOTES !== 'off',
     testControls: environment.TALVO_TEST_CONTROLS === '1',
     withKit: environment.TALVO_KIT === '1',

@@ -5,7 +5,7 @@ import { testBackend } from '../testBackend'
 const JO = 'jo@example.com'
 
 test('a profile is made at the first sign-in, and its name signs in too', async () => {
-  const service = await testSignIn({ admins: [JO] })
+  const service = await testSignIn()
   const [jo, other] = [await newPerson(service, JO), await newPerson(service, 'jo@example.org')]
   const profile = { username: 'jo.smith', display_name: 'Jo', language: 'fr' }
   expect((await jo.ask('GET', '/auth/me')).status).toBe(404)
@@ -17,7 +17,7 @@ test('a profile is made at the first sign-in, and its name signs in too', async 
     display_name: 'Jo',
     email: JO,
     email_verified_at: expect.stringMatching(/^20/),
-    is_admin: true,
+    is_admin: false,
     onboarding_completed: false,
     newsletter_sub: false,
   })

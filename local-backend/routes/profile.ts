@@ -45,7 +45,7 @@ function readProfileChange(record: Record<string, unknown>): ProfileChangeWire {
 }
 
 /** Who somebody is to the product; how they sign in is the sign-in service's. */
-export function profileRoutes({ people, profiles, signIn, store, admins }: Backend) {
+export function profileRoutes({ people, profiles, signIn, store }: Backend) {
   const { accounts } = signIn
   const newsletter = manageNewsletter(store)
   const routes = new Hono()
@@ -62,7 +62,7 @@ export function profileRoutes({ people, profiles, signIn, store, admins }: Backe
       ...told,
       email: account.email,
       email_verified_at: account.confirmedAt,
-      is_admin: account.confirmedAt !== null && admins.includes(account.email),
+      is_admin: account.isOperator === true,
       newsletter_sub: newsletter.isSubscribed(account.email),
     } satisfies ProfileWire)
   })

@@ -35,6 +35,8 @@ export interface Account {
   /** What they had before: some things are kept by address. */
   formerEmails?: string[]
   factors: KeptFactor[]
+  /** Runs the product: made so by a command on this machine. */
+  isOperator?: boolean
   createdAt: string
   updatedAt: string
   lastSignInAt?: string

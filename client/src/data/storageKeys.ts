@@ -65,6 +65,9 @@ export const STORAGE_KEYS = {
   onboardingDone: 'talvo_onboarding_done',
   onboardingAccount: 'talvo_onboarding_show_account',
 
+  // The operators' panel
+  adminNavCollapsed: 'admin_nav_collapsed',
+
   // The calculators' hub
   hubView: 'tools-hub-view',
   hubOrder: 'tools-hub-order',

@@ -9,6 +9,8 @@ export interface Request<T> {
   isLoading: boolean
   /** Asks again: for "Try again", and for figures that have grown old. */
   reload: () => void
+  /** For what was changed at the backend since: the answer needn't be asked for again. */
+  change: (update: (data: T) => T) => void
 }
 
 interface Settled<T> {
@@ -46,7 +48,13 @@ export function useRequest<T>(key: string | null, ask: () => Promise<ApiResult<T
   }, [key, attempt])
 
   const reload = useCallback(() => setAttempt((count) => count + 1), [])
+  const change = useCallback(
+    (update: (data: T) => T) =>
+      setSettled((now) => (now && now.data !== null ? { ...now, data: update(now.data) } : now)),
+    [],
+  )
   const ofKey = settled?.key === key ? settled : null
   const isLoading = key !== null && ofKey?.attempt !== attempt
-  return { data: ofKey?.data ?? null, error: isLoading ? null : (ofKey?.error ?? null), isLoading, reload }
+  const error = isLoading ? null : (ofKey?.error ?? null)
+  return { data: ofKey?.data ?? null, error, isLoading, reload, change }
 }

@@ -1,0 +1,29 @@
+import { expect, test, vi } from 'vitest'
+import type { ApiError } from '../../services/backend/apiResult'
+import { fakeBackend } from '../../services/backend/fakeBackend'
+
+const backend = await fakeBackend(vi.stubEnv)
+const { AdminApiError, adminErrorMessage, adminFetch } = await import('./callAdmin')
+
+test('what varies in a path can name nothing else', async () => {
+  await adminFetch('GET /admin/feedback/unread-count', { query: { _: 5 } })
+  expect(backend.requests.at(-1)?.path).toBe('/api/admin/feedback/unread-count?_=5')
+})
+
+test('an operator reads the whole failure, or the reason that they can mend', async () => {
+  backend.answer = { status: 403, body: { error: 'Not you' } }
+  const failure = await adminFetch('GET /admin/alerts/active').catch((error: unknown) => error)
+  expect(String(failure)).toContain('[403] GET /admin/alerts/active: Not you')
+  expect(adminErrorMessage(failure, 'Failed')).toBe('This action requires elevated permissions.')
+
+  const other = (status: number, code: string) =>
+    new AdminApiError({ status, code, message: 'Told', devMessage: '', retryable: false } satisfies ApiError)
+  const cases: [unknown, string][] = [
+    [other(404, 'NOT_FOUND'), 'Told'],
+    [other(400, 'UNKNOWN'), 'Failed'],
+    [other(500, 'BROKEN'), 'Failed'],
+    [other(0, 'NETWORK_ERROR'), 'Failed'],
+    [new Error('Told'), 'Failed'],
+  ]
+  for (const [error, told] of cases) expect(adminErrorMessage(error, 'Failed')).toBe(told)
+})

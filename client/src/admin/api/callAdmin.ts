@@ -1,0 +1,69 @@
+import type { AdminAnswer, AdminRequest, AdminRoute } from '../../data/wire/admin/exchanges'
+import { type ApiOptions, apiFetch } from '../../services/backend/apiFetch'
+import type { ApiError, ApiResult } from '../../services/backend/apiResult'
+import { pathSegment } from '../../services/backend/pathSegment'
+
+type Options = Pick<ApiOptions, 'errorContext' | 'refusalAsBody' | 'silent' | 'signal'>
+
+/** What goes along may be left out where nothing has to. */
+export type CallOf<R extends AdminRoute> =
+  Record<never, never> extends AdminRequest<R>
+    ? [request?: AdminRequest<R>, options?: Options]
+    : [request: AdminRequest<R>, options?: Options]
+
+interface AnyRequest {
+  query?: Record<string, string | number | undefined>
+  body?: object
+  [pathName: string]: unknown
+}
+
+/** "/admin/users/7?search=jean+roy" */
+export function adminPath<R extends AdminRoute>(route: R, request?: AdminRequest<R>): string {
+  const { query = {}, ...values } = (request ?? {}) as AnyRequest
+  const path = route
+    .slice(route.indexOf('/'))
+    .replace(/:(\w+)/g, (_, name) => pathSegment(String(values[name])))
+  const given = Object.entries(query).flatMap(([name, value]) =>
+    value === undefined ? [] : [[name, String(value)]],
+  )
+  return given.length > 0 ? `${path}?${new URLSearchParams(given)}` : path
+}
+
+/** Asks the backend as an operator. Never throws. */
+export function callAdmin<R extends AdminRoute>(
+  route: R,
+  ...[request, options]: CallOf<R>
+): Promise<ApiResult<AdminAnswer<R>>> {
+  const method = route.slice(0, route.indexOf(' '))
+  const { body } = (request ?? {}) as AnyRequest
+  return apiFetch(adminPath(route, request), {
+    ...(method !== 'GET' && { method }),
+    ...(body && { json: body }),
+    errorContext: 'admin',
+    ...options,
+  })
+}
+
+/** Why an operator's request failed. Its message is for operators: the status, the request and what the backend said. */
+export class AdminApiError extends Error {
+  constructor(readonly apiError: ApiError) {
+    super(apiError.devMessage || apiError.message)
+  }
+}
+
+/** The same for where a failure ends what was begun: fails with an `AdminApiError`. */
+export async function adminFetch<R extends AdminRoute>(
+  route: R,
+  ...call: CallOf<R>
+): Promise<AdminAnswer<R>> {
+  const result = await callAdmin(route, ...call)
+  if (!result.ok) throw new AdminApiError(result.error)
+  return result.data
+}
+
+/** What to tell an operator who was refused: the reason if it is one that they can do something about. */
+export function adminErrorMessage(error: unknown, fallback: string): string {
+  const refusal = error instanceof AdminApiError ? error.apiError : null
+  const isTheirs = refusal && refusal.status >= 400 && refusal.status < 500 && refusal.code !== 'UNKNOWN'
+  return isTheirs ? refusal.message : fallback
+}

@@ -1,0 +1,9 @@
+import { onDemand, type OnDemandComponent } from '../../lib/onDemand'
+import type { AdminTabKey } from './tabs'
+
+type Screen = OnDemandComponent<Record<never, never>>
+
+/** What each tab shows. The menu leaves out a tab without a screen. */
+export const ADMIN_SCREENS: Partial<Record<AdminTabKey, Screen>> = {
+  users: onDemand(async () => (await import('../users/AdminUsers')).AdminUsers),
+}

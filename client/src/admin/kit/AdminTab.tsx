@@ -1,0 +1,28 @@
+import type { LucideIcon } from 'lucide-react'
+import type { ReactNode } from 'react'
+import './adminTab.css'
+
+interface AdminTabProps {
+  icon?: LucideIcon
+  title: string
+  /** What the tab is for, where its name doesn't say it. */
+  intro?: ReactNode
+  /** Buttons that concern the whole tab. */
+  actions?: ReactNode
+  children: ReactNode
+}
+
+/** The shape of every tab: its title and actions in one line, everything else below in even steps. */
+export const AdminTab = ({ icon: Icon, title, intro, actions, children }: AdminTabProps) => (
+  <section className="admin-tab">
+    <header className="admin-tab__head">
+      <h1>
+        {Icon && <Icon size={22} aria-hidden />}
+        {title}
+      </h1>
+      {actions && <div className="admin-tab__actions">{actions}</div>}
+      {intro && <div className="admin-tab__intro">{intro}</div>}
+    </header>
+    {children}
+  </section>
+)

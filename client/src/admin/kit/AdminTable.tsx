@@ -1,0 +1,15 @@
+import type { ComponentProps } from 'react'
+import '../../ui/surface/surface.css'
+import './adminTable.css'
+
+interface AdminTableProps extends ComponentProps<'table'> {
+  /** Names it for those who don't see it, and tells them that it scrolls. */
+  label: string
+}
+
+/** Wide tables scroll sideways in their own frame, by keyboard too. */
+export const AdminTable = ({ label, className = '', ...table }: AdminTableProps) => (
+  <div className="surface-flat admin-table-frame" role="region" aria-label={label} tabIndex={0}>
+    <table {...table} className={`admin-table ${className}`.trimEnd()} />
+  </div>
+)

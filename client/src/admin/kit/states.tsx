@@ -1,0 +1,54 @@
+import { CircleAlert, Inbox, LoaderCircle, RotateCw } from 'lucide-react'
+import type { CSSProperties, ReactNode } from 'react'
+import { Button } from '../../ui/button/Button'
+import './states.css'
+
+interface EmptyStateProps {
+  icon?: ReactNode
+  title: string
+  description?: ReactNode
+  action?: ReactNode
+}
+
+/** There is nothing yet, and what would change that. */
+export const EmptyState = ({ icon = <Inbox size={36} />, title, description, action }: EmptyStateProps) => (
+  <div className="admin-empty">
+    <span aria-hidden>{icon}</span>
+    <h3>{title}</h3>
+    {description && <p>{description}</p>}
+    {action}
+  </div>
+)
+
+interface ErrorStateProps {
+  title?: string
+  message: string
+  onRetry?: () => void
+  retryLabel?: string
+}
+
+export const ErrorState = ({ title, message, onRetry, retryLabel = 'Retry' }: ErrorStateProps) => (
+  <div className="admin-error" role="alert">
+    <CircleAlert size={20} aria-hidden />
+    <div>
+      {title && <strong>{title}</strong>}
+      <p>{message}</p>
+    </div>
+    {onRetry && (
+      <Button size="sm" className="admin-error__retry" onClick={onRetry}>
+        <RotateCw size={14} aria-hidden />
+        {retryLabel}
+      </Button>
+    )}
+  </div>
+)
+
+/** Work in progress inside a screen. */
+export const Spinner = ({ size = 14, style }: { size?: number; style?: CSSProperties }) => (
+  <LoaderCircle
+    size={size}
+    className="spinning"
+    style={{ display: 'inline', verticalAlign: 'middle', ...style }}
+    aria-hidden
+  />
+)

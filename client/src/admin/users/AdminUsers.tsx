@@ -1,0 +1,3 @@
+import { AdminTab } from '../kit/AdminTab'
+
+export const AdminUsers = () => <AdminTab title="Users">{null}</AdminTab>

@@ -1,0 +1,12 @@
+/** What the operators' panel can ask of the backend: each line names a request, what goes along and what comes back. */
+export type Exchanges = Record<string, { query?: object; body?: object; answer: unknown }>
+
+/** For requests that only do something. */
+export type Done = Record<string, never>
+
+/** "id" of "PATCH /admin/users/:id". */
+export type PathNames<Route> = Route extends `${string}:${infer Name}/${infer Rest}`
+  ? Name | PathNames<`/${Rest}`>
+  : Route extends `${string}:${infer Name}`
+    ? Name
+    : never

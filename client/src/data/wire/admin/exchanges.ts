@@ -1,0 +1,17 @@
+import type { BadgeExchanges } from './badges'
+import type { Exchanges, PathNames } from './exchange'
+
+/** Everything that the panel asks of the backend. Both sides are checked against it. */
+export interface AdminExchanges extends BadgeExchanges {}
+
+export type AdminRoute = keyof AdminExchanges
+
+export type AdminAnswer<R extends AdminRoute> = AdminExchanges[R]['answer']
+
+/** The parts of the path that vary, and the query or body if there is one. */
+export type AdminRequest<R extends AdminRoute> = Record<PathNames<R>, string> &
+  Omit<AdminExchanges[R], 'answer'>
+
+// Refuses a line without an answer.
+type Check<T extends Exchanges> = T
+export type CheckedExchanges = Check<{ [R in AdminRoute]: AdminExchanges[R] }>

@@ -1,0 +1,59 @@
+import { type Context, Hono } from 'hono'
+import type { PathNames } from '../../client/src/data/wire/admin/exchange'
+import type { AdminAnswer, AdminRoute } from '../../client/src/data/wire/admin/exchanges'
+import type { Backend } from '../app'
+import { readRecord } from '../body'
+import { Refusal } from '../refusal'
+import { type AuditLog, manageAuditLog } from './auditLog'
+import { badgeAnswers } from './badges'
+
+interface AdminCall<R extends AdminRoute> {
+  /** The parts of the path that vary. */
+  path: Record<PathNames<R>, string>
+  query: URLSearchParams
+  /** Its fields are the route's to check. */
+  body: Record<string, unknown>
+  /** Keeps what the operator does, for all operators to see. */
+  note: (action: string, about?: { target?: string; details?: AuditDetails }) => void
+  c: Context
+}
+type AuditDetails = Parameters<AuditLog['note']>[2]['details']
+
+/** Answers one of the panel's requests; only operators get this far. */
+export type Answer = <R extends AdminRoute>(
+  route: R,
+  respond: (call: AdminCall<R>) => AdminAnswer<R> | Promise<AdminAnswer<R>>,
+) => void
+
+/** Everything under "/admin/", for operators alone. */
+export function adminRoutes(backend: Backend) {
+  const { people, signIn } = backend
+  const auditLog = manageAuditLog(backend)
+  const routes = new Hono<{ Variables: { operator: string } }>()
+
+  // Before anything else under this path, an address that doesn't exist included.
+  routes.use('/admin/*', async (c, next) => {
+    const { id } = await people.require(c)
+    if (!signIn.accounts.find(id)?.isOperator) throw new Refusal(403, 'FORBIDDEN', 'This is for operators.')
+    c.set('operator', id)
+    return next()
+  })
+
+  const answer: Answer = (route, respond) => {
+    const [method = '', path = ''] = route.split(' ')
+    routes.on(method, path, async (c) => {
+      const hasBody = method !== 'GET' && (await c.req.text()) !== ''
+      return c.json(
+        await respond({
+          path: c.req.param() as Record<PathNames<typeof route>, string>,
+          query: new URL(c.req.url).searchParams,
+          body: hasBody ? await readRecord(c) : {},
+          note: (action, about = {}) => auditLog.note(c.get('operator'), action, about),
+          c,
+        }),
+      )
+    })
+  }
+  badgeAnswers(answer, backend)
+  return routes
+}
