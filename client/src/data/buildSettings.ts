@@ -36,4 +36,8 @@ export const AI_DESTINATION_LABEL = setting('AI_DESTINATION_LABEL', `NVIDIA NIM 
 export const CONTACT = {
   support: setting('SUPPORT_EMAIL', 'support@example.com'),
   legal: setting('LEGAL_EMAIL', 'legal@example.com'),
+  privacy: setting('PRIVACY_EMAIL', 'privacy@example.com'),
 }
+
+/** Who answers for the protection of personal information. Quebec wants that person named to the public. */
+export const PRIVACY_OFFICER_NAME = setting('PRIVACY_OFFICER_NAME')

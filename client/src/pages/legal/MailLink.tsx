@@ -1,0 +1,2 @@
+/** Says the address itself, for whoever has no mail program on this device. */
+export const MailLink = ({ to }: { to: string }) => <a href={`mailto:${to}`}>{to}</a>
