@@ -4,27 +4,50 @@ import type { Backend } from '../app'
 import { checkFields, readRecord } from '../body'
 import { NO_ONE_YET } from './sync'
 
+interface KeptRow extends PortfolioRowWire {
+  isRemoved?: boolean
+  removedAt?: number
+}
+
 /** What a person's devices have sent. */
 interface KeptPortfolios {
-  rows: (PortfolioRowWire & { isRemoved?: boolean })[]
+  rows: KeptRow[]
   isErased?: boolean
 }
 
-export function portfolioRoutes({ people, store }: Backend) {
+/** For so long a removed portfolio can come back from here. The privacy policy names the time. */
+const RECOVERABLE_MS = 15 * 24 * 3_600_000
+
+export function portfolioRoutes({ people, store, now }: Backend) {
   const routes = new Hono()
 
   const portfoliosOf = (id: string) => store.get<KeptPortfolios>('portfolios', id)
+  const isOutdated = ({ isRemoved, removedAt = now() }: KeptRow) =>
+    isRemoved === true && now() - removedAt > RECOVERABLE_MS
 
-  /** Of one portfolio; a row that isn't there stays away. */
-  function markRemoved(id: string, rowId: string, isRemoved: boolean) {
+  const hasContents = ({ name, holdings }: KeptRow) => name !== '' || (holdings as unknown[]).length > 0
+
+  /** The ids stay: a device that was away for longer has yet to hear that they were removed. */
+  function forgetOutdatedContents(id: string) {
+    const kept = portfoliosOf(id)
+    if (!kept?.rows.some((row) => isOutdated(row) && hasContents(row))) return
+    const rows = kept.rows.map((row) => (isOutdated(row) ? { ...row, name: '', holdings: [] } : row))
+    store.put('portfolios', id, { ...kept, rows })
+  }
+  for (const { id } of store.entries('portfolios')) forgetOutdatedContents(id)
+
+  /** A row that isn't there stays away. */
+  function changeRow(id: string, rowId: string, change: (row: KeptRow) => KeptRow[]) {
     const kept = portfoliosOf(id)
     if (!kept) return
-    const rows = kept.rows.map((row) => (row.id === rowId ? { ...row, isRemoved } : row))
+    const rows = kept.rows.flatMap((row) => (row.id === rowId ? change(row) : [row]))
     store.put('portfolios', id, { ...kept, rows })
   }
 
   routes.get('/sync/portfolio', async (c) => {
-    const kept = portfoliosOf((await people.require(c)).id)
+    const person = await people.require(c)
+    forgetOutdatedContents(person.id)
+    const kept = portfoliosOf(person.id)
     const rows = (kept?.rows ?? [])
       .filter(({ isRemoved }) => !isRemoved)
       .map(({ id, name, holdings, sync_enabled }) => ({ id, name, holdings, sync_enabled }))
@@ -51,12 +74,17 @@ export function portfolioRoutes({ people, store }: Backend) {
   })
 
   routes.delete('/sync/portfolio/:id', async (c) => {
-    markRemoved((await people.require(c)).id, c.req.param('id'), true)
+    const { id } = await people.require(c)
+    changeRow(id, c.req.param('id'), (row) => [{ removedAt: now(), ...row, isRemoved: true }])
     return c.json({})
   })
 
   routes.post('/sync/portfolio/:id/restore', async (c) => {
-    markRemoved((await people.require(c)).id, c.req.param('id'), false)
+    const { id } = await people.require(c)
+    // The device that wants an outdated one back still has it, and sends it anew where there is none.
+    changeRow(id, c.req.param('id'), (row) =>
+      isOutdated(row) ? [] : [{ ...row, isRemoved: false, removedAt: undefined }],
+    )
     return c.json({})
   })
 

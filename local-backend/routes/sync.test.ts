@@ -32,6 +32,26 @@ test('portfolios are kept for their owner, go and come back, and can be erased',
   expect((await ann('POST', '/api/sync/portfolio', { ...row, holdings: {} })).status).toBe(400)
 })
 
+test('a removed portfolio can come back for 15 days, then nothing of it is left but its id', async () => {
+  const { as, call, backend } = testBackend()
+  const afterDays = (days: number) =>
+    call('POST', '/__test/clock', { now: new Date(Date.now() + days * 24 * 3_600_000).toISOString() })
+  const ann = await as('ann')
+  await ann('POST', '/api/sync/portfolio', row)
+  await ann('DELETE', '/api/sync/portfolio/p1')
+  await afterDays(14)
+  await ann('POST', '/api/sync/portfolio/p1/restore')
+  expect((await ann('GET', PORTFOLIOS)).body).toMatchObject({ rows: [row], deleted: [] })
+
+  await ann('DELETE', '/api/sync/portfolio/p1')
+  await afterDays(30)
+  expect((await ann('GET', PORTFOLIOS)).body).toMatchObject({ rows: [], deleted: [{ id: 'p1' }] })
+  expect(JSON.stringify(backend.store.list('portfolios'))).not.toMatch(/Mine|h1/)
+  // An empty row would empty the device that wants it back.
+  await ann('POST', '/api/sync/portfolio/p1/restore')
+  expect((await ann('GET', PORTFOLIOS)).body).toMatchObject({ rows: [], deleted: [] })
+})
+
 test('preferences change one by one', async () => {
   const ann = await testBackend().as('ann')
   await ann('POST', '/api/sync/preferences', { theme: 'dark', colorblind_cues: false })
