@@ -1,6 +1,7 @@
 /**
  * Every key that the application writes into the browser's storage. Which of them belong to an account,
- * a session or the device stands in the key registry of the storage identity.
+ * a session or the device stands in the key registry of the storage identity. The page at /cookies tells people what
+ * each is for: a new one doesn't compile until it has its line in `pages/legal/cookies/catalogue/`.
  */
 export const STORAGE_KEYS = {
   // The device's own preferences
@@ -80,12 +81,15 @@ export const STORAGE_KEYS = {
 } as const
 
 /** Keys that end with a part of their own: a ticker, a person, a calculator. */
-export type DerivedStorageKey =
-  | `talvo_held:${string}`
-  | `talvo_q_${string}`
-  | `talvo-anim-${string}`
-  | `tool_${string}`
-  | `toolsess_${string}`
+export const KEY_PREFIXES = {
+  heldCopy: 'talvo_held:',
+  quote: 'talvo_q_',
+  playedAnimation: 'talvo-anim-',
+  toolForm: 'tool_',
+  toolSession: 'toolsess_',
+} as const
+
+export type DerivedStorageKey = `${(typeof KEY_PREFIXES)[keyof typeof KEY_PREFIXES]}${string}`
 
 /** Keys of the browser tab's own storage. */
 export const SESSION_KEYS = {

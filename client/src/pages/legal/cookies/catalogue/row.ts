@@ -1,0 +1,29 @@
+import type { KEY_PREFIXES, SESSION_KEYS, STORAGE_KEYS } from '../../../../data/storageKeys'
+import type { Bilingual } from '../../../../lib/bilingual'
+
+/** The names that the application's keys have in its code. */
+export type StoredName = keyof typeof STORAGE_KEYS | keyof typeof SESSION_KEYS | keyof typeof KEY_PREFIXES
+
+/** What has a row and no key of its own in our lists. */
+type ExtraName =
+  'sharedToolFigures' | 'visitSource' | 'statistics' | 'statisticsOfTab' | 'statisticsChoice' | 'recordings'
+
+export type CookieCategory = 'necessary' | 'preferences' | 'analytics'
+export type StorageKind = 'cookie' | 'localStorage' | 'sessionStorage' | 'memory'
+
+/** What a key is for, in both languages. */
+export interface Row extends Bilingual {
+  /** For how long. */
+  kept: Bilingual
+  /** "necessary" when absent. */
+  category?: CookieCategory
+  /** Where the key itself wouldn't say enough. Two texts are a label, one is a key or a pattern of keys. */
+  name?: string | Bilingual
+  /** Follows from the list that the key stands in when absent. */
+  storage?: StorageKind
+}
+
+export type Rows = Partial<Record<StoredName | ExtraName, Row>>
+
+export const UNTIL_CLEARED = { en: 'Until cleared', fr: 'Jusqu’à effacement' }
+export const TAB_SESSION = { en: 'Browser tab session', fr: 'Session de l’onglet' }
