@@ -34,9 +34,9 @@ const PAGES = {
   ),
   '/privacy': page(() => import('../pages/legal/PrivacyPolicyPage'), 'PrivacyPolicyPage'),
   '/terms': page(() => import('../pages/legal/TermsOfUsePage'), 'TermsOfUsePage'),
-  '/cookies': page(() => import('../pages/legal/CookiesPage'), 'CookiesPage'),
+  '/cookies': page(() => import('../pages/legal/cookies/CookiesPage'), 'CookiesPage'),
   '/about/automated-decisions': page(
-    () => import('../pages/legal/AutomatedDecisionsPage'),
+    () => import('../pages/legal/automated/AutomatedDecisionsPage'),
     'AutomatedDecisionsPage',
   ),
   '/faq': page(() => import('../pages/faq/FaqPage'), 'FaqPage'),
