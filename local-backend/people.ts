@@ -1,7 +1,7 @@
 import type { Context } from 'hono'
 import { senderOf } from './sender'
 import { Refusal } from './refusal'
-import { type Account, hasSecondFactor } from './signIn/accounts'
+import { type Account, hasSecondFactor, refuseSuspended } from './signIn/accounts'
 import type { SignIn } from './signIn/signIn'
 
 /** Who a token speaks for. */
@@ -35,6 +35,8 @@ export function managePeople({ accounts, sessions, tokens }: SignIn): People {
     const claims = await tokens.readAccess(header.replace(/^Bearer /, ''))
     if (!claims) throw new Refusal(401, 'AUTH_REQUIRED', 'The token is not valid.')
     const account = accounts.find(claims.sub)
+    // Before their session, which has ended too: they are to learn why.
+    if (account) refuseSuspended(account)
     if (!account || !sessions.isOpen(claims.session_id)) {
       throw new Refusal(401, 'SESSION_REVOKED', 'This session was ended from another device.')
     }

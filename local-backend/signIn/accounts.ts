@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { Factor, User } from '@supabase/auth-js'
 import type { Language } from '../../client/src/lib/language'
 import { forgetOutdated } from '../outdated'
+import { Refusal } from '../refusal'
 import type { Store } from '../store'
 
 /** "email" stands for a password or a link. */
@@ -37,12 +38,15 @@ export interface Account {
   factors: KeptFactor[]
   /** Runs the product: made so by a command on this machine. */
   isOperator?: boolean
+  /** Since then an operator has kept them out. */
+  suspendedAt?: string
   createdAt: string
   updatedAt: string
   lastSignInAt?: string
 }
 
 export interface Accounts {
+  list(): Account[]
   find(id: string): Account | null
   /** Whose address it is. */
   findByAddress(email: string): Account | undefined
@@ -69,6 +73,10 @@ const WAITING_MS = 30 * 24 * 3_600_000
 
 export const normalizeAddress = (email: string) => email.trim().toLowerCase()
 
+export function refuseSuspended({ suspendedAt }: Account) {
+  if (suspendedAt) throw new Refusal(403, 'ACCOUNT_SUSPENDED', 'This account is suspended.')
+}
+
 export const hasSecondFactor = ({ factors }: Account) => factors.some(({ verified }) => verified)
 
 export function manageAccounts(store: Store, now: () => number): Accounts {
@@ -90,6 +98,7 @@ export function manageAccounts(store: Store, now: () => number): Accounts {
     return save({ ...account, ...changed, updatedAt: nowText() })
   }
   return {
+    list: () => store.list<Account>('accounts'),
     find,
     findByAddress: (email) => withAddress(email).find(({ confirmedAt }) => confirmedAt),
     findWaiting: (email) => withAddress(email).findLast(({ confirmedAt }) => !confirmedAt),

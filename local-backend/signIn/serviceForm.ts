@@ -5,6 +5,7 @@ import { Refusal } from '../refusal'
 const CODES: Record<string, string> = {
   AUTH_REQUIRED: 'bad_jwt',
   SESSION_REVOKED: 'session_not_found',
+  ACCOUNT_SUSPENDED: 'user_banned',
   RATE_LIMITED: 'over_request_rate_limit',
   INVALID_INPUT: 'validation_failed',
 }

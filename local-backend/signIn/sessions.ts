@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { Store } from '../store'
-import { type Account, type Accounts, userOf } from './accounts'
+import { type Account, type Accounts, refuseSuspended, userOf } from './accounts'
 import { ACCESS_TOKEN_SECONDS, type Proof, type TokenClaims, type Tokens } from './tokens'
 
 /**
@@ -32,7 +32,7 @@ const USE_PRECISION_MS = 60_000
 export const lastUse = ({ usedAt, renewedAt }: Session) => usedAt ?? renewedAt
 
 export interface Sessions {
-  /** What the client keeps of a new session. */
+  /** What the client keeps of a new session. Refuses somebody who is suspended, whichever way they come. */
   begin(account: Account, method: Proof['method'], id?: string): Promise<SessionAnswer>
   /** Null where the token is no longer good. */
   renew(refreshToken: string): Promise<SessionAnswer | null>
@@ -80,7 +80,8 @@ export function manageSessions(
     store.list<Session>('sessions').filter((session) => session.accountId === accountId)
 
   return {
-    begin(account, method, id = randomUUID()) {
+    async begin(account, method, id = randomUUID()) {
+      refuseSuspended(account)
       accounts.change(account.id, { lastSignInAt: new Date(now()).toISOString() })
       const amr = [proof(method)]
       return save({ id, accountId: account.id, aal: 'aal1', amr, round: 1, renewedAt: now() })

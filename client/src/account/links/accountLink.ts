@@ -10,6 +10,7 @@ import { readHeldManifest } from '../../state/heldData/manifest'
 import { hashUserId } from '../../state/identity/storageIdentity'
 import { ownerOfFigures } from '../../state/session/steps/figures'
 import { detectAccountConflict } from './accountConflict'
+import { SESSION_TEXTS } from '../../texts/accounts/session'
 import { type LinkResult, offlineResult } from './linkResult'
 
 const LINK_TYPES: readonly EmailOtpType[] = [
@@ -48,6 +49,11 @@ export const RESULTS = {
       fr: 'Ce lien ne fonctionne plus. Il a peut-être déjà servi, auquel cas vous êtes déjà connecté. Sinon, demandez-en un nouveau.',
     },
   },
+  suspended: {
+    kind: 'refused',
+    heading: { en: SESSION_TEXTS.en.suspendedTitle, fr: SESSION_TEXTS.fr.suspendedTitle },
+    text: { en: SESSION_TEXTS.en.suspended, fr: SESSION_TEXTS.fr.suspended },
+  },
   failed: {
     kind: 'failed',
     heading: { en: 'That did not work', fr: 'Ça n’a pas fonctionné' },
@@ -81,7 +87,11 @@ async function verify({ service, linkService, token, type, sendUnsent }: Link): 
   const page = window.location.pathname
   const { data, error } = await linkService.verifyOtp({ token_hash: token, type })
   if (error && (outageCode(error) || isRateLimited(error))) throw error
-  if (error) return readAuthError(error).code === 'otp_expired' ? RESULTS.expired : RESULTS.invalid
+  if (error) {
+    const { code } = readAuthError(error)
+    if (code === 'user_banned') return RESULTS.suspended
+    return code === 'otp_expired' ? RESULTS.expired : RESULTS.invalid
+  }
   const { session } = data
   if (!session) return { kind: 'leave', to: APP_PATH }
 

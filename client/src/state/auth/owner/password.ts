@@ -11,15 +11,17 @@ import { goOnToApp } from './goOnToApp'
 import { isCaptchaRefusal, isRateLimited, outageCode } from './serviceErrors'
 import { signinClient } from './signinClient'
 
+function refusalCode(error: unknown) {
+  const { code, text } = readAuthError(error)
+  if (isCaptchaRefusal(error)) return 'CAPTCHA_FAILED'
+  if (text.includes('email not confirmed')) return 'EMAIL_NOT_CONFIRMED'
+  // Told to those alone who know the password.
+  if (code === 'user_banned') return 'ACCOUNT_SUSPENDED'
+  return isRateLimited(error) ? 'RATE_LIMITED' : outageCode(error)
+}
+
 function signinFailure(error: unknown) {
-  const { text } = readAuthError(error)
-  const code = isCaptchaRefusal(error)
-    ? 'CAPTCHA_FAILED'
-    : text.includes('email not confirmed')
-      ? 'EMAIL_NOT_CONFIRMED'
-      : isRateLimited(error)
-        ? 'RATE_LIMITED'
-        : outageCode(error)
+  const code = refusalCode(error)
   // An unknown address reads like a wrong password: nobody learns who has an account.
   return code ? catalogueFailure(code, 'auth_signin') : catalogueFailure('INVALID_INPUT', 'auth_signin', 401)
 }

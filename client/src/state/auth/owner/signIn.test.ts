@@ -71,6 +71,12 @@ test.each([
     'not confirmed yet',
   ],
   [
+    'a suspended account',
+    { status: 403, body: { error_code: 'user_banned' } },
+    undefined,
+    'has been suspended',
+  ],
+  [
     'too many tries',
     { status: 429, body: { error_code: 'over_request_rate_limit' } },
     undefined,
