@@ -44,10 +44,13 @@ export function callAdmin<R extends AdminRoute>(
   })
 }
 
-/** Why an operator's request failed. Its message is for operators: the status, the request and what the backend said. */
+/** For operators: the status, the request and what the backend said. */
+export const operatorMessage = ({ devMessage, message }: ApiError) => devMessage || message
+
+/** Why an operator's request failed, with the message for operators. */
 export class AdminApiError extends Error {
   constructor(readonly apiError: ApiError) {
-    super(apiError.devMessage || apiError.message)
+    super(operatorMessage(apiError))
   }
 }
 

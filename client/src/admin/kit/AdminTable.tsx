@@ -7,9 +7,18 @@ interface AdminTableProps extends ComponentProps<'table'> {
   label: string
 }
 
-/** Wide tables scroll sideways in their own frame, by keyboard too. */
+/**
+ * Wide tables scroll sideways in their own frame, by keyboard too. What they tell of people stays out of recordings.
+ * `aria-busy` dims one while its rows are asked for again.
+ */
 export const AdminTable = ({ label, className = '', ...table }: AdminTableProps) => (
-  <div className="surface-flat admin-table-frame" role="region" aria-label={label} tabIndex={0}>
+  <div
+    className="surface-flat admin-table-frame"
+    role="region"
+    aria-label={label}
+    tabIndex={0}
+    data-ph-mask=""
+  >
     <table {...table} className={`admin-table ${className}`.trimEnd()} />
   </div>
 )

@@ -52,3 +52,10 @@ export const Spinner = ({ size = 14, style }: { size?: number; style?: CSSProper
     aria-hidden
   />
 )
+
+/** How what was just done came out; spoken too. */
+export const StatusLine = ({ text, isError = false }: { text: string; isError?: boolean }) => (
+  <p className="admin-status" role="status" data-error={isError} data-ph-mask="">
+    {text}
+  </p>
+)

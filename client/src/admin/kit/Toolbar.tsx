@@ -1,0 +1,33 @@
+import { Search } from 'lucide-react'
+import type { ReactNode } from 'react'
+import '../../ui/fields/fields.css'
+import './toolbar.css'
+
+/** What narrows a tab's list, in one line above it. */
+export const Toolbar = ({ children }: { children: ReactNode }) => (
+  <div className="admin-toolbar">{children}</div>
+)
+
+interface SearchFieldProps {
+  /** Names the field for those who don't see its placeholder. */
+  label: string
+  placeholder: string
+  value: string
+  onChange: (text: string) => void
+}
+
+export const SearchField = ({ label, placeholder, value, onChange }: SearchFieldProps) => (
+  <div className="tool-input number-input-clearable admin-search">
+    <Search size={16} aria-hidden />
+    <input
+      type="search"
+      className="number-input-inner"
+      aria-label={label}
+      placeholder={placeholder}
+      autoComplete="off"
+      spellCheck={false}
+      value={value}
+      onChange={(event) => onChange(event.target.value)}
+    />
+  </div>
+)
