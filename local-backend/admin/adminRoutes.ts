@@ -4,8 +4,11 @@ import type { AdminAnswer, AdminRoute } from '../../client/src/data/wire/admin/e
 import type { Backend } from '../app'
 import { readRecord } from '../body'
 import { Refusal } from '../refusal'
-import { type AuditLog, manageAuditLog } from './auditLog'
+import { type AuditLog, auditAnswers, manageAuditLog } from './auditLog'
 import { badgeAnswers } from './badges'
+import { userAnswers } from './users'
+import { controlAnswers } from './controls'
+import { featureAnswers } from './features'
 
 interface AdminCall<R extends AdminRoute> {
   /** The parts of the path that vary. */
@@ -13,7 +16,9 @@ interface AdminCall<R extends AdminRoute> {
   query: URLSearchParams
   /** Its fields are the route's to check. */
   body: Record<string, unknown>
-  /** Keeps what the operator does, for all operators to see. */
+  /** The account of whoever asks. */
+  operator: string
+  /** Keeps what they do, for all operators to see. */
   note: (action: string, about?: { target?: string; details?: AuditDetails }) => void
   c: Context
 }
@@ -48,12 +53,17 @@ export function adminRoutes(backend: Backend) {
           path: c.req.param() as Record<PathNames<typeof route>, string>,
           query: new URL(c.req.url).searchParams,
           body: hasBody ? await readRecord(c) : {},
+          operator: c.get('operator'),
           note: (action, about = {}) => auditLog.note(c.get('operator'), action, about),
           c,
         }),
       )
     })
   }
+  auditAnswers(answer, backend, auditLog)
   badgeAnswers(answer, backend)
+  userAnswers(answer, backend)
+  controlAnswers(answer, backend)
+  featureAnswers(answer, backend)
   return routes
 }

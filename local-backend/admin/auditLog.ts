@@ -1,5 +1,8 @@
 import { randomUUID } from 'node:crypto'
+import type { AuditEntryWire } from '../../client/src/data/wire/admin/audit'
 import type { Backend } from '../app'
+import { invalid } from '../refusal'
+import type { Answer } from './adminRoutes'
 
 /** Names are looked up when the log is read: an entry outlives the accounts in it, and then says no more than that. */
 export interface AuditEntry {
@@ -29,4 +32,35 @@ export function manageAuditLog({ store, now }: Backend) {
     /** The newest first. */
     list: () => store.list<AuditEntry>('audit-log').reverse(),
   }
+}
+
+const MAX_PAGE_LENGTH = 200
+
+function readCount(given: string | null, least: number, most: number) {
+  const count = Number(given)
+  if (!Number.isInteger(count) || count < least || count > most) throw invalid('limit and offset are counts.')
+  return count
+}
+
+export function auditAnswers(answer: Answer, { profiles, signIn }: Backend, log: AuditLog) {
+  const nameOf = (id: string | null) =>
+    id ? (profiles.find(id)?.username ?? signIn.accounts.find(id)?.email) : undefined
+
+  answer('GET /admin/audit-log', ({ query }) => {
+    const limit = readCount(query.get('limit'), 1, MAX_PAGE_LENGTH)
+    const offset = readCount(query.get('offset'), 0, Number.MAX_SAFE_INTEGER)
+    return log
+      .list()
+      .slice(offset, offset + limit)
+      .map(
+        ({ id, at, operator, target, action, details }): AuditEntryWire => ({
+          id,
+          created_at: at,
+          admin_username: nameOf(operator),
+          target_username: nameOf(target),
+          action,
+          details,
+        }),
+      )
+  })
 }

@@ -2,6 +2,7 @@ import { Hono } from 'hono'
 import type { CloudErasedWire, PortfolioRowWire, PortfoliosWire } from '../../client/src/data/wire/sync'
 import type { Backend } from '../app'
 import { checkFields, readRecord } from '../body'
+import type { Store } from '../store'
 import { NO_ONE_YET } from './sync'
 
 interface KeptRow extends PortfolioRowWire {
@@ -17,6 +18,12 @@ interface KeptPortfolios {
 
 /** For so long a removed portfolio can come back from here. The privacy policy names the time. */
 const RECOVERABLE_MS = 15 * 24 * 3_600_000
+
+/** Whether any of a person's portfolios is in the cloud. */
+export const syncsPortfolios = (store: Store, id: string) =>
+  store
+    .get<KeptPortfolios>('portfolios', id)
+    ?.rows.some(({ isRemoved, sync_enabled }) => sync_enabled && !isRemoved) ?? false
 
 export function portfolioRoutes({ people, store, now }: Backend) {
   const routes = new Hono()

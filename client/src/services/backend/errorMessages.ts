@@ -69,6 +69,10 @@ export const ERROR_MESSAGES = {
     en: `This account has been suspended. Contact ${CONTACT.support} for help.`,
     fr: `Ce compte a été suspendu. Écrivez à ${CONTACT.support} pour obtenir de l’aide.`,
   },
+  OWN_ACCOUNT: {
+    en: 'This is your own account: another operator has to do that.',
+    fr: 'C’est votre propre compte\u00a0: un autre administrateur doit s’en charger.',
+  },
   RATE_LIMITED: {
     en: 'Too many requests right now. Please wait a moment and try again.',
     fr: 'Trop de requêtes en ce moment. Patientez un moment et réessayez.',

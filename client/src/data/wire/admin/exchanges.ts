@@ -1,8 +1,17 @@
+import type { AuditExchanges } from './audit'
 import type { BadgeExchanges } from './badges'
+import type { ControlExchanges } from './controls'
 import type { Exchanges, PathNames } from './exchange'
+import type { FeatureExchanges } from './features'
+import type { UserExchanges } from './users'
 
 /** Everything that the panel asks of the backend. Both sides are checked against it. */
-export interface AdminExchanges extends BadgeExchanges {}
+export interface AdminExchanges
+  extends AuditExchanges,
+    BadgeExchanges,
+    ControlExchanges,
+    FeatureExchanges,
+    UserExchanges {}
 
 export type AdminRoute = keyof AdminExchanges
 

@@ -1,0 +1,16 @@
+/** Something that an operator did. */
+export interface AuditEntryWire {
+  id: string
+  created_at: string
+  /** Missing once their account is gone, as is the next. */
+  admin_username?: string
+  target_username?: string
+  /** "user_suspended" */
+  action: string
+  details?: string | object | null
+}
+
+export interface AuditExchanges {
+  /** The newest first. */
+  'GET /admin/audit-log': { query: { limit: number; offset: number }; answer: AuditEntryWire[] }
+}

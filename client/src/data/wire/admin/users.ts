@@ -1,0 +1,49 @@
+import type { Done } from './exchange'
+
+/** An account with what its owner tells of themselves. */
+export interface AdminUserWire {
+  id: string
+  /** Empty until they have signed in for the first time, as is the next. */
+  username: string
+  display_name: string
+  email: string
+  suspended_at: string | null
+  is_admin: boolean
+  cloud_sync: boolean
+  last_sign_in_at: string | null
+  created_at: string
+}
+
+/** Accounts whose address was never confirmed. */
+export interface UnconfirmedUsersWire {
+  count: number
+  /** All that were looked at. */
+  totalScanned: number
+}
+
+export interface CleanupWire {
+  deleted: number
+  skipped: number
+  failed: number
+  totalScanned: number
+}
+
+export interface UserExchanges {
+  /** The newest first. A list without a record around it is whole. */
+  'GET /admin/users': {
+    query: { search: string; cursor?: string }
+    answer: { users: AdminUserWire[]; nextCursor: string | null; hasMore: boolean } | AdminUserWire[]
+  }
+  'POST /admin/users/:id/reset-password': { answer: Done }
+  /** Lifts the suspension of somebody who is suspended. */
+  'POST /admin/users/:id/suspend': { answer: Done }
+  'DELETE /admin/users/:id': { answer: Done }
+  'GET /admin/unconfirmed-users': {
+    query: { olderThanDays: number; _: number }
+    answer: UnconfirmedUsersWire
+  }
+  'POST /admin/unconfirmed-users/cleanup': {
+    body: { olderThanDays: number; confirm: boolean }
+    answer: CleanupWire
+  }
+}

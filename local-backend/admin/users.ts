@@ -1,0 +1,122 @@
+import type { AdminUserWire } from '../../client/src/data/wire/admin/users'
+import type { Backend } from '../app'
+import { invalid, notFound, Refusal } from '../refusal'
+import { syncsPortfolios } from '../routes/portfolios'
+import type { Account } from '../signIn/accounts'
+import { sendLinkTo } from '../signIn/links'
+import { siteOf } from '../site'
+import type { Answer } from './adminRoutes'
+
+const PAGE_LENGTH = 50
+const DAY_MS = 24 * 3_600_000
+
+/** Where an account stands in the list, the newest first: it can be told also when the account is gone. */
+const placeOf = ({ createdAt, id }: Account) => `${createdAt} ${id}`
+
+/** "Hélène" is found with "helene" too. */
+const searchable = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
+
+function readDays(given: unknown): number {
+  const days = Number(given)
+  if (!Number.isInteger(days) || days < 7 || days > 3650) throw invalid('olderThanDays must be 7 to 3650.')
+  return days
+}
+
+export function userAnswers(answer: Answer, backend: Backend) {
+  const { store, profiles, signIn, personalData, now } = backend
+  const { accounts, sessions } = signIn
+
+  function tell(account: Account): AdminUserWire {
+    const { id, email, suspendedAt, isOperator, lastSignInAt, createdAt } = account
+    const { username = '', display_name = '' } = profiles.find(id) ?? {}
+    return {
+      id,
+      username,
+      display_name,
+      email,
+      suspended_at: suspendedAt ?? null,
+      is_admin: isOperator === true,
+      cloud_sync: syncsPortfolios(store, id),
+      last_sign_in_at: lastSignInAt ?? null,
+      created_at: createdAt,
+    }
+  }
+
+  function read(id: string): Account {
+    const account = accounts.find(id)
+    if (!account) throw notFound('such account')
+    return account
+  }
+
+  /** Nobody locks themselves out: an operator is always left. */
+  function readOther(id: string, operator: string): Account {
+    if (id === operator) throw new Refusal(409, 'OWN_ACCOUNT', 'This is your own account.')
+    return read(id)
+  }
+
+  answer('GET /admin/users', ({ query }) => {
+    const words = searchable(query.get('search') ?? '').split(/\s+/)
+    const cursor = query.get('cursor')
+    const rest = accounts
+      .list()
+      .filter((account) => !cursor || placeOf(account) < cursor)
+      .toSorted((a, b) => (placeOf(a) < placeOf(b) ? 1 : -1))
+      .map((account) => ({ place: placeOf(account), user: tell(account) }))
+      .filter(({ user: { username, display_name, email } }) => {
+        const texts = searchable(`${username} ${display_name} ${email}`)
+        return words.every((word) => texts.includes(word))
+      })
+    const page = rest.slice(0, PAGE_LENGTH)
+    const hasMore = rest.length > page.length
+    return {
+      users: page.map(({ user }) => user),
+      nextCursor: hasMore ? (page.at(-1)?.place ?? null) : null,
+      hasMore,
+    }
+  })
+
+  answer('POST /admin/users/:id/reset-password', ({ path, note, c }) => {
+    const { id, email } = read(path.id)
+    sendLinkTo(signIn, 'recovery', email, siteOf(c))
+    note('password_reset_sent', { target: id })
+    return {}
+  })
+
+  answer('POST /admin/users/:id/suspend', ({ path, note, operator }) => {
+    const { id, suspendedAt } = readOther(path.id, operator)
+    accounts.change(id, { suspendedAt: suspendedAt ? undefined : new Date(now()).toISOString() })
+    if (!suspendedAt) {
+      sessions.endWhere(id, () => true)
+      store.remove('widget-tokens', id)
+    }
+    note(suspendedAt ? 'user_unsuspended' : 'user_suspended', { target: id })
+    return {}
+  })
+
+  answer('DELETE /admin/users/:id', ({ path, note, operator }) => {
+    const { id } = readOther(path.id, operator)
+    personalData.forget(id)
+    note('user_deleted', { target: id })
+    return {}
+  })
+
+  const listUnconfirmed = (days: number) =>
+    accounts
+      .list()
+      .filter(({ confirmedAt, createdAt }) => !confirmedAt && Date.parse(createdAt) < now() - days * DAY_MS)
+
+  answer('GET /admin/unconfirmed-users', ({ query }) => ({
+    count: listUnconfirmed(readDays(query.get('olderThanDays'))).length,
+    totalScanned: accounts.list().length,
+  }))
+
+  answer('POST /admin/unconfirmed-users/cleanup', ({ body, note }) => {
+    const olderThanDays = readDays(body.olderThanDays)
+    if (body.confirm !== true) throw invalid('confirm must be true.')
+    const totalScanned = accounts.list().length
+    const outdated = listUnconfirmed(olderThanDays)
+    for (const { id } of outdated) personalData.forget(id)
+    note('unconfirmed_users_deleted', { details: { olderThanDays, deleted: outdated.length } })
+    return { deleted: outdated.length, skipped: 0, failed: 0, totalScanned }
+  })
+}
