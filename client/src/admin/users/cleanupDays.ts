@@ -1,0 +1,8 @@
+import { clamp } from '../../lib/clamp'
+
+/** Younger accounts may still be confirmed. */
+const LEAST_DAYS = 7
+const MOST_DAYS = 3650
+
+/** Whole days, within the bounds, of whatever was typed. */
+export const readDays = (text: string) => clamp(Math.trunc(Number(text)) || LEAST_DAYS, LEAST_DAYS, MOST_DAYS)
