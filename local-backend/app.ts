@@ -12,7 +12,7 @@ import { manageProfiles, type Profiles } from './profiles'
 import { answerRefusal, invalid, notFound, Refusal } from './refusal'
 import { accountRoutes } from './routes/account'
 import { assistantRoutes } from './routes/assistant'
-import { featureRoutes } from './routes/features'
+import { featureRoutes, refuseSwitchedOff } from './routes/features'
 import { marketRoutes } from './routes/market'
 import { newsletterRoutes } from './routes/newsletter'
 import { notificationRoutes } from './routes/notifications'
@@ -118,7 +118,7 @@ export function createBackend({
     app.use('/api/*', controls.watch)
     app.route('/__test', controls.routes)
   }
-  app.use('/api/*', answerOnce(backend))
+  app.use('/api/*', refuseSwitchedOff(backend), answerOnce(backend))
   for (const routes of [
     marketRoutes(backend),
     syncRoutes(backend),
@@ -132,7 +132,7 @@ export function createBackend({
     waitlistRoutes(backend),
     feedbackRoutes(backend),
     assistantRoutes(backend),
-    featureRoutes(),
+    featureRoutes(backend),
   ]) {
     app.route('/api', routes)
   }

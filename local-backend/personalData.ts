@@ -93,6 +93,7 @@ const RULES: Record<Collection, Rule | null> = {
     tell: ({ at }: { at: number }, id) => ({ what: JSON.parse(id).slice(0, 2).join(' '), at: dateOf(at) }),
   },
   'audit-log': null,
+  controls: null,
   settings: null,
 }
 

@@ -8,6 +8,7 @@ export type Collection =
   | 'audit-log'
   | 'columns'
   | 'consents'
+  | 'controls'
   | 'cookie-consent'
   | 'csv-waitlist'
   | 'feedback'

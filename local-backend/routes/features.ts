@@ -1,26 +1,34 @@
-import { Hono } from 'hono'
-import { DEFAULT_CONTROL_STATE } from '../../client/src/data/controls'
-import { notFound } from '../refusal'
+import { Hono, type MiddlewareHandler } from 'hono'
+import type { Backend } from '../app'
+import { controlState } from '../admin/controls'
+import { FEATURES, groupTree } from '../admin/features'
+import { Refusal } from '../refusal'
 
-/** Every feature that the operators can name, switched on. */
-const FEATURES = [
-  'admin_panel',
-  'cloud_sync',
-  'multi_portfolio',
-  'fee_analysis',
-  'dividend_calendar',
-  'ai_assistant',
-  'chart_price_history',
-  'csv_export',
-]
+/** What only this feature asks for. */
+const PATHS_OF_FEATURES = [
+  ['cloud_sync', '/api/sync/'],
+  ['ai_assistant', '/api/ai/'],
+  ['chart_price_history', '/api/history/'],
+] as const
 
-export function featureRoutes() {
+/** Whoever has had the page open for a while doesn't know yet that a feature is switched off. */
+export const refuseSwitchedOff =
+  ({ store }: Pick<Backend, 'store'>): MiddlewareHandler =>
+  (c, next) => {
+    const [feature] = PATHS_OF_FEATURES.find(([, path]) => c.req.path.startsWith(path)) ?? []
+    if (feature && Object.hasOwn(controlState(store).featuresDisabled, feature)) {
+      throw new Refusal(503, 'SERVICE_UNAVAILABLE', `The operators have switched off ${feature}.`)
+    }
+    return next()
+  }
+
+/** What there is, and what of it is in service. */
+export function featureRoutes({ store }: Backend) {
   const routes = new Hono()
-  routes.get('/features/public', (c) => c.json(Object.fromEntries(FEATURES.map((key) => [key, 'on']))))
-  routes.get('/controls', (c) => c.json(DEFAULT_CONTROL_STATE))
-  routes.get('/features/groups', () => {
-    // The client has groups of its own for this case.
-    throw notFound('groups set by the operators')
-  })
+  routes.get('/features/public', (c) =>
+    c.json(Object.fromEntries(Object.keys(FEATURES).map((key) => [key, 'on']))),
+  )
+  routes.get('/controls', (c) => c.json(controlState(store)))
+  routes.get('/features/groups', (c) => c.json(groupTree(store)))
   return routes
 }

@@ -1,3 +1,5 @@
+import type { ToolKey } from './toolKeys'
+
 /** A calculator or feature that the operators took out of service. */
 export interface KillSwitchEntry {
   message_en: string | null
@@ -24,3 +26,19 @@ export const DEFAULT_CONTROL_STATE: ControlState = {
   featuresDisabled: {},
   maintenance: null,
 }
+
+/** Features with a switch of their own. "beta_marker" is the label beside Talvo's name. */
+export const SWITCHABLE_FEATURES = [
+  'cloud_sync',
+  'ai_assistant',
+  'fee_analysis',
+  'dividend_calendar',
+  'chart_price_history',
+  'beta_marker',
+] as const
+
+/** What can be switched off: one feature, one calculator, or everything. */
+export type ControlKey = 'maintenance' | `feature:${(typeof SWITCHABLE_FEATURES)[number]}` | `tool:${ToolKey}`
+
+/** Of each text that the operators write for a switch. */
+export const MAX_CONTROL_TEXT = 500

@@ -1,0 +1,102 @@
+import {
+  type ControlKey,
+  type ControlState,
+  type KillSwitchEntry,
+  MAX_CONTROL_TEXT,
+  SWITCHABLE_FEATURES,
+} from '../../client/src/data/controls'
+import { TOOL_KEYS } from '../../client/src/data/toolKeys'
+import type { ControlRow } from '../../client/src/data/wire/admin/controls'
+import type { Backend } from '../app'
+import { checkFields } from '../body'
+import { invalid, notFound } from '../refusal'
+import type { Store } from '../store'
+import type { Answer } from './adminRoutes'
+
+const CONTROL_KEYS: readonly string[] = [
+  'maintenance',
+  ...SWITCHABLE_FEATURES.map((key) => `feature:${key}` as const),
+  ...TOOL_KEYS.map((key) => `tool:${key}` as const),
+] satisfies ControlKey[]
+
+const TEXT_FIELDS = ['message_en', 'message_fr', 'reason'] as const
+
+const NOTHING_SAID = { message_en: null, message_fr: null, eta: null, level: 'soft', reason: null } as const
+
+const forPeople = ({ message_en, message_fr, eta }: ControlRow): KillSwitchEntry => ({
+  message_en,
+  message_fr,
+  eta,
+})
+
+/** What the operators have switched off, as everybody may know it. */
+export function controlState(store: Store): ControlState {
+  const off = store.list<ControlRow>('controls').filter(({ disabled }) => disabled)
+  const under = (prefix: string) =>
+    Object.fromEntries(
+      off
+        .filter(({ key }) => key.startsWith(prefix))
+        .map((row) => [row.key.slice(prefix.length), forPeople(row)]),
+    )
+  const maintenance = off.find(({ key }) => key === 'maintenance')
+  return {
+    toolsDisabled: under('tool:'),
+    featuresDisabled: under('feature:'),
+    maintenance: maintenance ? { ...forPeople(maintenance), level: maintenance.level } : null,
+  }
+}
+
+function readEta(eta: unknown): string | null {
+  if (eta === null || eta === undefined) return null
+  const instant = new Date(eta as string)
+  if (Number.isNaN(instant.getTime())) throw invalid('eta is no time.', { field: 'eta' })
+  return instant.toISOString()
+}
+
+/** What goes along when something is switched off, or when that is put in other words. */
+function readNotice(body: Record<string, unknown>) {
+  checkFields(body, {
+    ...Object.fromEntries(TEXT_FIELDS.map((field) => [`${field}?`, ['text', 'null'] as const])),
+    'eta?': ['text', 'null'],
+    'level?': ['text'],
+  })
+  const { message_en = null, message_fr = null, reason = null } = body as Partial<ControlRow>
+  for (const field of TEXT_FIELDS) {
+    if (((body[field] as string | null | undefined) ?? '').length > MAX_CONTROL_TEXT) {
+      throw invalid(`${field} has more than ${MAX_CONTROL_TEXT} characters.`, { field })
+    }
+  }
+  const { level = 'soft' } = body
+  if (level !== 'soft' && level !== 'hard') throw invalid('level is soft or hard.', { field: 'level' })
+  return { message_en, message_fr, reason, eta: readEta(body.eta), level } as const
+}
+
+export function controlAnswers(answer: Answer, { store, now }: Backend) {
+  answer('GET /admin/controls', () => store.list<ControlRow>('controls'))
+
+  answer('PATCH /admin/controls/:key', ({ path: { key }, body, note }) => {
+    if (!CONTROL_KEYS.includes(key)) throw notFound(`switch “${key}”`)
+    checkFields(body, { disabled: ['boolean'] })
+    const before = store.get<ControlRow>('controls', key)
+    const wasOff = before?.disabled === true
+    let row: ControlRow
+    if (body.disabled) {
+      const since = wasOff ? before.disabled_at : new Date(now()).toISOString()
+      row = { key, disabled: true, ...readNotice(body), disabled_at: since }
+    } else {
+      // The messages stay, for whoever pressed the wrong button. When it would be back is over.
+      const { message_en = null, message_fr = null } = before ?? {}
+      row = { key, disabled: false, ...NOTHING_SAID, message_en, message_fr, disabled_at: null }
+    }
+    store.atomically(() => {
+      store.put('controls', key, row)
+      const { message_en, message_fr, eta, level, reason } = row
+      if (!row.disabled) note('control_enabled', { details: { key } })
+      else {
+        const details = { key, reason, message_en, message_fr, eta, ...(key === 'maintenance' && { level }) }
+        note(wasOff ? 'control_edited' : 'control_disabled', { details })
+      }
+    })
+    return row
+  })
+}
