@@ -1,0 +1,93 @@
+// @vitest-environment jsdom
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { plannedApi } from '../../../test/plannedApi'
+import { LanguageProvider } from '../../state/language/LanguageProvider'
+import { AdminControlCenter } from './AdminControlCenter'
+
+vi.mock('../../services/backend/apiFetch', async () => (await import('../../../test/plannedApi')).mockedApi)
+
+const LOAD = 'GET /admin/controls'
+const SAVE = 'PATCH /admin/controls/tool%3Amortgage'
+const row = (disabled: boolean, message_en: string | null = null) => ({
+  key: 'tool:mortgage',
+  disabled,
+  message_en,
+  message_fr: null,
+  eta: null,
+  level: 'soft',
+  reason: null,
+  disabled_at: null,
+})
+
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
+const message = () => screen.getByLabelText<HTMLInputElement>('Message in English')
+const saves = () => plannedApi.calls.filter(({ call }) => call === SAVE)
+
+beforeEach(() => {
+  plannedApi.reset()
+  plannedApi.answers[LOAD] = null
+})
+
+async function open() {
+  render(
+    <LanguageProvider>
+      <AdminControlCenter />
+    </LanguageProvider>,
+  )
+  await screen.findByRole('button', { name: 'Disable Mortgage Calculator' })
+}
+
+test('what was typed in an incident outlives a failed save, and goes out once', async () => {
+  await open()
+  press('Disable Mortgage Calculator')
+  fireEvent.change(message(), { target: { value: 'wrong rates' } })
+  // Folded away and back.
+  press('Disable Mortgage Calculator')
+  press('Disable Mortgage Calculator')
+  press('Save changes')
+  fireEvent.click(await screen.findByRole('button', { name: 'Retry' }))
+  await screen.findByRole('button', { name: 'Disable Mortgage Calculator' })
+  expect(message().value).toBe('Wrong rates')
+
+  let answer = (_: unknown) => {}
+  plannedApi.answers[SAVE] = new Promise((resolve) => {
+    answer = resolve
+  })
+  const form = message().form as HTMLFormElement
+  fireEvent.submit(form)
+  fireEvent.submit(form)
+  expect(saves()).toHaveLength(2)
+  expect(saves()[1]?.json).toEqual({
+    disabled: true,
+    message_en: 'Wrong rates',
+    message_fr: null,
+    eta: null,
+    reason: null,
+  })
+  await act(async () => answer(row(true, 'Wrong rates')))
+  await screen.findByRole('button', { name: 'Re-enable Mortgage Calculator' })
+  expect(screen.queryByLabelText('Message in English')).toBeNull()
+  expect(screen.getByText('One or more surfaces are currently disabled.')).toBeTruthy()
+})
+
+test('a list from before a change doesn’t undo it on the screen, a later one shows what others did', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
+  await open()
+  let answer = (_: unknown) => {}
+  plannedApi.answers[LOAD] = new Promise((resolve) => {
+    answer = resolve
+  })
+  vi.advanceTimersByTime(30_000)
+  plannedApi.answers[SAVE] = row(true)
+  press('Disable Mortgage Calculator')
+  press('Save changes')
+  await screen.findByRole('button', { name: 'Re-enable Mortgage Calculator' })
+  await act(async () => answer([]))
+  expect(screen.getByRole('button', { name: 'Re-enable Mortgage Calculator' })).toBeTruthy()
+
+  plannedApi.answers[LOAD] = [row(false)]
+  vi.advanceTimersByTime(30_000)
+  await screen.findByRole('button', { name: 'Disable Mortgage Calculator' })
+  vi.useRealTimers()
+})

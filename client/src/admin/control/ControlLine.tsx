@@ -1,0 +1,118 @@
+import { ChevronDown } from 'lucide-react'
+import { useId, useRef, useState } from 'react'
+import type { ControlRow } from '../../data/wire/admin/controls'
+import { formatTimestamp } from '../../lib/format'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useTexts } from '../../state/language/useTexts'
+import { Button } from '../../ui/button/Button'
+import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
+import type { ControlSwitch } from './catalogue'
+import { ControlForm } from './ControlForm'
+import './controlLine.css'
+import { type ControlFields, fieldsOf, toRequest } from './form'
+import { TEXTS } from './texts'
+import type { useControls } from './useControls'
+
+interface ControlLineProps {
+  control: ControlSwitch
+  row: ControlRow | undefined
+  update: ReturnType<typeof useControls>['update']
+}
+
+/** One switch. What is typed for it stays until the backend has it, or until it is cancelled. */
+export function ControlLine({ control: { key, label }, row, update }: ControlLineProps) {
+  const text = useTexts(TEXTS)
+  const { language } = useLanguage()
+  const [isOpen, setIsOpen] = useState(false)
+  /** Folding the form away keeps them. */
+  const [fields, setFields] = useState<ControlFields | null>(null)
+  const [busy, setBusy] = useState<'save' | 'enable' | null>(null)
+  const formId = useId()
+  const toggleRef = useRef<HTMLButtonElement>(null)
+
+  const isOff = row?.disabled === true
+  const isMaintenance = key === 'maintenance'
+  const needsConfirmation = isMaintenance && !isOff
+
+  useFocusReturn(isOpen || busy !== null, toggleRef)
+
+  const toggle = () => {
+    if (!isOpen) setFields((typed) => typed ?? fieldsOf(row))
+    setIsOpen(!isOpen)
+  }
+  const close = () => {
+    setIsOpen(false)
+    setFields(null)
+  }
+  const save = async () => {
+    if (!fields || busy) return
+    setBusy('save')
+    const isDone = await update(key, toRequest(fields, { isMaintenance, asksReason: needsConfirmation, row }))
+    setBusy(null)
+    if (isDone) close()
+  }
+  const enable = async () => {
+    setBusy('enable')
+    await update(key, { disabled: false })
+    setBusy(null)
+  }
+  return (
+    <li className="control-line" data-off={isOff}>
+      <div className="control-line__head">
+        <span className="control-line__dot" aria-hidden />
+        <div className="control-line__name">
+          <strong>{label[language]}</strong>
+          <span className="control-line__status">{isOff ? text.disabled : text.active}</span>
+          {isOff && row.disabled_at && (
+            <p>
+              {text.disabledAt}
+              {formatTimestamp(row.disabled_at, language)}
+              {row.reason && ` — ${row.reason}`}
+            </p>
+          )}
+        </div>
+        <div className="control-line__buttons">
+          <Button
+            ref={toggleRef}
+            size="sm"
+            className={isOff ? undefined : 'control-line__disable'}
+            aria-label={`${isOff ? text.edit : text.disable} ${label[language]}`}
+            aria-expanded={isOpen}
+            aria-controls={formId}
+            disabled={busy !== null}
+            onClick={toggle}
+          >
+            {isOff ? text.edit : text.disable}
+            <ChevronDown size={14} className="control-line__chevron" aria-hidden />
+          </Button>
+          {isOff && (
+            <Button
+              size="sm"
+              className="control-line__enable"
+              aria-label={`${text.enable} ${label[language]}`}
+              disabled={busy !== null}
+              loading={busy === 'enable'}
+              onClick={() => void enable()}
+            >
+              {text.enable}
+            </Button>
+          )}
+        </div>
+      </div>
+      <div id={formId}>
+        {isOpen && fields && (
+          <ControlForm
+            fields={fields}
+            onChange={setFields}
+            hasLevel={isMaintenance}
+            needsConfirmation={needsConfirmation}
+            isSaving={busy === 'save'}
+            isBusy={busy !== null}
+            onSubmit={() => void save()}
+            onCancel={close}
+          />
+        )}
+      </div>
+    </li>
+  )
+}

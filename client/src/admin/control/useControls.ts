@@ -1,0 +1,54 @@
+import { useEffect, useRef, useState } from 'react'
+import type { ControlKey } from '../../data/controls'
+import type { ControlOff, ControlRow } from '../../data/wire/admin/controls'
+import { pollWhileVisible } from '../../services/backend/pollWhileVisible'
+import { useRequest } from '../../state/request/useRequest'
+import { callAdmin } from '../api/callAdmin'
+
+const POLL_MS = 30_000
+
+async function loadRows(options: { silent?: boolean } = {}) {
+  const answer = await callAdmin('GET /admin/controls', {}, options)
+  return answer.ok ? { ...answer, data: answer.data ?? [] } : answer
+}
+
+/** The switches as the backend has them, and what changes one. */
+export function useControls() {
+  const { data: rows, error, isLoading, reload, change } = useRequest('controls', () => loadRows())
+  const [failedSave, setFailedSave] = useState<string | null>(null)
+  const changeCount = useRef(0)
+
+  // Another operator may be at work in the same incident. A list that was asked for before a change of our own says
+  // nothing about it.
+  useEffect(() => {
+    const refresh = async () => {
+      const before = changeCount.current
+      const answer = await loadRows({ silent: true })
+      if (answer.ok && changeCount.current === before) change(() => answer.data)
+    }
+    return pollWhileVisible(() => void refresh(), { everyMs: POLL_MS, onReturnAfterMs: 0 })
+  }, [change])
+
+  return {
+    rows: new Map((rows ?? []).map((row): [string, ControlRow] => [row.key, row])),
+    isLoading,
+    loadError: error && (error.devMessage || error.message),
+    saveError: failedSave,
+    retry() {
+      setFailedSave(null)
+      reload()
+    },
+    /** Whether the backend has done it. */
+    async update(key: ControlKey, body: ControlOff | { disabled: false }): Promise<boolean> {
+      changeCount.current += 1
+      const answer = await callAdmin('PATCH /admin/controls/:key', { key, body })
+      changeCount.current += 1
+      if (!answer.ok) {
+        setFailedSave(answer.error.devMessage || answer.error.message)
+        return false
+      }
+      change((now) => [...now.filter((row) => row.key !== key), answer.data])
+      return true
+    },
+  }
+}
