@@ -1,0 +1,86 @@
+import { useState } from 'react'
+import type { FeatureGroupFields, FeatureGroupRow, FeatureWire } from '../../data/wire/admin/features'
+import type { ApiResult } from '../../services/backend/apiResult'
+import { useRequest } from '../../state/request/useRequest'
+import { toast } from '../../state/toasts/toasts'
+import { callAdmin } from '../api/callAdmin'
+import { TEXTS } from './texts'
+import { withoutGroup } from './tree'
+
+interface FeatureFlags {
+  features: FeatureWire[]
+  groups: FeatureGroupRow[]
+}
+
+const NOTHING: FeatureFlags = { features: [], groups: [] }
+
+/** Both lists or none: one alone would show features outside of their groups. */
+async function load(): Promise<ApiResult<FeatureFlags>> {
+  const [features, groups] = await Promise.all([
+    callAdmin('GET /admin/features'),
+    callAdmin('GET /admin/feature-groups'),
+  ])
+  if (!features.ok) return features
+  return groups.ok ? { ok: true, data: { features: features.data, groups: groups.data } } : groups
+}
+
+/** The features in their groups, and what changes them. Each change answers whether the backend has made it. */
+export function useFeatureFlags() {
+  const { data, error, isLoading, reload, change } = useRequest('feature flags', load)
+  const [failure, setFailure] = useState<string | null>(null)
+  const [moving, setMoving] = useState<readonly string[]>([])
+
+  async function apply<T>(
+    call: Promise<ApiResult<T>>,
+    update: (now: FeatureFlags, answer: T) => FeatureFlags,
+    failed?: string,
+  ): Promise<boolean> {
+    const answer = await call
+    if (answer.ok) change((now) => update(now, answer.data))
+    else setFailure(failed ?? (answer.error.devMessage || answer.error.message))
+    return answer.ok
+  }
+
+  return {
+    ...(data ?? NOTHING),
+    isLoading,
+    failure: failure ?? (error && (error.devMessage || error.message)),
+    retry() {
+      setFailure(null)
+      reload()
+    },
+    /** Features on their way into another group. */
+    moving,
+    async move(key: string, group_key: string | null) {
+      setMoving((now) => [...now, key])
+      const isDone = await apply(
+        callAdmin('PATCH /admin/features/:key', { key, body: { group_key } }),
+        (now) => ({
+          ...now,
+          features: now.features.map((feature) =>
+            feature.key === key ? { ...feature, group_key } : feature,
+          ),
+        }),
+        TEXTS.failedToMove(key),
+      )
+      if (!isDone) toast.error(TEXTS.failedToMove(key))
+      setMoving((now) => now.filter((other) => other !== key))
+    },
+    create: (key: string, fields: FeatureGroupFields) =>
+      apply(
+        callAdmin('POST /admin/feature-groups', {
+          body: { key, ...fields, sort_order: data?.groups.length ?? 0 },
+        }),
+        (now, group) => ({ ...now, groups: [...now.groups, group] }),
+      ),
+    edit: (key: string, body: FeatureGroupFields) =>
+      apply(callAdmin('PATCH /admin/feature-groups/:key', { key, body }), (now, changed) => ({
+        ...now,
+        groups: now.groups.map((group) => (group.key === key ? { ...group, ...changed } : group)),
+      })),
+    remove: (key: string) =>
+      apply(callAdmin('DELETE /admin/feature-groups/:key', { key }), (now) => withoutGroup(now, key)),
+  }
+}
+
+export type FeatureFlagsOwner = ReturnType<typeof useFeatureFlags>
