@@ -4,6 +4,8 @@ import { usePageTitle } from '../blocks/headTags/usePageTitle'
 import { sendWindowEvent } from '../services/windowEvents'
 import { useAuth } from '../state/auth/authContext'
 import './adminPanel.css'
+import { HapticsTester } from './device/HapticsTester'
+import { OtaStatusCard } from './device/OtaStatusCard'
 import { AdminNav } from './frame/AdminNav'
 import { AlertBanner } from './frame/AlertBanner'
 import { ADMIN_SCREENS } from './frame/screens'
@@ -49,6 +51,8 @@ function OpenPanel() {
         <ErrorBoundary key={tab} variant="section">
           <Suspense fallback={<SkeletonTable />}>{Screen && <Screen />}</Suspense>
         </ErrorBoundary>
+        <OtaStatusCard />
+        <HapticsTester />
       </div>
     </div>
   )
