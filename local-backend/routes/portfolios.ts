@@ -16,8 +16,9 @@ interface KeptPortfolios {
   isErased?: boolean
 }
 
+const DAY_MS = 24 * 3_600_000
 /** For so long a removed portfolio can come back from here. The privacy policy names the time. */
-const RECOVERABLE_MS = 15 * 24 * 3_600_000
+const RECOVERABLE_MS = 15 * DAY_MS
 
 /** Whether any of a person's portfolios is in the cloud. */
 export const syncsPortfolios = (store: Store, id: string) =>
@@ -29,19 +30,22 @@ export function portfolioRoutes({ people, store, now }: Backend) {
   const routes = new Hono()
 
   const portfoliosOf = (id: string) => store.get<KeptPortfolios>('portfolios', id)
-  const isOutdated = ({ isRemoved, removedAt = now() }: KeptRow) =>
+  /** One without a time was removed before the time was noted: the devices still have it. */
+  const isOutdated = ({ isRemoved, removedAt = 0 }: KeptRow) =>
     isRemoved === true && now() - removedAt > RECOVERABLE_MS
 
   const hasContents = ({ name, holdings }: KeptRow) => name !== '' || (holdings as unknown[]).length > 0
 
   /** The ids stay: a device that was away for longer has yet to hear that they were removed. */
-  function forgetOutdatedContents(id: string) {
-    const kept = portfoliosOf(id)
-    if (!kept?.rows.some((row) => isOutdated(row) && hasContents(row))) return
-    const rows = kept.rows.map((row) => (isOutdated(row) ? { ...row, name: '', holdings: [] } : row))
-    store.put('portfolios', id, { ...kept, rows })
+  function forgetOutdatedContents() {
+    for (const { id, document: kept } of store.entries<KeptPortfolios>('portfolios')) {
+      if (!kept.rows.some((row) => isOutdated(row) && hasContents(row))) continue
+      const rows = kept.rows.map((row) => (isOutdated(row) ? { ...row, name: '', holdings: [] } : row))
+      store.put('portfolios', id, { ...kept, rows })
+    }
   }
-  for (const { id } of store.entries('portfolios')) forgetOutdatedContents(id)
+  forgetOutdatedContents()
+  setInterval(() => store.isOpen() && forgetOutdatedContents(), DAY_MS).unref()
 
   /** A row that isn't there stays away. */
   function changeRow(id: string, rowId: string, change: (row: KeptRow) => KeptRow[]) {
@@ -53,7 +57,6 @@ export function portfolioRoutes({ people, store, now }: Backend) {
 
   routes.get('/sync/portfolio', async (c) => {
     const person = await people.require(c)
-    forgetOutdatedContents(person.id)
     const kept = portfoliosOf(person.id)
     const rows = (kept?.rows ?? [])
       .filter(({ isRemoved }) => !isRemoved)

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { testBackend } from '../testBackend'
 
 const row = { id: 'p1', name: 'Mine', holdings: [{ id: 'h1', shares: 10 }], sync_enabled: true }
@@ -33,6 +33,8 @@ test('portfolios are kept for their owner, go and come back, and can be erased',
 })
 
 test('a removed portfolio can come back for 15 days, then nothing of it is left but its id', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval'] })
+  onTestFinished(() => void vi.useRealTimers())
   const { as, call, backend } = testBackend()
   const afterDays = (days: number) =>
     call('POST', '/__test/clock', { now: new Date(Date.now() + days * 24 * 3_600_000).toISOString() })
@@ -45,8 +47,10 @@ test('a removed portfolio can come back for 15 days, then nothing of it is left 
 
   await ann('DELETE', '/api/sync/portfolio/p1')
   await afterDays(30)
-  expect((await ann('GET', PORTFOLIOS)).body).toMatchObject({ rows: [], deleted: [{ id: 'p1' }] })
+  // Nobody has to ask for it.
+  vi.advanceTimersByTime(24 * 3_600_000)
   expect(JSON.stringify(backend.store.list('portfolios'))).not.toMatch(/Mine|h1/)
+  expect((await ann('GET', PORTFOLIOS)).body).toMatchObject({ rows: [], deleted: [{ id: 'p1' }] })
   // An empty row would empty the device that wants it back.
   await ann('POST', '/api/sync/portfolio/p1/restore')
   expect((await ann('GET', PORTFOLIOS)).body).toMatchObject({ rows: [], deleted: [] })
