@@ -32,7 +32,7 @@ export const COLLECTED: readonly LegalSection[] = [
         },
         {
           en: 'the key that you share with your authenticator app, if you turn on two-factor authentication;',
-          fr: 'la clé partagée avec votre application d’authentification, si vous activez la validation en deux étapes;',
+          fr: 'la clé partagée avec votre application d’authentification, si vous activez l’authentification à deux facteurs;',
         },
         {
           en: 'your newsletter subscription, which needs an e-mail address but no account.',
@@ -99,7 +99,7 @@ export const COLLECTED: readonly LegalSection[] = [
       [
         { en: 'your language (English or French);', fr: 'votre langue (français ou anglais);' },
         { en: 'your theme (light or dark);', fr: 'votre thème (clair ou sombre);' },
-        { en: 'your font;', fr: 'votre police;' },
+        { en: 'your font;', fr: 'votre police de caractères;' },
         {
           en: 'which table columns you show, and their order;',
           fr: 'les colonnes affichées dans les tableaux, et leur ordre;',
@@ -168,8 +168,8 @@ export const COLLECTED: readonly LegalSection[] = [
     title: { en: 'Analytics data', fr: 'Données statistiques' },
     blocks: [
       {
-        en: 'Analytics describe how the Service is used as a whole. Financial values are masked in session recordings. Your identity is pseudonymised: you appear under a random identifier or, once signed in, under your username. The data serves only to improve the Service. Two anonymous logs don’t depend on your choice: when you complete the financial health score, we receive the score, its weakest vital sign and the guides suggested to you; when a form checks that you aren’t a robot, we receive the outcome. Neither says who you are or holds an amount.',
-        fr: 'Les statistiques décrivent l’utilisation du Service dans son ensemble. Les valeurs financières sont masquées dans les enregistrements de session. Votre identité est pseudonymisée\u00a0: vous y figurez sous un identifiant aléatoire ou, une fois votre session ouverte, sous votre nom d’utilisateur. Les données servent uniquement à améliorer le Service. Deux relevés anonymes ne dépendent pas de votre choix\u00a0: quand vous terminez le score de santé financière, nous recevons le score, son signe vital le plus faible et les guides qui vous sont suggérés; quand un formulaire vérifie que vous n’êtes pas un robot, nous recevons le résultat. Aucun des deux ne dit qui vous êtes ni ne contient de montant.',
+        en: 'Analytics describe how the Service is used as a whole. Financial values are masked in session recordings. Your identity is pseudonymised: you appear under a random identifier or, once signed in, under your username. The data serves only to improve the Service. Two anonymous logs don’t depend on your choice: when you complete the public financial health score, we receive the score, its weakest vital sign and the guides suggested to you; when a form checks that you aren’t a robot, we receive the outcome. Neither says who you are or holds an amount.',
+        fr: 'Les statistiques décrivent l’utilisation du Service dans son ensemble. Les valeurs financières sont masquées dans les enregistrements de session. Votre identité est pseudonymisée\u00a0: vous y figurez sous un identifiant aléatoire ou, une fois votre session ouverte, sous votre nom d’utilisateur. Les données servent uniquement à améliorer le Service. Deux relevés anonymes ne dépendent pas de votre choix\u00a0: quand vous remplissez la page publique du score de santé financière, nous recevons le score, son signe vital le plus faible et les guides qui vous sont suggérés; quand un formulaire vérifie que vous n’êtes pas un robot, nous recevons le résultat. Aucun des deux ne dit qui vous êtes ni ne contient de montant.',
       },
       {
         // The English policy says it with the categories of storage alone.

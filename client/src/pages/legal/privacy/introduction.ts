@@ -54,16 +54,16 @@ export const USE: LegalSection = {
         fr: 'vous envoyer des nouvelles du Service, seulement si vous êtes abonné à l’infolettre.',
       },
     ],
-    { en: 'We never use it to:', fr: 'Ils ne nous servent jamais à\u00a0:' },
+    { en: 'We never use it for:', fr: 'Nous ne les utilisons jamais pour\u00a0:' },
     [
       {
-        en: 'give financial advice or make investment decisions for you;',
+        en: 'financial advice, or investment decisions on your behalf;',
         fr: 'donner des conseils financiers ou prendre des décisions de placement à votre place;',
       },
-      { en: 'sell it to others;', fr: 'les vendre à d’autres;' },
-      { en: 'build advertising profiles;', fr: 'établir des profils publicitaires;' },
+      { en: 'sale to others;', fr: 'en faire le commerce;' },
+      { en: 'advertising profiles;', fr: 'établir des profils publicitaires;' },
       {
-        en: 'send you marketing e-mails that you didn’t ask for.',
+        en: 'marketing e-mails that you didn’t ask for.',
         fr: 'vous envoyer des courriels publicitaires que vous n’avez pas demandés.',
       },
     ],

@@ -9,8 +9,8 @@ const FORM_KEPT = {
 const COLUMNS: Row = {
   name: 'finance_cell_*',
   category: 'preferences',
-  en: 'Which columns your portfolio shows, their order and the table view you chose. Stored once you change them, and deleted when you turn Preferences off.',
-  fr: 'Les colonnes affichées dans votre portefeuille, leur ordre et la vue choisie pour le tableau. Stockés dès que vous les modifiez, et supprimés quand vous refusez les préférences.',
+  en: 'Which columns your portfolio shows, their order and the table view you chose. Stored once you change them, even without the Preferences consent, and deleted when you turn it off.',
+  fr: 'Les colonnes affichées dans votre portefeuille, leur ordre et la vue choisie pour le tableau. Stockés dès que vous les modifiez, même si vous n’avez pas accepté les préférences, et supprimés quand vous les désactivez.',
   kept: UNTIL_CLEARED,
 }
 
@@ -163,8 +163,8 @@ export const MAIN_ROWS = {
     name: 'posthog (session replay)',
     storage: 'localStorage',
     category: 'analytics',
-    en: 'Session recordings, to find faults in the interface. Every financial value is masked before it leaves your device. Only with the Analytics consent.',
-    fr: 'Enregistrements de session, pour trouver les défauts de l’interface. Toute valeur financière est masquée avant de quitter votre appareil. Seulement si vous acceptez les statistiques.',
+    en: 'Session recordings, to find faults in the interface. They go to PostHog, which keeps them for the time shown here; your device only notes, in the key above, how far the current one has come. Every financial value is masked before it leaves your device. Only with the Analytics consent.',
+    fr: 'Enregistrements de session, pour trouver les défauts de l’interface. Ils vont chez PostHog, qui les garde pendant la durée indiquée ici; votre appareil note seulement, dans la clé ci-dessus, où en est l’enregistrement en cours. Toute valeur financière est masquée avant de quitter votre appareil. Seulement si vous acceptez les statistiques.',
     kept: { en: '30 days', fr: '30 jours' },
   },
 } satisfies Rows
