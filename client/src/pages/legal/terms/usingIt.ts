@@ -21,8 +21,8 @@ export const USING_IT: readonly LegalSection[] = [
           fr: 'nuire au Service ou à son infrastructure, ni les perturber;',
         },
         {
-          en: 'access it with automated tools, such as bots or scrapers, without our written consent;',
-          fr: 'y accéder avec des outils automatisés, comme des robots ou des extracteurs de données, sans notre consentement écrit;',
+          en: 'access it with automated tools, such as bots or scrapers, without our written consent, except for what the Service itself offers them, such as its tools for AI agents;',
+          fr: 'y accéder avec des outils automatisés, comme des robots ou des extracteurs de données, sans notre consentement écrit, sauf pour ce que le Service leur offre lui-même, comme ses outils pour agents IA;',
         },
         {
           en: 'upload malicious content or try to exploit vulnerabilities;',
