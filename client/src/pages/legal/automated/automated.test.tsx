@@ -46,7 +46,6 @@ test.each([
   const page = (
     <ThemeProvider>
       <LanguageProvider>
-        {' '}
         <AuthContext value={GUEST}>
           <MemoryRouter>
             <AutomatedDecisionsPage />

@@ -27,7 +27,7 @@ export const AUTOMATED_SYSTEMS: Readonly<Record<AutomatedSystemKey, Bilingual<Au
       description:
         'A Monte Carlo simulation of your plan for financial independence and early retirement (FIRE). It estimates how likely your portfolio is to survive a retirement of several decades in random market scenarios.',
       inputs: [
-        'Your current age, your retirement age and the age that you plan to',
+        'Your current age, the age that you plan to and your retirement age, which is estimated with your withdrawal rate if you enter none',
         'Your current portfolio balance and what you go on saving',
         'The mean return and the volatility that you expect. You set them; the defaults are educational, not predictions',
         'The inflation rate, by default that of the last five years in Canada (CPI). It restates your target in today’s dollars and leaves the probability alone',
@@ -41,7 +41,7 @@ export const AUTOMATED_SYSTEMS: Readonly<Record<AutomatedSystemKey, Bilingual<Au
       description:
         'Une simulation Monte Carlo de votre plan d’indépendance financière et de retraite hâtive (FIRE). Elle estime la probabilité que votre portefeuille survive à une retraite de plusieurs décennies dans des scénarios de marché aléatoires.',
       inputs: [
-        'Votre âge actuel, l’âge de votre retraite et l’âge jusqu’auquel vous planifiez',
+        'Votre âge actuel, l’âge jusqu’auquel vous planifiez et l’âge de votre retraite, estimé avec votre taux de retrait si vous n’en entrez pas',
         'Le solde actuel de votre portefeuille et ce que vous continuez d’épargner',
         'Le rendement moyen et la volatilité que vous prévoyez. C’est vous qui les fixez; les valeurs par défaut sont éducatives, pas des prédictions',
         'Le taux d’inflation, par défaut celui des cinq dernières années au Canada (IPC). Il exprime votre objectif en dollars d’aujourd’hui et ne change rien à la probabilité',
@@ -62,10 +62,10 @@ export const AUTOMATED_SYSTEMS: Readonly<Record<AutomatedSystemKey, Bilingual<Au
         'Your retirement age and the age that you plan to, typically 90 to 100',
         'The mean return and the volatility that you expect',
         'The inflation rate, by default that of the last five years in Canada (CPI)',
-        'The ages at which CPP or QPP and OAS start, and the years of contributions from which your CPP or QPP is estimated',
+        'The ages at which CPP or QPP and OAS start, the years of contributions from which your CPP or QPP is estimated, and whether you qualify for the GIS',
         'The strategy that you choose, and your province, for the tax',
       ],
-      methodology: `Each simulation runs ${PATHS.en} random market paths, the same for every strategy. In each path, every year gets a random return, government benefits keep up with prices, a RRIF pays out at least its minimum from age ${RRIF_AGE}, and the rest comes from your accounts in the order of the strategy. Tax follows the federal and provincial brackets. To meet your target after tax, more is withdrawn, unless tax would take more than 40% of the extra: such a year falls short of the target instead. The result is the percentage of paths in which the money never runs out before the age that you plan to.`,
+      methodology: `Each simulation runs ${PATHS.en} random market paths, the same for every strategy. In each path, every year gets a random return, government benefits keep up with prices, a RRIF pays out at least its minimum from age ${RRIF_AGE}, and the rest comes from your accounts in the order of the strategy. Tax follows the federal and provincial brackets. To meet your target after tax, more is withdrawn, unless tax would take more than 40% of the extra: such a year falls short of the target instead. The result is the percentage of paths in which some money is left at the age that you plan to, even if a year fell short.`,
       interpretation:
         'As with the FIRE probability, this is a statistical artefact of your inputs, not a forecast. It is at its best when you compare strategies side by side with your own figures. Read a single probability as fragile, solid or strong, not as a precise forecast.',
     },
@@ -78,10 +78,10 @@ export const AUTOMATED_SYSTEMS: Readonly<Record<AutomatedSystemKey, Bilingual<Au
         'L’âge de votre retraite et l’âge jusqu’auquel vous planifiez, habituellement de 90 à 100 ans',
         'Le rendement moyen et la volatilité que vous prévoyez',
         'Le taux d’inflation, par défaut celui des cinq dernières années au Canada (IPC)',
-        'Les âges où commencent le RPC ou RRQ et la SV, et les années de cotisation qui servent à estimer votre RPC ou RRQ',
+        'Les âges où commencent le RPC ou RRQ et la SV, les années de cotisation qui servent à estimer votre RPC ou RRQ, et votre admissibilité au SRG',
         'La stratégie que vous choisissez, et votre province, pour l’impôt',
       ],
-      methodology: `Chaque simulation parcourt ${PATHS.fr} trajectoires de marché aléatoires, les mêmes pour chaque stratégie. Dans chacune, chaque année reçoit un rendement aléatoire, les prestations gouvernementales suivent les prix, un FERR verse au moins son minimum à partir de ${RRIF_AGE} ans, et le reste vient de vos comptes dans l’ordre de la stratégie. L’impôt suit les tranches fédérales et provinciales. Pour atteindre votre objectif après impôt, le retrait augmente, sauf si l’impôt prenait plus de 40\u00a0% de ce supplément\u00a0: l’année reste alors sous l’objectif. Le résultat est le pourcentage de trajectoires où l’argent ne s’épuise jamais avant l’âge visé.`,
+      methodology: `Chaque simulation parcourt ${PATHS.fr} trajectoires de marché aléatoires, les mêmes pour chaque stratégie. Dans chacune, chaque année reçoit un rendement aléatoire, les prestations gouvernementales suivent les prix, un FERR verse au moins son minimum à partir de ${RRIF_AGE} ans, et le reste vient de vos comptes dans l’ordre de la stratégie. L’impôt suit les tranches fédérales et provinciales. Pour atteindre votre objectif après impôt, le retrait augmente, sauf si l’impôt prenait plus de 40\u00a0% de ce supplément\u00a0: l’année reste alors sous l’objectif. Le résultat est le pourcentage de trajectoires où il reste de l’argent à l’âge visé, même si une année est restée sous l’objectif.`,
       interpretation:
         'Comme la probabilité FIRE, c’est un produit statistique de vos entrées, pas une prévision. Elle est la plus utile quand vous comparez des stratégies côte à côte avec vos propres chiffres. Lisez une probabilité isolée comme fragile, correcte ou solide, pas comme une prévision précise.',
     },
@@ -124,7 +124,7 @@ export const AUTOMATED_SYSTEMS: Readonly<Record<AutomatedSystemKey, Bilingual<Au
         'Compares having a home with renting and investing the difference, in three scenarios: you buy to live in, you buy and rent out, or you already own and could sell. It gives a break-even year and compares your net worth over the years that you choose.',
       inputs: [
         'The home’s price, your down payment, the mortgage rate and the amortization',
-        'Property tax, maintenance, insurance and the other costs of having a home',
+        'Property tax, maintenance, insurance and the other costs of having or selling a home',
         'The rent, and how much it rises each year',
         'How much homes appreciate and what investments return. You set them; the defaults are educational, not predictions',
         'The scenario that you compare, and your province and income, for the taxes',
@@ -140,7 +140,7 @@ export const AUTOMATED_SYSTEMS: Readonly<Record<AutomatedSystemKey, Bilingual<Au
         'Compare le fait d’avoir une propriété à celui de louer et de placer la différence, selon trois scénarios\u00a0: vous achetez pour y habiter, vous achetez pour louer, ou vous êtes déjà propriétaire et pourriez vendre. Il donne une année seuil de rentabilité et compare votre valeur nette sur la période que vous choisissez.',
       inputs: [
         'Le prix de la propriété, votre mise de fonds, le taux hypothécaire et l’amortissement',
-        'Les taxes foncières, l’entretien, l’assurance et les autres coûts d’une propriété',
+        'Les taxes foncières, l’entretien, l’assurance et les autres coûts d’une propriété ou de sa vente',
         'Le loyer, et sa hausse annuelle',
         'La plus-value des propriétés et le rendement des placements. C’est vous qui les fixez; les valeurs par défaut sont éducatives, pas des prédictions',
         'Le scénario que vous comparez, et votre province et votre revenu, pour les impôts',
