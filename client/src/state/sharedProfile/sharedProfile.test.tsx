@@ -12,7 +12,7 @@ import { currentSession } from '../session/session'
 import { beginSession, endSession } from '../session/steps/order'
 import { SharedProfileProvider } from './SharedProfileProvider'
 import { useSharedProfile } from './sharedProfileContext'
-import { saveSharedProfileFields } from './storedProfile'
+import { saveSharedProfileFields, writeSharedProfileValue } from './storedProfile'
 
 vi.mock('../../services/backend/apiFetch', async () => (await import('../../../test/plannedApi')).mockedApi)
 
@@ -222,6 +222,17 @@ test('what couldn’t be sent before the page closed isn’t replaced by the acc
   await pass(2_000)
   expect(next.profile.annualIncome).toBe('90000')
   expect(plannedApi.calls.at(-1)).toMatchObject({ call: SAVE, json: { salary: 90000 } })
+})
+
+test('what a signed-in person changes outside the application isn’t replaced either', async () => {
+  plannedApi.answers[BOOT] = cloud({ salary: 85000, monthly_expenses: 4000 })
+  writeSharedProfileValue('monthlyExpenses', '3000')
+  arrive(signedIn())
+  saveSharedProfileFields({ annualIncome: '90000', monthlyExpenses: '3000', emergencyCash: '' })
+  const page = open(signedIn())
+  await pass(500)
+  // The expenses were only sent along: the account may know better.
+  expect(page.profile).toMatchObject({ annualIncome: '90000', monthlyExpenses: '4000' })
 })
 
 test('an account with the sync switched off keeps the figures here', async () => {

@@ -2,6 +2,7 @@ import { STORAGE_KEYS } from '../../data/storageKeys'
 import { isRecord } from '../../lib/record'
 import { readJson, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { hasPreferencesConsent } from '../consent/consentRecord'
+import { personHere } from '../session/session'
 import { PROFILE_FIELDS, type ProfileField, profileText, type SharedProfile } from './fields'
 
 // The profile on this device. Without the person's consent nothing is read or written.
@@ -41,8 +42,18 @@ export function mergeSharedProfile(fields: Partial<SharedProfile> & { unsent?: P
 export const writeSharedProfileValue = (field: ProfileField, value: string) =>
   mergeSharedProfile({ [field]: value })
 
-/** For forms that ask for a few of the fields: what was left empty there stays as it is. */
+/**
+ * For forms outside the application that ask for a few of the fields: what was left empty there stays as it is. The
+ * account hears of what a signed-in person has changed once they open the application.
+ */
 export function saveSharedProfileFields(fields: Partial<SharedProfile>) {
-  const given = Object.entries(fields).filter(([, value]) => value)
-  if (given.length > 0) mergeSharedProfile(Object.fromEntries(given))
+  const changed = (Object.keys(fields) as ProfileField[]).filter(
+    (field) => fields[field] && fields[field] !== readSharedProfileField(field),
+  )
+  if (changed.length === 0) return
+  const unsent = personHere() ? new Set([...readUnsentFields(), ...changed]) : null
+  mergeSharedProfile({
+    ...Object.fromEntries(changed.map((field) => [field, fields[field]])),
+    ...(unsent && { unsent: [...unsent] }),
+  })
 }
