@@ -160,6 +160,10 @@ function formatMoment(date: DateInput, language: Language, fields: Intl.DateTime
 export const formatDate = (date: DateInput, language: Language, { timeZone }: DateOptions = {}) =>
   formatMoment(date, language, { ...DATE_FIELDS, timeZone })
 
+/** "March 5, 2026" */
+export const formatLongDate = (date: DateInput, language: Language) =>
+  formatMoment(date, language, { year: 'numeric', month: 'long', day: 'numeric' })
+
 export const formatTime = (date: DateInput, language: Language, { seconds, timeZone }: TimeOptions = {}) =>
   formatMoment(date, language, { ...TIME_FIELDS, ...(seconds && { second: '2-digit' }), timeZone })
 

@@ -1,8 +1,8 @@
-import { Check } from 'lucide-react'
 import { AdmNoticePill } from '../../blocks/automatedDecision/AdmNoticePill'
+import { BenchmarksMet } from '../../blocks/healthScore/BenchmarksMet'
 import { ScoreRing } from '../../blocks/healthScore/ScoreRing'
 import { findNextUnlock } from '../../engines/health/nextUnlock'
-import { meetsAllBenchmarks, MIN_SCORED_VITALS } from '../../engines/health/score'
+import { MIN_SCORED_VITALS } from '../../engines/health/score'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { formatUnlockHint, HEALTH_SCORE_NAME } from '../../texts/healthScore'
 import { Button } from '../../ui/button/Button'
@@ -53,11 +53,7 @@ export function HealthResult({ snapshot, simulated, onFillIn }: HealthResultProp
               )}
             </h4>
           )}
-          {meetsAllBenchmarks(result) && (
-            <p className="health-score__all-met">
-              <Check size={16} aria-hidden /> {text.allMet}
-            </p>
-          )}
+          <BenchmarksMet result={result} />
           <p>
             {text.basedOn(availableCount, totalCount)}
             {availableCount < totalCount && (

@@ -28,7 +28,6 @@ export const TEXTS = bilingual({
   },
 
   healthStep: { en: 'Your health', fr: 'Votre santé' },
-  allMet: { en: 'All benchmarks met', fr: 'Tous les repères atteints' },
   incomplete: {
     en: (min: number) =>
       `Complete your snapshot to see an overall score (at least ${min} dimensions, so it isn't misleading).`,
