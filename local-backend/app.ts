@@ -20,6 +20,7 @@ import { ownDataRoutes } from './routes/ownData'
 import { peopleRoutes } from './routes/people'
 import { portfolioRoutes } from './routes/portfolios'
 import { profileRoutes } from './routes/profile'
+import { scoreRoutes } from './routes/score'
 import { syncRoutes } from './routes/sync'
 import { feedbackRoutes } from './routes/feedback'
 import { MAX_SHARED_FILE_BYTES, waitlistRoutes } from './routes/waitlist'
@@ -133,6 +134,7 @@ export function createBackend({
     feedbackRoutes(backend),
     assistantRoutes(backend),
     featureRoutes(backend),
+    scoreRoutes(),
   ]) {
     app.route('/api', routes)
   }

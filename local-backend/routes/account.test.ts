@@ -107,8 +107,12 @@ test('the newsletter comes to those who confirmed, until they leave', async () =
     const mails: string[] = (await call('GET', '/__test/outbox')).body
     return { token: /token=(\S+)/.exec(mails.at(-1) ?? '')?.[1] }
   }
-  expect((await post('subscribe', { email: 'x@mailinator.com' })).code).toBe('INVALID_EMAIL_DOMAIN')
-  await post('subscribe', { email: 'ann@example.com', locale: 'en' })
+  const subscribe = async (email: string, turnstileToken?: string) =>
+    (await post('subscribe', { email, locale: 'en', source: 'score-page', turnstileToken })).code
+  expect(await subscribe('ann@example.com')).toBe('CAPTCHA_FAILED')
+  expect(await subscribe('x@mailinator.com', 'token 1')).toBe('INVALID_EMAIL_DOMAIN')
+  expect(await subscribe('ann@example.com', 'token 1')).toBe('CAPTCHA_FAILED')
+  expect(await subscribe('ann@example.com', 'token 2')).toBeUndefined()
   const ann = await as('ann')
   const status = async () => (await ann('GET', '/api/newsletter/subscription-status')).body.subscribed
   expect(await status()).toBe(false)

@@ -1,0 +1,8 @@
+/** POST /score/log: how somebody's quiz ended, without saying whose it was. */
+export interface ScoreLogWire {
+  weakest_vital: string | null
+  /** From 0 to 100. */
+  composite_score: number
+  /** Of the guides that they were shown, at most three. */
+  suggested_slugs: string[]
+}
