@@ -1,5 +1,88 @@
-import { PlainPage } from '../frame/PlainPage'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { useHeadTags } from '../../blocks/headTags/useHeadTags'
+import { useLanguage } from '../../state/language/LanguageProvider'
+import { useOtherFigures } from '../../state/session/personalFigures'
+import { scrollToElement } from '../../ui/overlay/scroll'
+import { useRevealOnScroll } from '../../ui/reveal/useRevealOnScroll'
+import { PublicHeader } from '../frame/PublicHeader'
+import { scoreAnswers } from './quiz/answers'
+import { QuizForm } from './quiz/QuizForm'
+import { keepQuiz, openQuiz, shareAnswers } from './quiz/storedAnswers'
+import { logScore } from './results/scoreLog'
+import { ScoreResults } from './results/ScoreResults'
+import { SCHEMAS, SCORE_PATH } from './schema'
+import './scorecard.css'
+import { TEXTS } from './texts'
 
-const TITLE = { en: 'Your financial health score', fr: 'Votre bilan de santé financière' }
+/** The quiz as this browser keeps it. When somebody signs out, it is as empty as what they leave behind. */
+function useQuiz() {
+  const [quiz, setQuiz] = useState(openQuiz)
+  useOtherFigures(useCallback(() => setQuiz(openQuiz()), []))
+  useEffect(() => void keepQuiz(quiz), [quiz])
+  return [quiz, setQuiz] as const
+}
 
-export const ScorecardPage = () => <PlainPage title={TITLE} />
+const HEADER_PX = 76
+/** The second press of a double one would hit whatever has come under the finger. */
+const DOUBLE_PRESS_MS = 400
+
+/** Whoever has pressed the button at the end of a long form sees and hears what it has brought from the beginning. */
+function useArrival(view: string) {
+  const stage = useRef<HTMLDivElement>(null)
+  const known = useRef(view)
+  useEffect(() => {
+    if (known.current === view || !stage.current) return
+    known.current = view
+    const { style } = stage.current
+    stage.current.focus({ preventScroll: true })
+    scrollToElement(stage.current, HEADER_PX, 'instant')
+    style.pointerEvents = 'none'
+    const timer = setTimeout(() => style.removeProperty('pointer-events'), DOUBLE_PRESS_MS)
+    return () => clearTimeout(timer)
+  }, [view])
+  return stage
+}
+
+/** Five answers, one score, and what to do next. */
+export function ScorecardPage() {
+  const { language, t } = useLanguage()
+  const text = TEXTS[language]
+  const [{ answers, submitted }, setQuiz] = useQuiz()
+  const view = submitted ? 'results' : 'quiz'
+  const stage = useArrival(view)
+  useRevealOnScroll()
+  useHeadTags({
+    title: t('seo.score.title'),
+    description: text.description,
+    path: SCORE_PATH,
+    schema: SCHEMAS[language],
+  })
+  const submit = () => {
+    setQuiz({ answers, submitted: true })
+    shareAnswers(answers)
+    logScore(scoreAnswers(answers))
+  }
+  return (
+    <>
+      <PublicHeader />
+      <main id="main-content" tabIndex={-1} className="scorecard">
+        <header>
+          <h1>{text.heading}</h1>
+          <p>{text.lead}</p>
+        </header>
+        <div ref={stage} role="group" aria-label={text[view]} tabIndex={-1} className="scorecard__stage">
+          {submitted ? (
+            <ScoreResults submitted={answers} onEdit={() => setQuiz({ answers, submitted: false })} />
+          ) : (
+            <QuizForm
+              answers={answers}
+              onChange={(next) => setQuiz({ answers: next, submitted: false })}
+              onSubmit={submit}
+            />
+          )}
+        </div>
+        <footer>{text.disclaimer}</footer>
+      </main>
+    </>
+  )
+}

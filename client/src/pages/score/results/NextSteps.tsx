@@ -1,0 +1,55 @@
+import { Link, useNavigate } from 'react-router'
+import { APP_PATH } from '../../../data/paths'
+import type { VitalKey } from '../../../engines/health/score'
+import { useAuth } from '../../../state/auth/authContext'
+import { openAuth } from '../../../state/auth/authDialog'
+import { useLanguage } from '../../../state/language/LanguageProvider'
+import { setPendingTool } from '../../../state/pendingTool/pendingTool'
+import { Button } from '../../../ui/button/Button'
+import '../../../ui/reveal/reveal.css'
+import '../../../ui/surface/surface.css'
+import './nextSteps.css'
+import { suggestedGuides, VITAL_TOOLS } from './suggestions'
+import { RESULT_TEXTS } from './texts'
+
+/** What to read, and which calculator to open, for the measure that needs it most. */
+export function NextSteps({ weakest }: { weakest: VitalKey | null }) {
+  const { language } = useLanguage()
+  const text = RESULT_TEXTS[language]
+  const { user } = useAuth()
+  const navigate = useNavigate()
+  const guides = suggestedGuides(weakest)
+  const tool = weakest ? VITAL_TOOLS[weakest] : undefined
+
+  const openTool = () => {
+    if (user) return void navigate(tool ? `${APP_PATH}?tool=${tool.key}` : APP_PATH)
+    // It opens at their next visit to the application: first they may want to read on here.
+    if (tool) setPendingTool(tool.key)
+    openAuth('signup')
+  }
+  return (
+    <>
+      {guides.length > 0 && (
+        <section aria-labelledby="score-guides" className="reveal">
+          <h2 id="score-guides">{text.guides}</h2>
+          <p className="score-guides__lead">{text.guidesLead}</p>
+          <ul className="score-guides">
+            {guides.map(({ slug, [language]: title }) => (
+              <li key={slug}>
+                <Link className="surface-flat score-guide" to={`/guides/${slug}`}>
+                  <span aria-hidden>📖</span>
+                  <strong>{title}</strong>
+                  <small>/guides/{slug}</small>
+                </Link>
+              </li>
+            ))}
+          </ul>
+        </section>
+      )}
+      <Button variant="primary" className="score-next" onClick={openTool}>
+        {tool && text.openTool(tool[language])}
+        {!tool && (user ? text.openApp : text.signUp)}
+      </Button>
+    </>
+  )
+}

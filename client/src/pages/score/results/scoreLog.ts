@@ -1,0 +1,22 @@
+import { API_BASE } from '../../../data/buildSettings'
+import type { ScoreLogWire } from '../../../data/wire/score'
+import type { HealthScoreResult } from '../../../engines/health/score'
+import { suggestedGuides, weakestVital } from './suggestions'
+
+/**
+ * Counts which guides are needed. Outside the usual client, which would say who asks; nobody waits for it, and no
+ * amount is in it.
+ */
+export function logScore(result: HealthScoreResult) {
+  const weakest = weakestVital(result)
+  const entry: ScoreLogWire = {
+    weakest_vital: weakest,
+    composite_score: result.composite ?? 0,
+    suggested_slugs: suggestedGuides(weakest).map(({ slug }) => slug),
+  }
+  fetch(`${API_BASE}/score/log`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(entry),
+  }).catch(() => {})
+}
