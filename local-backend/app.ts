@@ -3,6 +3,7 @@ import { Hono } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import { cors } from 'hono/cors'
 import { adminRoutes } from './admin/adminRoutes'
+import { MAX_BUNDLE_BYTES } from './admin/dataSources/bundle'
 import { answerOnce } from './idempotency'
 import { manageNotices, type Notices } from './notices'
 import { openOutbox } from './outbox'
@@ -103,11 +104,14 @@ export function createBackend({
     })
   const limitBody = limitBodyTo(MAX_BODY_BYTES)
   const limitSharedFile = limitBodyTo(MAX_SHARED_FILE_BYTES)
+  const limitBundle = limitBodyTo(MAX_BUNDLE_BYTES)
+  const limitFor = (path: string) => {
+    if (path.endsWith('/upload-bundle')) return limitBundle
+    return path === '/api/csv-waitlist' ? limitSharedFile : limitBody
+  }
   const shared = { origin: '*', exposeHeaders: ['Retry-After'], maxAge: 600 }
   const apiHeaders = ['Authorization', 'Content-Type', 'X-Talvo-Lang', 'Idempotency-Key']
-  app.use('/api/*', cors({ ...shared, allowHeaders: apiHeaders }), (c, next) =>
-    (c.req.path === '/api/csv-waitlist' ? limitSharedFile : limitBody)(c, next),
-  )
+  app.use('/api/*', cors({ ...shared, allowHeaders: apiHeaders }), (c, next) => limitFor(c.req.path)(c, next))
   app.use(`${SIGN_IN_PATH}/*`, cors({ ...shared, allowHeaders: SIGN_IN_HEADERS }), limitBody)
   if (steerable) {
     const controls = testControls({

@@ -94,6 +94,7 @@ const RULES: Record<Collection, Rule | null> = {
   },
   'audit-log': null,
   controls: null,
+  'data-sources': null,
   settings: null,
 }
 

@@ -3,6 +3,8 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import type { ErrorBody, RefusalBody } from '../client/src/data/wire/errors'
 
 interface RefusalFields {
+  /** The step that failed. */
+  stage?: string
   retryAfterMs?: number
   details?: object
 }
@@ -24,10 +26,11 @@ export const invalid = (message: string, details?: object) =>
   new Refusal(400, 'INVALID_INPUT', message, { details })
 
 export function answerRefusal(c: Context, refusal: Refusal) {
-  const { retryAfterMs, details } = refusal.fields
+  const { stage, retryAfterMs, details } = refusal.fields
   const body: ErrorBody = {
     error: refusal.message,
     code: refusal.code,
+    ...(stage !== undefined && { stage }),
     ...(retryAfterMs !== undefined && { retry_after_ms: retryAfterMs }),
     ...(details !== undefined && { details }),
   }

@@ -11,6 +11,7 @@ export type Collection =
   | 'controls'
   | 'cookie-consent'
   | 'csv-waitlist'
+  | 'data-sources'
   | 'feedback'
   | 'newsletter'
   | 'notice-marks'

@@ -2,6 +2,7 @@ import { type Context, Hono } from 'hono'
 import type { PathNames } from '../../client/src/data/wire/admin/exchange'
 import type { AdminAnswer, AdminRoute } from '../../client/src/data/wire/admin/exchanges'
 import type { Backend } from '../app'
+import { dataSourceAnswers } from './dataSources/answers'
 import { readRecord } from '../body'
 import { Refusal } from '../refusal'
 import { type AuditLog, auditAnswers, manageAuditLog } from './auditLog'
@@ -14,7 +15,7 @@ interface AdminCall<R extends AdminRoute> {
   /** The parts of the path that vary. */
   path: Record<PathNames<R>, string>
   query: URLSearchParams
-  /** Its fields are the route's to check. */
+  /** Its fields are the route's to check. Empty where a file was sent: that is in `c`. */
   body: Record<string, unknown>
   /** The account of whoever asks. */
   operator: string
@@ -29,6 +30,9 @@ export type Answer = <R extends AdminRoute>(
   route: R,
   respond: (call: AdminCall<R>) => AdminAnswer<R> | Promise<AdminAnswer<R>>,
 ) => void
+
+/** A file comes as an answer of its own. */
+const send = (c: Context, result: object) => (result instanceof Response ? result : c.json(result))
 
 /** Everything under "/admin/", for operators alone. */
 export function adminRoutes(backend: Backend) {
@@ -47,8 +51,10 @@ export function adminRoutes(backend: Backend) {
   const answer: Answer = (route, respond) => {
     const [method = '', path = ''] = route.split(' ')
     routes.on(method, path, async (c) => {
-      const hasBody = method !== 'GET' && (await c.req.text()) !== ''
-      return c.json(
+      const isFile = /^(multipart\/form-data|application\/zip)/.test(c.req.header('Content-Type') ?? '')
+      const hasBody = method !== 'GET' && !isFile && (await c.req.text()) !== ''
+      return send(
+        c,
         await respond({
           path: c.req.param() as Record<PathNames<typeof route>, string>,
           query: new URL(c.req.url).searchParams,
@@ -65,5 +71,6 @@ export function adminRoutes(backend: Backend) {
   userAnswers(answer, backend)
   controlAnswers(answer, backend)
   featureAnswers(answer, backend)
+  dataSourceAnswers(answer, backend)
   return routes
 }

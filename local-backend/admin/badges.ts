@@ -13,6 +13,5 @@ export function badgeAnswers(answer: Answer, { store, now }: Backend) {
     const waiting = store.list<{ at: string }>('csv-waitlist')
     return { waiting: waiting.length, oldestDays: Math.max(0, ...waiting.map(({ at }) => daysSince(at))) }
   })
-  answer('GET /admin/data-sources/unread-count', () => ({ pending: 0, oldestDays: 0 }))
   answer('GET /admin/mission/status', () => ({ pendingDecisions: {}, unresolvedFindings: {} }))
 }

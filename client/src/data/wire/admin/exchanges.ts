@@ -1,6 +1,7 @@
 import type { AuditExchanges } from './audit'
 import type { BadgeExchanges } from './badges'
 import type { ControlExchanges } from './controls'
+import type { DataSourceExchanges } from './dataSources'
 import type { Exchanges, PathNames } from './exchange'
 import type { FeatureExchanges } from './features'
 import type { UserExchanges } from './users'
@@ -12,6 +13,7 @@ export interface AdminExchanges
     ControlExchanges,
     FeatureExchanges,
     UserExchanges {}
+export interface AdminExchanges extends BadgeExchanges, DataSourceExchanges {}
 
 export type AdminRoute = keyof AdminExchanges
 

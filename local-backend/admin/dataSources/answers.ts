@@ -1,0 +1,100 @@
+import type { Backend } from '../../app'
+import { checkFields } from '../../body'
+import { invalid, Refusal } from '../../refusal'
+import type { Answer } from '../adminRoutes'
+import { manageActivity } from './activity'
+import { CATALOGUE } from './catalogue'
+import { crossChecks } from './crossChecks'
+import { fileAnswers } from './fileAnswers'
+import { manualContext, readManual } from './manualEntry'
+import { NOT_FETCHED, OWN_COPY } from './prepared'
+import { manageSnapshots, pendingOf } from './snapshots'
+import { manageWeeklyJob } from './weeklyJob'
+
+const DAY_MS = 24 * 3_600_000
+
+/** Are the figures of the law still right? */
+export function dataSourceAnswers(answer: Answer, backend: Backend) {
+  const { now } = backend
+  const snapshots = manageSnapshots(backend)
+  const activity = manageActivity(backend)
+  const weeklyJob = manageWeeklyJob(backend, snapshots, activity)
+  const nowText = () => new Date(now()).toISOString()
+
+  function list() {
+    weeklyJob.catchUp()
+    return snapshots.list()
+  }
+  const requireId = (body: Record<string, unknown>) => {
+    checkFields(body, { snapshotId: ['text'] })
+    return body.snapshotId as string
+  }
+
+  answer('GET /env', () => ({ env: 'dev' }))
+  answer('GET /admin/data-sources', list)
+  answer('GET /admin/cross-checks', () => ({ checks: crossChecks(snapshots) }))
+  answer('GET /admin/data-sources/cold-start', () => {
+    weeklyJob.catchUp()
+    return activity.read()
+  })
+  answer('GET /admin/data-sources/unread-count', () => {
+    const waiting = CATALOGUE.flatMap(({ key }) => pendingOf(snapshots.find(key).record) ?? [])
+    const days = waiting.map(({ at }) => Math.floor((now() - Date.parse(at)) / DAY_MS))
+    return { pending: waiting.length, oldestDays: Math.max(0, ...days) }
+  })
+
+  answer('POST /admin/data-sources/:key/refresh', ({ path: { key }, note, c }) => {
+    const { source } = snapshots.find(key)
+    if (source.shape === 'monitor') throw invalid('Nobody fetches this source: it is reviewed by hand.')
+    note('data_source_refresh', { details: { source: key } })
+    if (source.access === 'by-hand') {
+      snapshots.fail(key, `admin:${c.get('operator')}`, NOT_FETCHED)
+      throw new Refusal(502, 'UPSTREAM_ERROR', NOT_FETCHED, { stage: 'fetch' })
+    }
+    snapshots.add(key, source.own, OWN_COPY)
+    return {}
+  })
+  answer('POST /admin/data-sources/:key/approve', ({ path: { key }, body, note }) => {
+    snapshots.approve(key, requireId(body))
+    activity.remember({ lastApprove: { at: nowText(), sourceKey: key } })
+    note('data_source_approve', { details: { source: key } })
+    return {}
+  })
+  answer('POST /admin/data-sources/:key/reject', ({ path: { key }, body, note }) => {
+    snapshots.reject(key, requireId(body))
+    note('data_source_reject', { details: { source: key } })
+    return {}
+  })
+  answer('POST /admin/data-sources/:key/revert', ({ path: { key }, note }) => {
+    snapshots.revert(key)
+    note('data_source_revert', { details: { source: key } })
+    return {}
+  })
+  answer('POST /admin/data-sources/:key/mark-reviewed', ({ path: { key }, note, c }) => {
+    if (snapshots.find(key).source.shape !== 'monitor') throw invalid('This source is fetched, not reviewed.')
+    snapshots.confirm(key, `admin:${c.get('operator')}`)
+    note('data_source_review', { details: { source: key } })
+    return {}
+  })
+
+  answer('GET /admin/data-sources/:key/manual-entry-context', ({ path }) =>
+    manualContext(snapshots, path.key),
+  )
+  answer('POST /admin/data-sources/:key/manual', ({ path: { key }, body, note, c }) => {
+    checkFields(body, { data: ['object'] })
+    const figures = readManual(snapshots, key, body.data as Record<string, unknown>)
+    snapshots.add(key, figures, `admin:${c.get('operator')}`)
+    note('data_source_manual_entry', { details: { source: key } })
+    return {}
+  })
+
+  fileAnswers(answer, backend, { snapshots, activity })
+
+  answer('GET /admin/settings/cron_enabled', () => ({ value: weeklyJob.isOn() }))
+  answer('PUT /admin/settings/cron_enabled', ({ body, note }) => {
+    checkFields(body, { value: ['boolean'] })
+    weeklyJob.switchTo(body.value as boolean)
+    note('cron_enabled', { details: { value: body.value as boolean } })
+    return {}
+  })
+}

@@ -1,0 +1,86 @@
+import project from '../../../package.json' with { type: 'json' }
+import type { Backend } from '../../app'
+import { invalid, notFound } from '../../refusal'
+import type { Answer } from '../adminRoutes'
+import type { Activity } from './activity'
+import { takeBundle } from './bundle'
+import { CATALOGUE, type SourceDefinition } from './catalogue'
+import { fetchScript, SCRIPT_NAME } from './fetchScript'
+import { patchName, patchOf } from './patch'
+import type { Snapshots } from './snapshots'
+import { manageUploadPass } from './uploadPass'
+
+const fileAnswer = (text: string, name: string) =>
+  new Response(text, {
+    headers: {
+      'Content-Type': 'text/plain; charset=utf-8',
+      'Content-Disposition': `attachment; filename="${name}"`,
+      'Cache-Control': 'no-store',
+    },
+  })
+
+async function readForm(request: Request) {
+  const form = await request.formData().catch(() => null)
+  const file = form?.get('bundle')
+  if (!(file instanceof File)) throw invalid('The bundle is missing.', { field: 'bundle' })
+  return new Uint8Array(await file.arrayBuffer())
+}
+
+const isLocal = ({ access }: SourceDefinition) => access === 'local'
+
+interface Kept {
+  snapshots: Snapshots
+  activity: Activity
+}
+
+/** What goes to an operator as a file, and comes back as one. */
+export function fileAnswers(answer: Answer, backend: Backend, { snapshots, activity }: Kept) {
+  const uploadPass = manageUploadPass(backend)
+
+  function scriptFor(sources: readonly SourceDefinition[], fileName: string, requestUrl: string) {
+    const { origin, host } = new URL(requestUrl)
+    const script = fetchScript(sources, {
+      fileName,
+      uploadUrl: `${origin}/api/data-sources/upload-bundle`,
+      pass: uploadPass.issue(),
+      generatedFor: host,
+      serverVersion: project.version,
+    })
+    // Without this mark, Windows would take the accents for something else.
+    return fileAnswer(`\ufeff${script}`, fileName)
+  }
+  answer('GET /admin/data-sources/local-fetch-script', ({ c }) =>
+    scriptFor(CATALOGUE.filter(isLocal), SCRIPT_NAME, c.req.url),
+  )
+  answer('GET /admin/data-sources/:key/local-fetch-script', ({ path: { key }, c }) => {
+    const { source } = snapshots.find(key)
+    if (!isLocal(source)) throw invalid('No script can fetch this source.')
+    return scriptFor([source], `talvo-fetch-${key}.ps1`, c.req.url)
+  })
+  answer('GET /admin/data-sources/:key/patch', ({ path: { key }, query }) => {
+    const { source, record } = snapshots.find(key)
+    const snapshot = record.snapshots.find(({ id }) => id === query.get('snapshotId'))
+    if (!snapshot) throw notFound('such snapshot')
+    return fileAnswer(patchOf(source, snapshot), patchName(source))
+  })
+
+  answer('POST /admin/data-sources/upload-bundle', async ({ c, note }) => {
+    const upload = takeBundle(snapshots, await readForm(c.req.raw), `admin:${c.get('operator')}`)
+    note('data_source_upload', { details: { processed: upload.processed, failed: upload.failed } })
+    return upload
+  })
+  answer('POST /admin/data-sources/:key/upload-bundle', async ({ path: { key }, c, note }) => {
+    const upload = takeBundle(snapshots, await readForm(c.req.raw), `admin:${c.get('operator')}`, key)
+    note('data_source_upload', { details: { source: key, failed: upload.failed } })
+    return upload
+  })
+  answer('POST /data-sources/upload-bundle', async ({ c }) => {
+    uploadPass.require(c.req.header('X-Upload-Pass'))
+    const upload = takeBundle(snapshots, new Uint8Array(await c.req.arrayBuffer()), SCRIPT_NAME)
+    const { processed: total, failed, ok: pending } = upload
+    activity.remember({
+      lastScriptUpload: { at: new Date(backend.now()).toISOString(), total, failed, pending },
+    })
+    return upload
+  })
+}

@@ -1,0 +1,63 @@
+import type { Backend } from '../../app'
+import type { Account } from '../../signIn/accounts'
+import type { Activity } from './activity'
+import { CATALOGUE, isWeekly, type SourceDefinition } from './catalogue'
+import { compareFigures, isUnchanged, summarize } from './compare'
+import { CRON } from './prepared'
+import { approvedOf, pendingOf, type Snapshots } from './snapshots'
+
+const WEEK_MS = 7 * 24 * 3_600_000
+/** A Saturday, at an hour when Canada sleeps. */
+const FIRST_RUN_MS = Date.UTC(2026, 0, 3, 8)
+
+const MESSAGES = {
+  en: (label: string, changes: string) => ({
+    subject: `New figures to approve: ${label}`,
+    body: `The weekly check found new figures (${changes}). They wait for your approval in the operators’ panel, under Data Health.`,
+  }),
+  fr: (label: string, changes: string) => ({
+    subject: `Nouveaux chiffres à approuver\u00a0: ${label}`,
+    body: `La vérification hebdomadaire a trouvé de nouveaux chiffres (${changes}). Ils attendent votre approbation dans le panneau d’administration, sous Santé des données.`,
+  }),
+}
+
+/** Looks every week whether the sources that anybody may ask have changed. */
+export function manageWeeklyJob({ store, now, signIn }: Backend, snapshots: Snapshots, activity: Activity) {
+  const setting = () =>
+    store.get<{ value: boolean; since: number }>('settings', 'cron_enabled') ?? { value: true, since: 0 }
+
+  function tellOperators({ label, labelFr }: SourceDefinition, changes: string) {
+    for (const { email, language, isOperator } of store.list<Account>('accounts')) {
+      if (!isOperator) continue
+      signIn.outbox.send({ to: email, ...MESSAGES[language](language === 'fr' ? labelFr : label, changes) })
+    }
+  }
+
+  function check(source: SourceDefinition, at: string) {
+    const { key, shape, own } = source
+    const { record } = snapshots.find(key)
+    const diff = compareFigures(shape, (pendingOf(record) ?? approvedOf(record))?.figures ?? null, own)
+    if (isUnchanged(diff)) {
+      snapshots.confirm(key, CRON, at)
+      return activity.remember({ lastCronValidation: { at } })
+    }
+    snapshots.add(key, own, CRON, at)
+    activity.remember({ lastCronChange: { at, sourceKey: key } })
+    tellOperators(source, summarize(diff))
+  }
+
+  return {
+    isOn: () => setting().value,
+    switchTo: (value: boolean) => store.put('settings', 'cron_enabled', { value, since: now() }),
+    /** Nothing can run while the backend is off: a run that was missed is made up for, and counts for its hour. */
+    catchUp() {
+      const { value, since } = setting()
+      const { lastCronValidation, lastCronChange } = activity.read()
+      const dueMs = now() - ((now() - FIRST_RUN_MS) % WEEK_MS)
+      const at = new Date(dueMs).toISOString()
+      const hasRun = [lastCronValidation, lastCronChange].some((run) => run && run.at >= at)
+      if (!value || hasRun || dueMs < since) return
+      for (const source of CATALOGUE.filter(isWeekly)) check(source, at)
+    },
+  }
+}
