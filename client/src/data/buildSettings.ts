@@ -33,6 +33,9 @@ const AI_SERVICE_HOST = setting('AI_HOST', 'ai.example.com')
 /** Whose service that is, in which country, at which address: what people agree to before their first question. */
 export const AI_DESTINATION_LABEL = setting('AI_DESTINATION_LABEL', `NVIDIA NIM (USA — ${AI_SERVICE_HOST})`)
 
+/** Where operators approve the figures of the law; the panel of the live site sends them there. */
+export const DEV_ADMIN_URL = setting('DEV_ADMIN_URL')
+
 export const CONTACT = {
   support: setting('SUPPORT_EMAIL', 'support@example.com'),
   legal: setting('LEGAL_EMAIL', 'legal@example.com'),

@@ -68,6 +68,7 @@ export const STORAGE_KEYS = {
 
   // The operators' panel
   adminNavCollapsed: 'admin_nav_collapsed',
+  adminHealthGroups: 'talvo-admin-data-health-group-collapse-v1',
 
   // The calculators' hub
   hubView: 'tools-hub-view',

@@ -69,6 +69,7 @@ export const STORAGE_KEY_REGISTRY: readonly StorageKeyEntry[] = [
   device(keys.sidebarPrefs, 'how this device shows the sidebar; it goes with the preferences consent'),
   device(keys.debtInvestChart, 'which chart a calculator shows on this device'),
   device(keys.adminNavCollapsed, 'which parts of the operators’ menu are folded on this device'),
+  device(keys.adminHealthGroups, 'which groups of sources operators have folded on this device'),
   device(keys.fireTab, 'the tab on which the retirement calculator opens'),
   ...DEVICE_PREF_KEYS.map((key) => device(key, 'preference of this device')),
   ...PHONE_DEVICE_KEYS.map((key) =>

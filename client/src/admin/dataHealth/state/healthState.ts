@@ -1,0 +1,82 @@
+import type {
+  BundleUploadWire,
+  CrossCheckWire,
+  DataHealthActivityWire,
+  DataSourceWire,
+} from '../../../data/wire/admin/dataSources'
+
+/** Stands for all sources where a job is about one of them or all. */
+export const ALL = '*'
+
+type JobKind = 'refresh' | 'approve' | 'reject' | 'revert' | 'mark-reviewed' | 'script' | 'upload' | 'cron'
+/** What is under way, and for which source: "refresh cpp-limits". */
+export type Job = `${JobKind} ${string}`
+
+/** The environment in which approvals are made. */
+export type DeployEnvironment = 'dev' | 'prod'
+
+export interface HealthState {
+  sources: readonly DataSourceWire[]
+  /** Null until they have arrived once. */
+  checks: readonly CrossCheckWire[] | null
+  isLoading: boolean
+  environment: DeployEnvironment | null
+  activity: DataHealthActivityWire | null
+  /** The latest failure, with the backend's name for the step that failed. */
+  error: { message: string; stage?: string } | null
+  jobs: readonly Job[]
+  refreshAll: { done: number; total: number } | null
+  /** Whether the weekly job is switched on; null until that is known. */
+  isCronOn: boolean | null
+  /** What became of the bundle that was sent last, until it is read. */
+  upload: BundleUploadWire | null
+  /** Whose figures are entered by hand, and whose changes are looked at. */
+  entering: DataSourceWire | null
+  reviewing: DataSourceWire | null
+}
+
+export const EMPTY_HEALTH: HealthState = {
+  sources: [],
+  checks: null,
+  isLoading: true,
+  environment: null,
+  activity: null,
+  error: null,
+  jobs: [],
+  refreshAll: null,
+  isCronOn: null,
+  upload: null,
+  entering: null,
+  reviewing: null,
+}
+
+export const isRunning = ({ jobs }: HealthState, kind: JobKind, key?: string) =>
+  jobs.some((job) => (key === undefined ? job.startsWith(`${kind} `) : job === `${kind} ${key}`))
+
+/** Nobody fetches the others. */
+export const isFetched = ({ shape }: DataSourceWire) => shape !== 'monitor'
+
+export const isApproved = (source: DataSourceWire) => isFetched(source) && source.state?.status === 'approved'
+
+/** It waits for approval, though it says what the approved copy says. */
+export function isUnchangedPending({ state }: DataSourceWire) {
+  const summary = state?.diff_vs_live?.summary
+  if (state?.status !== 'pending' || !summary) return false
+  return summary.addedCount + summary.changedCount + summary.removedCount === 0
+}
+
+export const divergedChecks = ({ checks }: HealthState) =>
+  (checks ?? []).filter(({ status }) => status === 'diverged')
+
+/** When the weekly job last ran, in milliseconds. */
+export function cronLastRun({ sources }: HealthState): number | null {
+  const runs = sources
+    .filter(({ state }) => state?.last_fetched_by?.startsWith('cron'))
+    .map(({ state }) => Date.parse(state?.last_fetched_at ?? ''))
+    .filter((time) => !Number.isNaN(time))
+  return runs.length > 0 ? Math.max(...runs) : null
+}
+
+/** What an operator pastes to whoever deploys. */
+export const deployPrompts = (keys: readonly string[], from: DeployEnvironment) =>
+  ['dev', 'main'].map((to) => `Deploy approved sources from ${from} to ${to}: ${keys.join(', ')}\n`).join('')
