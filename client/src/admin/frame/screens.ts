@@ -9,4 +9,5 @@ export const ADMIN_SCREENS: Partial<Record<AdminTabKey, Screen>> = {
   users: onDemand(async () => (await import('../users/AdminUsers')).AdminUsers),
   audit: onDemand(async () => (await import('../audit/AdminAuditLog')).AdminAuditLog),
   features: onDemand(async () => (await import('../features/AdminFeatureFlags')).AdminFeatureFlags),
+  'data-health': onDemand(async () => (await import('../dataHealth/AdminDataHealth')).AdminDataHealth),
 }
