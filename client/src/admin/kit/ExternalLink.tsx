@@ -11,13 +11,14 @@ const isWebAddress = (address: string) => {
 interface ExternalLinkProps {
   href: string | null | undefined
   className?: string
+  title?: string
   children: ReactNode
 }
 
 /** To an address that others have supplied: a link only where it leads to a website, plain text otherwise. */
-export const ExternalLink = ({ href, className, children }: ExternalLinkProps) =>
+export const ExternalLink = ({ href, className, title, children }: ExternalLinkProps) =>
   href && isWebAddress(href) ? (
-    <a href={href} className={className} target="_blank" rel="noopener noreferrer">
+    <a href={href} className={className} title={title} target="_blank" rel="noopener noreferrer">
       {children}
     </a>
   ) : (

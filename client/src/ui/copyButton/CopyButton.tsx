@@ -13,6 +13,8 @@ interface CopyButtonProps {
   label?: string
   size?: number
   title?: string
+  /** In place of the title right after the copy. */
+  copiedTitle?: string
   ariaLabel?: string
   style?: CSSProperties
   resetMs?: number
@@ -45,7 +47,7 @@ export function CopyButton(props: CopyButtonProps) {
       className="talvo-copy"
       data-copied={copied}
       data-labelled={label !== undefined}
-      title={title}
+      title={copied ? (props.copiedTitle ?? title) : title}
       aria-label={props.ariaLabel ?? text.copy}
       style={style}
       onClick={() => void copy()}
