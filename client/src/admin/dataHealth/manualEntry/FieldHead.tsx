@@ -1,0 +1,31 @@
+import { Info } from 'lucide-react'
+import { useLanguage } from '../../../state/language/LanguageProvider'
+import { type EntryField, fieldLabel } from './entries'
+import './manualEntry.css'
+
+interface FieldHeadProps {
+  field: EntryField
+  /** The input that it names, where there is only one. */
+  htmlFor?: string
+}
+
+/** What a field is called, for people and in the code, and what to know about it. */
+export function FieldHead({ field, htmlFor }: FieldHeadProps) {
+  const { language } = useLanguage()
+  const label = fieldLabel(field, language)
+  const hint = language === 'fr' ? field.meta.hintFr : field.meta.hint
+  return (
+    <div className="health-entry__head">
+      <div>
+        {htmlFor ? <label htmlFor={htmlFor}>{label}</label> : <strong>{label}</strong>}{' '}
+        <code>{field.fieldName}</code>
+      </div>
+      {hint && (
+        <p id={htmlFor && `${htmlFor}-hint`}>
+          <Info size={12} aria-hidden />
+          {hint}
+        </p>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,19 @@
+import type { Language } from '../../../lib/language'
+import { normalizePastedNumber } from '../../../lib/numberEntry/normalizePastedNumber'
+
+/** A figure as people write it in either language; not a number where it can't be told for certain. */
+export function parseLocaleNumber(text: string, language: Language): number {
+  const canonical = normalizePastedNumber(text.trim(), language)
+  return canonical ? Number(canonical) : Number.NaN
+}
+
+const [FIRST_YEAR, LAST_YEAR] = [1900, 2200]
+
+/** Null for a text that is no year of any table. */
+export function readYear(text: string): number | null {
+  const year = /^\d{4}$/.test(text.trim()) ? Number(text) : 0
+  return year >= FIRST_YEAR && year <= LAST_YEAR ? year : null
+}
+
+/** The one whose figures are published next. */
+export const nextYear = () => String(new Date().getFullYear() + 1)
