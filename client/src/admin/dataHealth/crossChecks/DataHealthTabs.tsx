@@ -1,0 +1,34 @@
+import { TriangleAlert } from 'lucide-react'
+import { useTexts } from '../../../state/language/useTexts'
+import './crossChecks.css'
+import { TEXTS } from './texts'
+
+export type HealthView = 'sources' | 'cross-validation'
+
+export interface DataHealthTabsProps {
+  view: HealthView
+  onChange: (view: HealthView) => void
+  sourceCount: number
+  checkCount: number
+  divergedCount: number
+}
+
+export function DataHealthTabs(props: DataHealthTabsProps) {
+  const { view, onChange, sourceCount, checkCount, divergedCount } = props
+  const text = useTexts(TEXTS)
+  return (
+    <div className="health-views">
+      <button type="button" aria-pressed={view === 'sources'} onClick={() => onChange('sources')}>
+        {text.sources} <small>({sourceCount})</small>
+      </button>
+      <button
+        type="button"
+        aria-pressed={view === 'cross-validation'}
+        onClick={() => onChange('cross-validation')}
+      >
+        {text.checks} <small data-diverged={divergedCount > 0}>({checkCount})</small>
+        {divergedCount > 0 && <TriangleAlert size={14} aria-hidden />}
+      </button>
+    </div>
+  )
+}
