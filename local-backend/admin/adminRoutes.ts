@@ -32,7 +32,7 @@ export type Answer = <R extends AdminRoute>(
 ) => void
 
 /** A file comes as an answer of its own. */
-const send = (c: Context, result: object) => (result instanceof Response ? result : c.json(result))
+const send = (c: Context, result: object | null) => (result instanceof Response ? result : c.json(result))
 
 /** Everything under "/admin/", for operators alone. */
 export function adminRoutes(backend: Backend) {

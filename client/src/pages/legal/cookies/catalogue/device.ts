@@ -82,6 +82,11 @@ export const DEVICE_ROWS = {
     fr: 'Les parties repliées du menu dans le panneau des exploitants de Talvo. Personne d’autre n’a cette clé.',
     kept: UNTIL_CLEARED,
   },
+  adminHealthGroups: {
+    en: 'Which groups of sources are folded in the panel of Talvo’s own operators. Nobody else has it.',
+    fr: 'Les groupes de sources repliés dans le panneau des exploitants de Talvo. Personne d’autre n’a cette clé.',
+    kept: UNTIL_CLEARED,
+  },
 
   updateLog: {
     en: 'The last 20 steps of the phone app’s updates, to find out why one failed.',
