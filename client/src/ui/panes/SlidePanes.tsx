@@ -1,4 +1,12 @@
-import { type ComponentProps, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type ComponentProps,
+  type ReactNode,
+  type RefObject,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import { isDocumentVisible, prefersReducedMotion, usePrefersReducedMotion } from '../../lib/reducedMotion'
 import './panes.css'
 
@@ -16,6 +24,27 @@ interface PaneProps {
   children: ReactNode
 }
 
+/**
+ * Neither focus nor a screen reader enters a pane that leaves. The browser restyles everything in it for that, so the
+ * new pane is painted first; only a focus that is still in there is taken out at once.
+ */
+function useClosedPane(ref: RefObject<HTMLDivElement | null>, isExiting: boolean) {
+  useLayoutEffect(() => {
+    const pane = ref.current
+    if (!isExiting || !pane) return
+    const close = () => pane.setAttribute('inert', '')
+    if (pane.contains(document.activeElement)) return close()
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const frame = requestAnimationFrame(() => {
+      timer = setTimeout(close)
+    })
+    return () => {
+      cancelAnimationFrame(frame)
+      clearTimeout(timer)
+    }
+  }, [ref, isExiting])
+}
+
 function SlidePane({ state, dir, animate, className, offsetPx, extraProps, children }: PaneProps) {
   const [settled, setSettled] = useState(() => !animate || !isDocumentVisible())
   useEffect(() => {
@@ -25,6 +54,8 @@ function SlidePane({ state, dir, animate, className, offsetPx, extraProps, child
   }, [settled])
 
   const isExiting = state === 'exiting'
+  const ref = useRef<HTMLDivElement>(null)
+  useClosedPane(ref, isExiting)
   const look = isExiting
     ? `slide-pane--exiting slide-pane--out-${dir > 0 ? 'left' : 'right'}`
     : settled
@@ -34,9 +65,9 @@ function SlidePane({ state, dir, animate, className, offsetPx, extraProps, child
   return (
     <div
       {...(isExiting ? {} : extraProps)}
+      ref={ref}
       className={`slide-pane ${look} ${className}`.trimEnd()}
       style={offsetPx === 0 ? undefined : offset}
-      inert={isExiting}
     >
       {children}
     </div>
