@@ -2,6 +2,7 @@ import { BriefcaseBusiness, ChartPie, Layers2 } from 'lucide-react'
 import { BrandLogo } from '../blocks/brand/BrandLogo'
 import { LazySection } from '../blocks/errorBoundary/LazySection'
 import { usePageTitle } from '../blocks/headTags/usePageTitle'
+import { useIsPastFirstFrame } from '../lib/afterFirstFrame'
 import { track } from '../services/analytics/track'
 import { sendWindowEvent } from '../services/windowEvents'
 import { useAuth } from '../state/auth/authContext'
@@ -82,6 +83,7 @@ export function Dashboard() {
   })
   useRateNotice()
   usePageTitle(PAGE_TITLE)
+  const hasAllParts = useIsPastFirstFrame()
   const hasHoldings = displayHoldings.length > 0
   const overlaps = overlapOf(displayHoldings)
   const isSideOpen =
@@ -127,8 +129,8 @@ export function Dashboard() {
           </SideColumn>
         )}
       </div>
-      {hasHoldings && <Analytics holdings={displayHoldings} sections={sections} />}
-      {hasFeature('ai_assistant') && (
+      {hasHoldings && hasAllParts && <Analytics holdings={displayHoldings} sections={sections} />}
+      {hasFeature('ai_assistant') && hasAllParts && (
         <LazySection heightPx={0}>
           <AiAssistant />
         </LazySection>

@@ -42,8 +42,14 @@ function useHubView() {
   return { view, phase, toggle: () => setPhase(phase === 'leaving' ? undefined : 'leaving') }
 }
 
+interface HubPaneProps {
+  hub: Hub
+  /** Else those that most windows show without scrolling. */
+  hasAllGroups: boolean
+}
+
 /** Where the calculators are found. */
-export function HubPane({ hub }: { hub: Hub }) {
+export function HubPane({ hub, hasAllGroups }: HubPaneProps) {
   const { t, language } = useLanguage()
   const text = TEXTS[language]
   const { isGuest, profile } = useAuth()
@@ -75,8 +81,13 @@ export function HubPane({ hub }: { hub: Hub }) {
       </header>
       <ProfileStrip hub={hub} />
       {isGuest && <GuestModeBanner />}
-      <ToolGrid view={view} phase={phase} onOpen={(tool) => hub.openToolFrom(tool, 'tile')} />
-      <PatchNotesButton />
+      <ToolGrid
+        view={view}
+        phase={phase}
+        hasAllGroups={hasAllGroups}
+        onOpen={(tool) => hub.openToolFrom(tool, 'tile')}
+      />
+      {hasAllGroups && <PatchNotesButton />}
     </div>
   )
 }

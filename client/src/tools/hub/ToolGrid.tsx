@@ -10,15 +10,19 @@ import { groupIconFor } from './toolGroups'
 import { ToolTile } from './ToolTile'
 import { useToolGroups } from './useToolGroups'
 
+/** As many as most windows show below the profile. */
+const FIRST_GROUPS = 2
+
 interface ToolGridProps {
   view: HubView
   /** While the view changes. */
   phase: 'leaving' | 'entering' | undefined
+  hasAllGroups: boolean
   onOpen: (tool: ToolKey) => void
 }
 
 /** The calculators in their groups. Inside a group each can be dragged to where the person wants it. */
-export function ToolGrid({ view, phase, onOpen }: ToolGridProps) {
+export function ToolGrid({ view, phase, hasAllGroups, onOpen }: ToolGridProps) {
   const { language } = useLanguage()
   const groups = useToolGroups()
   const [order, setOrder] = useState(loadToolOrder)
@@ -61,7 +65,7 @@ export function ToolGrid({ view, phase, onOpen }: ToolGridProps) {
   }
   return (
     <div className="tool-groups" data-view={view} data-phase={phase}>
-      {groups.map((group) => {
+      {(hasAllGroups ? groups : groups.slice(0, FIRST_GROUPS)).map((group) => {
         const keys = order.filter((key) => group.keys.includes(key) && entries.has(key))
         const icon = groupIconFor(keys)
         if (keys.length === 0) return null

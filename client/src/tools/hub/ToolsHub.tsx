@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useHeadTags } from '../../blocks/headTags/useHeadTags'
 import type { AnyToolKey } from '../../data/toolKeys'
+import { useIsPastFirstFrame } from '../../lib/afterFirstFrame'
 import { bilingual } from '../../lib/bilingual'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
@@ -64,9 +65,14 @@ export function ToolsHub(props: ToolsHubProps) {
     isIndexed: false,
   })
   useFocusAcross(openTool)
+  const hasAllGroups = useIsPastFirstFrame()
   return (
     <SlidePanes index={openTool ? 1 : 0}>
-      {openTool ? <OpenToolView key={openTool} hub={hub} tool={openTool} /> : <HubPane hub={hub} />}
+      {openTool ? (
+        <OpenToolView key={openTool} hub={hub} tool={openTool} />
+      ) : (
+        <HubPane hub={hub} hasAllGroups={hasAllGroups} />
+      )}
     </SlidePanes>
   )
 }

@@ -1,5 +1,6 @@
 import { ArrowDown, ArrowLeft, ArrowRight, ArrowUp, GripVertical } from 'lucide-react'
 import { useRef } from 'react'
+import { useIsPastFirstFrame } from '../../lib/afterFirstFrame'
 import { useTexts } from '../../state/language/useTexts'
 import { ActionMenu, type ActionMenuItem } from '../actionMenu/ActionMenu'
 import { announce } from '../announce/announce'
@@ -23,7 +24,8 @@ interface MoveMenuProps {
 export function MoveMenu({ name, place, count, axis, onMove, isQuiet, className = '' }: MoveMenuProps) {
   const text = useTexts(TEXTS)
   const button = useRef<HTMLButtonElement>(null)
-  if (count < 2) return null
+  const isDue = useIsPastFirstFrame() || !isQuiet
+  if (count < 2 || !isDue) return null
 
   const isRow = axis === 'x'
   const item = (to: number, label: string, Icon: typeof ArrowUp): ActionMenuItem => ({
