@@ -6,19 +6,19 @@ import { focusableIn } from '../../ui/overlay/focus'
 import { bringIntoView } from '../table/bringIntoView'
 import type { HoldingsTable } from '../table/tableStore'
 
-/** The rows of an account that opens are drawn within a few frames. */
+/** The rows of an account that opens are drawn within a few frames, and their buttons right after them. */
 const MOST_FRAMES = 30
 
 function showRow(id: string, framesLeft = MOST_FRAMES) {
   requestAnimationFrame(() => {
     const row = document.getElementById(`holding-${id}`)
-    if (row) {
-      bringIntoView(row)
-      // Whoever called it back by key goes on from there, not from above the list.
-      if (document.activeElement?.matches(':focus-visible')) {
-        focusableIn(row)[0]?.focus({ preventScroll: true })
-      }
-    } else if (framesLeft > 0) showRow(id, framesLeft - 1)
+    if (!row?.querySelector('button') && framesLeft > 0) return showRow(id, framesLeft - 1)
+    if (!row) return
+    bringIntoView(row)
+    // Whoever called it back by key goes on from there, not from above the list.
+    if (document.activeElement?.matches(':focus-visible')) {
+      focusableIn(row)[0]?.focus({ preventScroll: true })
+    }
   })
 }
 

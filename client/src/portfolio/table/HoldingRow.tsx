@@ -1,6 +1,7 @@
 import { ChartLine, Check, Pencil, Trash2, X } from 'lucide-react'
 import { type MouseEvent, memo, useRef } from 'react'
 import { LazySection } from '../../blocks/errorBoundary/LazySection'
+import { useIsPastFirstFrame } from '../../lib/afterFirstFrame'
 import { onDemand } from '../../lib/onDemand'
 import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
 import { useTexts } from '../../state/language/useTexts'
@@ -141,6 +142,7 @@ export const HoldingRow = memo(function HoldingRow({
   const table = useHoldingsTable()
   const { rates } = useExchangeRate()
   const { guard } = useClickGuard()
+  const hasActions = useIsPastFirstFrame()
   const hasHistory = useHasPriceHistory(holding)
   const isChanged = useTableSlice(({ changedIds }) => changedIds.has(holding.id))
   const isEditing = useTableSlice(({ edit }) => edit?.id === holding.id)
@@ -178,7 +180,7 @@ export const HoldingRow = memo(function HoldingRow({
           />
         ))}
         <td className="holding-row__actions" data-editing={isEditing}>
-          <RowActions holding={holding} sections={sections} isEditing={isEditing} />
+          {hasActions && <RowActions holding={holding} sections={sections} isEditing={isEditing} />}
         </td>
       </tr>
       {hasHistory && showsChart && (

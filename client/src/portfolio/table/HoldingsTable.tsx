@@ -1,4 +1,5 @@
-import { memo, useDeferredValue, useMemo } from 'react'
+import { memo, useMemo } from 'react'
+import { useIsPastFirstFrame } from '../../lib/afterFirstFrame'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import type { Holding } from '../../state/portfolio/types'
@@ -35,7 +36,7 @@ export const HoldingsTable = memo(function HoldingsTable({
   const { language } = useLanguage()
   const wrapperRef = useScrollWrapper()
   // An account that opens shows what fits the window at once, and the rest a moment later.
-  const hasAllRows = useDeferredValue(true, false)
+  const hasAllRows = useIsPastFirstFrame()
   const columns = useMemo(() => columnTracks(sections, holdings, language), [sections, holdings, language])
   return (
     <>
@@ -57,7 +58,7 @@ export const HoldingsTable = memo(function HoldingsTable({
               <td className="column-header column-header--actions" />
             </tr>
           </thead>
-          <tbody>
+          <tbody data-first={!hasAllRows || undefined}>
             {(hasAllRows ? holdings : holdings.slice(0, FIRST_ROWS)).map((holding, position) => (
               <HoldingRow
                 key={holding.id}
