@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react'
 import { useTexts } from '../../state/language/useTexts'
 import type { PortfolioSummary } from '../../state/portfolio/types'
 import './bar.css'
-import { swallowDoubleClick } from './swallowDoubleClick'
+import { swallowDoubleClick } from '../../ui/overlay/swallowDoubleClick'
 import { TEXTS } from './texts'
 
 interface PortfolioTabProps {

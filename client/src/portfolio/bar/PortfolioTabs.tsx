@@ -18,7 +18,7 @@ import './bar.css'
 import { PortfolioNameInput } from './PortfolioNameInput'
 import { PortfolioTab } from './PortfolioTab'
 import { pressTabKey } from './pressTabKey'
-import { swallowDoubleClick } from './swallowDoubleClick'
+import { swallowDoubleClick } from '../../ui/overlay/swallowDoubleClick'
 import { TEXTS } from './texts'
 import { tabIn, useTabFocus } from './useTabFocus'
 

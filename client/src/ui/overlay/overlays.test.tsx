@@ -24,6 +24,28 @@ test('Enter answers the dialog on top, never the one that it covers', async () =
   expect(remove).not.toHaveBeenCalled()
 })
 
+test('a double click on the button that asks neither closes the question nor answers it', () => {
+  const answer = vi.fn()
+  render(
+    <ConfirmDialog
+      open
+      message="Remove it all?"
+      onConfirm={() => answer('yes')}
+      onCancel={() => answer('no')}
+    />,
+  )
+  const backdrop = screen.getByRole('dialog').parentElement as HTMLElement
+  const places = [backdrop, ...screen.getAllByRole('button')]
+  for (const place of places) fireEvent.click(place, { detail: 2 })
+  act(() => void vi.runAllTimers())
+  expect(answer).not.toHaveBeenCalled()
+  for (const place of places) {
+    fireEvent.click(place, { detail: 1 })
+    act(() => void vi.runAllTimers())
+  }
+  expect(answer.mock.calls.flat()).toEqual(['no', 'no', 'yes'])
+})
+
 test('a finger in a sheet moves nothing of the page behind it', () => {
   const leaveView = vi.fn()
   function View() {

@@ -3,6 +3,7 @@ import { usePortalBackHandler } from '../../state/backStack/backStack'
 import { useOpenModal } from '../../state/openModals/openModals'
 import { useClickGuard } from './clickGuard'
 import { useScrollLock } from './scroll'
+import { swallowDoubleClick } from './swallowDoubleClick'
 import { useExit, useLatest } from './useExit'
 import { useFocusTrap } from './useFocusTrap'
 
@@ -36,9 +37,11 @@ export function useModalShell(
   const close = () => leave(done)
   const dismiss = onDismiss ?? close
 
-  // The owner closed it without the exit: it is gone at once.
   useLayoutEffect(() => {
-    if (!open) cancel()
+    // The second click of a double one would close it again, or press a button that nobody has read.
+    if (open) return swallowDoubleClick()
+    // The owner closed it without the exit: it is gone at once.
+    cancel()
   }, [open, cancel])
 
   useOpenModal(open)
