@@ -15,11 +15,11 @@ const ENTITIES: Readonly<Record<string, string>> = {
   thinsp: ' ',
 }
 
-/** What can be read on a page, without its code. */
+/** What can be read on a page, without its code. What isn't closed reaches to the end, or a broken page takes hours. */
 const textOf = (html: string) =>
   html
-    .replace(/<(script|style)\b[\s\S]*?<\/\1\s*>/gi, ' ')
-    .replace(/<[^>]*>/g, ' ')
+    .replace(/<(script|style)\b[\s\S]*?(?:<\/\1\s*>|$)/gi, ' ')
+    .replace(/<[^>]*(?:>|$)/g, ' ')
     .replace(/&#(x?)([\da-f]+);/gi, (_, isHex, code) => {
       const point = Number.parseInt(code, isHex ? 16 : 10)
       return point <= 0x10ffff ? String.fromCodePoint(point) : ' '

@@ -54,10 +54,10 @@ export const baselineOf = (source: SourceDefinition, record: SourceRecord): Figu
 function stateOf(source: SourceDefinition, record: SourceRecord): SourceStateWire | null {
   const pending = pendingOf(record)
   const latest = pending ?? approvedOf(record)
-  const status = record.failure ? 'failed' : latest?.status
+  // What waits stays within reach whatever fails later: somebody may have typed it.
+  const status = record.failure && !pending ? 'failed' : latest?.status
   if (!status) return null
-  const diff =
-    pending && !record.failure && compareFigures(source.shape, baselineOf(source, record), pending.figures)
+  const diff = pending && compareFigures(source.shape, baselineOf(source, record), pending.figures)
   return {
     status,
     latest_snapshot_id: latest?.id ?? null,

@@ -36,12 +36,15 @@ export function manageWeeklyJob({ store, now, signIn }: Backend, snapshots: Snap
   function check(source: SourceDefinition, at: string) {
     const { key, shape, own } = source
     const { record } = snapshots.find(key)
-    const diff = compareFigures(shape, (pendingOf(record) ?? approvedOf(record))?.figures ?? null, own)
-    if (isUnchanged(diff)) {
+    // Where the source still says what was approved, a copy that waits was typed by somebody and stays.
+    const isKnown = [pendingOf(record), approvedOf(record)].some(
+      (copy) => copy && isUnchanged(compareFigures(shape, copy.figures, own)),
+    )
+    if (isKnown) {
       snapshots.confirm(key, CRON, at)
       return activity.remember({ lastCronValidation: { at } })
     }
-    snapshots.add(key, own, CRON, at)
+    const diff = snapshots.add(key, own, CRON, at)
     activity.remember({ lastCronChange: { at, sourceKey: key } })
     tellOperators(source, summarize(diff))
   }
