@@ -11,7 +11,7 @@ import { userAnswers } from './users'
 import { controlAnswers } from './controls'
 import { featureAnswers } from './features'
 
-interface AdminCall<R extends AdminRoute> {
+export interface AdminCall<R extends AdminRoute> {
   /** The parts of the path that vary. */
   path: Record<PathNames<R>, string>
   query: URLSearchParams
@@ -25,7 +25,7 @@ interface AdminCall<R extends AdminRoute> {
 }
 type AuditDetails = Parameters<AuditLog['note']>[2]['details']
 
-/** Answers one of the panel's requests; only operators get this far. */
+/** Answers one of the panel's requests. Under "/admin/" only operators get this far. */
 export type Answer = <R extends AdminRoute>(
   route: R,
   respond: (call: AdminCall<R>) => AdminAnswer<R> | Promise<AdminAnswer<R>>,

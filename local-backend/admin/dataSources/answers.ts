@@ -43,12 +43,12 @@ export function dataSourceAnswers(answer: Answer, backend: Backend) {
     return { pending: waiting.length, oldestDays: Math.max(0, ...days) }
   })
 
-  answer('POST /admin/data-sources/:key/refresh', ({ path: { key }, note, c }) => {
+  answer('POST /admin/data-sources/:key/refresh', ({ path: { key }, note, operator }) => {
     const { source } = snapshots.find(key)
     if (source.shape === 'monitor') throw invalid('Nobody fetches this source: it is reviewed by hand.')
     note('data_source_refresh', { details: { source: key } })
     if (source.access === 'by-hand') {
-      snapshots.fail(key, `admin:${c.get('operator')}`, NOT_FETCHED)
+      snapshots.fail(key, `admin:${operator}`, NOT_FETCHED)
       throw new Refusal(502, 'UPSTREAM_ERROR', NOT_FETCHED, { stage: 'fetch' })
     }
     snapshots.add(key, source.own, OWN_COPY)
@@ -70,9 +70,9 @@ export function dataSourceAnswers(answer: Answer, backend: Backend) {
     note('data_source_revert', { details: { source: key } })
     return {}
   })
-  answer('POST /admin/data-sources/:key/mark-reviewed', ({ path: { key }, note, c }) => {
+  answer('POST /admin/data-sources/:key/mark-reviewed', ({ path: { key }, note, operator }) => {
     if (snapshots.find(key).source.shape !== 'monitor') throw invalid('This source is fetched, not reviewed.')
-    snapshots.confirm(key, `admin:${c.get('operator')}`)
+    snapshots.confirm(key, `admin:${operator}`)
     note('data_source_review', { details: { source: key } })
     return {}
   })
@@ -80,10 +80,10 @@ export function dataSourceAnswers(answer: Answer, backend: Backend) {
   answer('GET /admin/data-sources/:key/manual-entry-context', ({ path }) =>
     manualContext(snapshots, path.key),
   )
-  answer('POST /admin/data-sources/:key/manual', ({ path: { key }, body, note, c }) => {
+  answer('POST /admin/data-sources/:key/manual', ({ path: { key }, body, note, operator }) => {
     checkFields(body, { data: ['object'] })
     const figures = readManual(snapshots, key, body.data as Record<string, unknown>)
-    snapshots.add(key, figures, `admin:${c.get('operator')}`)
+    snapshots.add(key, figures, `admin:${operator}`)
     note('data_source_manual_entry', { details: { source: key } })
     return {}
   })

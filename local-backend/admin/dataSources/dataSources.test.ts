@@ -78,6 +78,8 @@ test('a disagreement ends when the source that fell behind is entered by hand an
   expect(context.fields.map(({ sourceKey }: { sourceKey: string }) => sourceKey)).toContain('tax-qc')
   expect(context.values['tax-qc'].PROVINCIAL_BPA).toEqual({ QC: 18_952 })
   await post('qpp', 'manual', { data: { QPP_MAX_PENSIONABLE_EARNINGS: 74_600 } })
+  // What was typed stays within reach, whatever is tried afterwards.
+  expect((await post('qpp', 'refresh')).status).toBe(502)
   expect(await diverged()).toHaveLength(1)
   await approve('qpp')
   expect(await diverged()).toEqual([])
@@ -141,18 +143,22 @@ test('a bundle tells of each source whether its page still says what we hold', a
     { key: 'rrsp', file: '../../etc/passwd', error: null },
     { key: 'oas', file: 'page-3.html', error: 'timed out' },
     { key: 'cmhc', file: 'page-1.html', error: null },
+    { key: 'gis', file: 'page-4.html', error: null },
   ]
   const pages = {
     'page-1.html': EI_PAGE,
     'page-2.html': '<td>5.95</td><td>$3,500</td><td>$74,600</td><td>$86,000</td>',
+    // Broken in a way that must not keep the backend busy.
+    'page-4.html': '<script'.repeat(500_000),
   }
   const { body } = await upload(zip(listed, pages))
-  expect(body).toMatchObject({ processed: 4, ok: 1, failed: 3 })
+  expect(body).toMatchObject({ processed: 5, ok: 1, failed: 4 })
   expect(body.results.map(({ key, stage, diffSummary }) => [key, stage ?? diffSummary])).toEqual([
     ['ei', 'No changes'],
     ['cpp', 'read'],
     ['rrsp', 'unzip'],
     ['oas', 'fetch'],
+    ['gis', 'read'],
   ])
   expect(body.results[1]?.error).toContain('CPP2_MAX_PENSIONABLE_EARNINGS (85000)')
   expect((await source('ei')).state?.status).toBe('pending')
@@ -164,7 +170,7 @@ test('a bundle tells of each source whether its page still says what we hold', a
   }
 })
 
-test('the fetch script can bring its results for an hour, or until there is a newer one', async () => {
+test('the fetch script can bring its results for an hour, unless there is a newer one or its operator has left', async () => {
   const { app, operator, backend, setClock } = await operate()
   const Authorization = `Bearer ${await tokenFor(backend.signIn, 'sam')}`
   async function download() {
@@ -189,6 +195,12 @@ test('the fetch script can bring its results for an hour, or until there is a ne
   expect(lastScriptUpload).toEqual({ at: '2026-06-01T12:00:00.000Z', total: 1, failed: 0, pending: 1 })
   await setClock('2026-06-01T13:00:00Z')
   expect(await bring(second)).toBe(401)
+
+  const third = await download()
+  for (const { id } of backend.store.list<{ id: string }>('accounts')) {
+    backend.signIn.accounts.change(id, { isOperator: false })
+  }
+  expect(await bring(third)).toBe(401)
 })
 
 test('a patch is written as the application’s own data is', async () => {
@@ -225,12 +237,15 @@ test('the weekly job runs once a week, unless it is switched off', async () => {
   await setClock('2026-06-14T12:00:00Z')
   expect(await lastRun()).toBe('2026-06-13T08:00:00.000Z')
 
-  // What differs from the approved copy waits, and the operators hear of it once.
+  // What differs from the approved copy waits, and the operators hear of it once. What somebody typed stays.
+  await post('tax-bc', 'manual', { data: { PROVINCIAL_BPA: { BC: 20_000 } } })
   await post('tax-ab', 'manual', { data: { PROVINCIAL_BPA: { AB: 20_000 } } })
   await approve('tax-ab')
   for (const day of ['2026-06-21', '2026-06-28']) {
     await setClock(`${day}T12:00:00Z`)
-    expect((await source('tax-ab')).state?.summary?.diffSummary).toBe('1 changed')
+    for (const key of ['tax-ab', 'tax-bc']) {
+      expect((await source(key)).state?.summary?.diffSummary).toBe('1 changed')
+    }
   }
   expect(backend.signIn.outbox.read().filter((mail) => mail.includes('Income tax — Alberta'))).toHaveLength(1)
 })

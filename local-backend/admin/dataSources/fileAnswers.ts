@@ -1,7 +1,8 @@
+import type { AdminRoute } from '../../../client/src/data/wire/admin/exchanges'
 import project from '../../../package.json' with { type: 'json' }
 import type { Backend } from '../../app'
 import { invalid, notFound } from '../../refusal'
-import type { Answer } from '../adminRoutes'
+import type { AdminCall, Answer } from '../adminRoutes'
 import type { Activity } from './activity'
 import { takeBundle } from './bundle'
 import { CATALOGUE, type SourceDefinition } from './catalogue'
@@ -28,6 +29,8 @@ async function readForm(request: Request) {
 
 const isLocal = ({ access }: SourceDefinition) => access === 'local'
 
+type Asked = Pick<AdminCall<AdminRoute>, 'c' | 'operator' | 'note'>
+
 interface Kept {
   snapshots: Snapshots
   activity: Activity
@@ -37,25 +40,27 @@ interface Kept {
 export function fileAnswers(answer: Answer, backend: Backend, { snapshots, activity }: Kept) {
   const uploadPass = manageUploadPass(backend)
 
-  function scriptFor(sources: readonly SourceDefinition[], fileName: string, requestUrl: string) {
-    const { origin, host } = new URL(requestUrl)
+  function scriptFor(sources: readonly SourceDefinition[], fileName: string, { c, operator, note }: Asked) {
+    const { origin, host } = new URL(c.req.url)
+    note('data_source_script', { details: { file: fileName } })
     const script = fetchScript(sources, {
       fileName,
       uploadUrl: `${origin}/api/data-sources/upload-bundle`,
-      pass: uploadPass.issue(),
+      pass: uploadPass.issue(operator),
       generatedFor: host,
       serverVersion: project.version,
     })
     // Without this mark, Windows would take the accents for something else.
     return fileAnswer(`\ufeff${script}`, fileName)
   }
-  answer('GET /admin/data-sources/local-fetch-script', ({ c }) =>
-    scriptFor(CATALOGUE.filter(isLocal), SCRIPT_NAME, c.req.url),
+  answer('GET /admin/data-sources/local-fetch-script', (call) =>
+    scriptFor(CATALOGUE.filter(isLocal), SCRIPT_NAME, call),
   )
-  answer('GET /admin/data-sources/:key/local-fetch-script', ({ path: { key }, c }) => {
+  answer('GET /admin/data-sources/:key/local-fetch-script', (call) => {
+    const { key } = call.path
     const { source } = snapshots.find(key)
     if (!isLocal(source)) throw invalid('No script can fetch this source.')
-    return scriptFor([source], `talvo-fetch-${key}.ps1`, c.req.url)
+    return scriptFor([source], `talvo-fetch-${key}.ps1`, call)
   })
   answer('GET /admin/data-sources/:key/patch', ({ path: { key }, query }) => {
     const { source, record } = snapshots.find(key)
@@ -64,20 +69,21 @@ export function fileAnswers(answer: Answer, backend: Backend, { snapshots, activ
     return fileAnswer(patchOf(source, snapshot), patchName(source))
   })
 
-  answer('POST /admin/data-sources/upload-bundle', async ({ c, note }) => {
-    const upload = takeBundle(snapshots, await readForm(c.req.raw), `admin:${c.get('operator')}`)
+  answer('POST /admin/data-sources/upload-bundle', async ({ c, operator, note }) => {
+    const upload = takeBundle(snapshots, await readForm(c.req.raw), `admin:${operator}`)
     note('data_source_upload', { details: { processed: upload.processed, failed: upload.failed } })
     return upload
   })
-  answer('POST /admin/data-sources/:key/upload-bundle', async ({ path: { key }, c, note }) => {
-    const upload = takeBundle(snapshots, await readForm(c.req.raw), `admin:${c.get('operator')}`, key)
+  answer('POST /admin/data-sources/:key/upload-bundle', async ({ path: { key }, c, operator, note }) => {
+    const upload = takeBundle(snapshots, await readForm(c.req.raw), `admin:${operator}`, key)
     note('data_source_upload', { details: { source: key, failed: upload.failed } })
     return upload
   })
-  answer('POST /data-sources/upload-bundle', async ({ c }) => {
-    uploadPass.require(c.req.header('X-Upload-Pass'))
+  answer('POST /data-sources/upload-bundle', async ({ c, note }) => {
+    c.set('operator', uploadPass.require(c.req.header('X-Upload-Pass')))
     const upload = takeBundle(snapshots, new Uint8Array(await c.req.arrayBuffer()), SCRIPT_NAME)
     const { processed: total, failed, ok: pending } = upload
+    note('data_source_upload', { details: { processed: total, failed } })
     activity.remember({
       lastScriptUpload: { at: new Date(backend.now()).toISOString(), total, failed, pending },
     })
