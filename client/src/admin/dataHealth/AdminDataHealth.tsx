@@ -20,7 +20,13 @@ import { ManualEntryModal } from './manualEntry/ManualEntryModal'
 import { HandReviewedSources } from './sources/HandReviewedSources'
 import type { SourceActions } from './sources/props'
 import { SourcesReferenceTable } from './sources/SourcesReferenceTable'
-import { approveSnapshot, markSourceReviewed, rejectSnapshot, revertSource } from './state/decisions'
+import {
+  approveSnapshot,
+  markSourceReviewed,
+  rejectSnapshot,
+  revertSource,
+  reviewDiff,
+} from './state/decisions'
 import { downloadFetchScript, downloadPatch, uploadBundle } from './state/files'
 import type { Health } from './state/health'
 import { cronLastRun, divergedChecks, type HealthState, isFetched, isRunning } from './state/healthState'
@@ -119,7 +125,7 @@ function Sources({ health, state, list }: PartProps & { list: ListView }) {
 const actionsOf = (health: Health): SourceActions => ({
   refresh: (key) => void refreshSource(health, key),
   enterManually: (entering) => health.change({ entering }),
-  reviewDiff: (reviewing) => health.change({ reviewing }),
+  reviewDiff: (source) => reviewDiff(health, source),
   downloadPatch: (source, snapshotId) => void downloadPatch(health, source, snapshotId),
   approve: (key, snapshotId) => void approveSnapshot(health, key, snapshotId),
   reject: (key, snapshotId) => void rejectSnapshot(health, key, snapshotId),

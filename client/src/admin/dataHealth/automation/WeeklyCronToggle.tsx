@@ -3,6 +3,7 @@ import { MISSING } from '../../../lib/format'
 import { type Language, localeOf } from '../../../lib/language'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { Button } from '../../../ui/button/Button'
+import { passFocusOn } from '../../../ui/overlay/focus'
 import './automation.css'
 import { TEXTS } from './texts'
 
@@ -50,7 +51,11 @@ export function WeeklyCronToggle({ isOn, lastRunMs, isSwitching, onToggle }: Wee
         size="sm"
         title={isOn ? text.disableTitle : undefined}
         disabled={isSwitching}
-        onClick={onToggle}
+        onClick={() => {
+          // It moves to the other end of the tab.
+          passFocusOn()
+          onToggle()
+        }}
       >
         {isSwitching ? '…' : isOn ? text.disable : text.enable}
       </Button>

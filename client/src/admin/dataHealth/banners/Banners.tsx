@@ -74,7 +74,7 @@ function UnchangedBar({ health, state }: Omit<BannersProps, 'onShowChecks'>) {
   if (count === 0) return null
   const isApproving = isRunning(state, 'approve', ALL)
   const mayApprove = mayApproveAll(state)
-  const obstacle = state.checks ? text.resolveFirst : text.checksUnknown
+  const obstacle = divergedChecks(state).length > 0 ? text.resolveFirst : text.checksUnknown
   return (
     <div className="health-banner">
       <span>{text.unchanged(count)}</span>

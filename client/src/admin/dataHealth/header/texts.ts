@@ -61,7 +61,8 @@ export const TEXTS = bilingual({
   viaScript: { en: 'via script', fr: 'par script' },
   received: {
     en: (time: string, total: number, failed: number, pending: number) =>
-      `Bundle received at ${time}. ${total} sources, ${failed} failed, ${pending} awaiting review.`,
+      // "8:05 p.m." has its period already.
+      `Bundle received at ${time.replace(/\.$/, '')}. ${total} sources, ${failed} failed, ${pending} awaiting review.`,
     fr: (time: string, total: number, failed: number, pending: number) =>
       `Bundle reçu à ${time}. ${total} sources, ${failed} en échec, ${pending} à réviser.`,
   },

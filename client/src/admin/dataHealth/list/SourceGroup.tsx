@@ -1,4 +1,5 @@
 import { ChevronDown, X } from 'lucide-react'
+import { useRef } from 'react'
 import type { DataSourceWire } from '../../../data/wire/admin/dataSources'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { Button } from '../../../ui/button/Button'
@@ -87,9 +88,11 @@ export function SourceGroup({ group, sources, state, actions, view }: SourceGrou
 function GroupFilter({ value, onChange }: { value: string; onChange: (text: string) => void }) {
   const { language } = useLanguage()
   const text = TEXTS[language]
+  const field = useRef<HTMLInputElement>(null)
   return (
     <div className="health-group__filter">
       <input
+        ref={field}
         type="text"
         className="tool-input"
         placeholder={text.filter}
@@ -106,7 +109,10 @@ function GroupFilter({ value, onChange }: { value: string; onChange: (text: stri
           iconOnly
           aria-label={text.clear}
           title={text.clearTitle}
-          onClick={() => onChange('')}
+          onClick={() => {
+            onChange('')
+            field.current?.focus()
+          }}
         >
           <X size={14} aria-hidden />
         </Button>

@@ -1,3 +1,4 @@
+import type { DataSourceWire } from '../../../data/wire/admin/dataSources'
 import { documentLanguage } from '../../../state/language/documentLanguage'
 import { confirm, type ConfirmRequest } from '../../../state/questions/questions'
 import { sourceLabel } from '../records/healthGroup'
@@ -9,17 +10,41 @@ const askOperator = (question: Omit<ConfirmRequest, 'locale'>) =>
   confirm({ ...question, locale: documentLanguage() })
 
 /** Sends a decision, and loads the tab again once it counts. */
-async function send(health: Health, request: () => ReturnType<typeof health.call>) {
+async function send(health: Health, key: string, request: () => ReturnType<typeof health.call>) {
   health.change({ error: null })
   const answer = await request()
   if (health.visit().aborted) return false
-  if (!answer.ok) health.fail(answer.error.devMessage, answer.error.stage)
-  else await health.load()
+  if (answer.ok) {
+    health.change({ reviewed: { ...health.state.get().reviewed, [key]: null } })
+    await health.load()
+  } else health.fail(answer.error.devMessage, answer.error.stage)
   return answer.ok
+}
+
+export const reviewDiff = (health: Health, source: DataSourceWire) =>
+  health.change({
+    reviewing: source,
+    reviewed: { ...health.state.get().reviewed, [source.key]: source.state?.latest_snapshot_id ?? null },
+  })
+
+/** A newer copy can take the place of one whose changes are being looked at: its own come before a decision. */
+async function isReplaced(health: Health, key: string, snapshotId: string) {
+  const seen = health.state.get().reviewed[key]
+  if (!seen || seen === snapshotId) return false
+  const text = TEXTS[documentLanguage()]
+  const wantsReview = await askOperator({
+    title: text.newerTitle,
+    message: text.newerMessage,
+    confirmLabel: text.review,
+  })
+  const source = health.state.get().sources.find((one) => one.key === key)
+  if (wantsReview && source) reviewDiff(health, source)
+  return true
 }
 
 /** The copy that the operator saw, whatever has arrived since. */
 export async function approveSnapshot(health: Health, key: string, snapshotId: string) {
+  if (await isReplaced(health, key, snapshotId)) return
   const text = TEXTS[documentLanguage()]
   const isSure = await askOperator({
     title: text.approveTitle,
@@ -28,13 +53,14 @@ export async function approveSnapshot(health: Health, key: string, snapshotId: s
   })
   if (!isSure) return
   await health.run(`approve ${key}`, async () => {
-    await send(health, () =>
+    await send(health, key, () =>
       health.call('POST /admin/data-sources/:key/approve', { key, body: { snapshotId } }),
     )
   })
 }
 
 export async function rejectSnapshot(health: Health, key: string, snapshotId: string) {
+  if (await isReplaced(health, key, snapshotId)) return
   const text = TEXTS[documentLanguage()]
   const isSure = await askOperator({
     title: text.rejectTitle,
@@ -44,7 +70,7 @@ export async function rejectSnapshot(health: Health, key: string, snapshotId: st
   })
   if (!isSure) return
   await health.run(`reject ${key}`, async () => {
-    const isRejected = await send(health, () =>
+    const isRejected = await send(health, key, () =>
       health.call('POST /admin/data-sources/:key/reject', { key, body: { snapshotId } }),
     )
     if (isRejected) health.change({ reviewing: null })
@@ -61,13 +87,13 @@ export async function revertSource(health: Health, key: string) {
   })
   if (!isSure) return
   await health.run(`revert ${key}`, async () => {
-    await send(health, () => health.call('POST /admin/data-sources/:key/revert', { key, body: {} }))
+    await send(health, key, () => health.call('POST /admin/data-sources/:key/revert', { key, body: {} }))
   })
 }
 
 /** Approves all copies that say what the approved ones say. Not while two sources disagree, nor while nobody knows. */
 export const mayApproveAll = (state: Parameters<typeof divergedChecks>[0]) =>
-  state.checks !== null && divergedChecks(state).length === 0
+  state.checks !== null && !state.areChecksOld && divergedChecks(state).length === 0
 
 export async function approveAllUnchanged(health: Health) {
   const language = documentLanguage()

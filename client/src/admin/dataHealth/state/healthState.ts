@@ -19,6 +19,8 @@ export interface HealthState {
   sources: readonly DataSourceWire[]
   /** Null until they have arrived once. */
   checks: readonly CrossCheckWire[] | null
+  /** They come from before the last full load, and may no longer hold. */
+  areChecksOld: boolean
   isLoading: boolean
   environment: DeployEnvironment | null
   activity: DataHealthActivityWire | null
@@ -33,11 +35,14 @@ export interface HealthState {
   /** Whose figures are entered by hand, and whose changes are looked at. */
   entering: DataSourceWire | null
   reviewing: DataSourceWire | null
+  /** By source, the copy whose changes were looked at last. */
+  reviewed: Readonly<Record<string, string | null>>
 }
 
 export const EMPTY_HEALTH: HealthState = {
   sources: [],
   checks: null,
+  areChecksOld: false,
   isLoading: true,
   environment: null,
   activity: null,
@@ -48,6 +53,7 @@ export const EMPTY_HEALTH: HealthState = {
   upload: null,
   entering: null,
   reviewing: null,
+  reviewed: {},
 }
 
 export const isRunning = ({ jobs }: HealthState, kind: JobKind, key?: string) =>

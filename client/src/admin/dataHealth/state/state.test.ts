@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { CrossCheckWire, DataSourceWire } from '../../../data/wire/admin/dataSources'
 import type { ApiResult } from '../../../services/backend/apiResult'
 import type { callAdmin } from '../../api/callAdmin'
-import { approveAllUnchanged, approveSnapshot, mayApproveAll } from './decisions'
+import { approveAllUnchanged, approveSnapshot, mayApproveAll, reviewDiff } from './decisions'
 import { createHealth } from './health'
 import { deployPrompts, isRunning } from './healthState'
 import { keepFresh } from './keepFresh'
@@ -159,6 +159,10 @@ test('nobody approves all while two sources disagree, or nobody knows', async ()
     await tab.health.load({ isSilent: true })
     expect(mayApproveAll(tab.state())).toBe(may)
   }
+  // After a decision, what the checks said before it proves nothing.
+  tab.backend['GET /admin/cross-checks'] = new Error('down')
+  await tab.health.load()
+  expect([tab.state().checks?.length, mayApproveAll(tab.state())]).toEqual([1, false])
 })
 
 test('an approval names the copy that was seen; a count tells what was really approved', async () => {
@@ -172,6 +176,21 @@ test('an approval names the copy that was seen; a count tells what was really ap
   await approveAllUnchanged(tab.health)
   expect(tab.asked).toContain('POST /admin/data-sources/ei/approve {"snapshotId":"ei-1"}')
   expect(tab.state().error?.message).toBe('Approved 1/3. Failed on: CPP ([409] too late)')
+})
+
+test('a copy that arrives during the review of another one is reviewed before it is approved', async () => {
+  const tab = await openTab()
+  const approvals = () => tab.asked.filter((one) => one.startsWith('POST'))
+  const newer = source('ei', { state: { status: 'pending', latest_snapshot_id: 'ei-2' } })
+  reviewDiff(tab.health, source('ei'))
+  tab.backend['GET /admin/data-sources'] = [newer]
+  await tab.health.load({ isSilent: true })
+  tab.health.change({ reviewing: null })
+  await approveSnapshot(tab.health, 'ei', 'ei-2')
+  expect(approvals()).toEqual([])
+  expect(tab.state().reviewing).toBe(newer)
+  await approveSnapshot(tab.health, 'ei', 'ei-2')
+  expect(approvals()).toEqual(['POST /admin/data-sources/ei/approve {"snapshotId":"ei-2"}'])
 })
 
 test('the prompts for a deploy name every approved source', () => {

@@ -10,6 +10,12 @@ export const TEXTS = bilingual({
     fr: 'L’approbation est uniquement un enregistrement — vous devez valider + pousser le fichier correctif localement pour que le changement atteigne les utilisateurs.',
   },
   approve: { en: 'Approve', fr: 'Approuver' },
+  newerTitle: { en: 'A newer copy has arrived', fr: 'Une copie plus récente est arrivée' },
+  newerMessage: {
+    en: 'It has replaced the one that you reviewed. See what it would change before you decide.',
+    fr: 'Elle a remplacé celle que vous avez examinée. Voyez ce qu’elle changerait avant de décider.',
+  },
+  review: { en: 'Review Diff', fr: 'Examiner' },
   rejectTitle: { en: 'Reject this snapshot?', fr: 'Rejeter ce snapshot ?' },
   rejectMessage: {
     en: 'It will be marked as superseded (kept for audit, removed from the queue).\n\nThe approved baseline stays untouched.',
