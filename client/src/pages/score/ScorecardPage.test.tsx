@@ -107,6 +107,24 @@ test('the figures of the calculators come first, and damaged ones of an earlier 
   expect(stored()).toEqual({ ...EMPTY, income: '85000', expenses: '3000' })
 })
 
+test('an answer that was left as it was doesn’t undo what was changed elsewhere meanwhile', () => {
+  writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
+  const key = 'finance_shared_profile'
+  localStorage.setItem(key, '{"annualIncome":"60000","monthlyExpenses":"3000"}')
+  open()
+  const newValue = '{"annualIncome":"85000","monthlyExpenses":"3000"}'
+  localStorage.setItem(key, newValue)
+  act(() => void window.dispatchEvent(new StorageEvent('storage', { key, newValue })))
+  answer('60000', '3500', '12000', '12000', '90000')
+  submit()
+  expect(JSON.parse(localStorage.getItem(key) ?? '')).toMatchObject({
+    annualIncome: '85000',
+    monthlyExpenses: '3500',
+    emergencyCash: '12000',
+    nonMortgageDebt: '12000',
+  })
+})
+
 test('other numbers are tried without touching the answers or what is advised', () => {
   open()
   answer('60000', '3000', '12000', '12000', '90000')

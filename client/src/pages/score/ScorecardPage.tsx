@@ -2,6 +2,8 @@ import { useCallback, useEffect, useRef, useState } from 'react'
 import { useHeadTags } from '../../blocks/headTags/useHeadTags'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useOtherFigures } from '../../state/session/personalFigures'
+import { SharedProfileProvider } from '../../state/sharedProfile/SharedProfileProvider'
+import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
 import { scrollToElement } from '../../ui/overlay/scroll'
 import { useRevealOnScroll } from '../../ui/reveal/useRevealOnScroll'
 import { PublicHeader } from '../frame/PublicHeader'
@@ -43,11 +45,12 @@ function useArrival(view: string) {
   return stage
 }
 
-/** Five answers, one score, and what to do next. */
-export function ScorecardPage() {
+function Scorecard() {
   const { language, t } = useLanguage()
   const text = TEXTS[language]
-  const [{ answers, submitted }, setQuiz] = useQuiz()
+  const profile = useSharedProfile()
+  const [quiz, setQuiz] = useQuiz()
+  const { answers, submitted } = quiz
   const view = submitted ? 'results' : 'quiz'
   const stage = useArrival(view)
   useRevealOnScroll()
@@ -58,8 +61,8 @@ export function ScorecardPage() {
     schema: SCHEMAS[language],
   })
   const submit = () => {
-    setQuiz({ answers, submitted: true })
-    shareAnswers(answers)
+    setQuiz({ answers, submitted: true, known: answers })
+    shareAnswers(quiz, profile)
     logScore(scoreAnswers(answers))
   }
   return (
@@ -72,11 +75,11 @@ export function ScorecardPage() {
         </header>
         <div ref={stage} role="group" aria-label={text[view]} tabIndex={-1} className="scorecard__stage">
           {submitted ? (
-            <ScoreResults submitted={answers} onEdit={() => setQuiz({ answers, submitted: false })} />
+            <ScoreResults submitted={answers} onEdit={() => setQuiz({ ...quiz, submitted: false })} />
           ) : (
             <QuizForm
               answers={answers}
-              onChange={(next) => setQuiz({ answers: next, submitted: false })}
+              onChange={(next) => setQuiz({ ...quiz, answers: next })}
               onSubmit={submit}
             />
           )}
@@ -86,3 +89,10 @@ export function ScorecardPage() {
     </>
   )
 }
+
+/** Five answers, one score, and what to do next. The answers are part of what the calculators know of a person. */
+export const ScorecardPage = () => (
+  <SharedProfileProvider>
+    <Scorecard />
+  </SharedProfileProvider>
+)

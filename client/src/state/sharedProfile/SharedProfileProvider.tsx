@@ -20,6 +20,10 @@ export function SharedProfileProvider({ children }: { children: ReactNode }) {
 
   useOtherFigures(sync.changePerson)
   useEffect(() => takePart(sync.synced), [sync])
+  useEffect(() => {
+    window.addEventListener('storage', sync.followStorage)
+    return () => window.removeEventListener('storage', sync.followStorage)
+  }, [sync])
 
   const profile = useStore(sync.profile)
   const figures = useStore(sync.figures)
@@ -29,6 +33,7 @@ export function SharedProfileProvider({ children }: { children: ReactNode }) {
       ...profile,
       ...figures,
       ...setters,
+      setField: sync.setField,
       setDefault: sync.setDefault,
       checkCloudHash: sync.checkCloudHash,
       forceSaveToCloud: sync.forceSaveToCloud,

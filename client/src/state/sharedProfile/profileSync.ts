@@ -14,7 +14,12 @@ import {
   type SharedProfile,
   toWire,
 } from './fields'
-import { mergeSharedProfile, readSharedProfile, writeSharedProfileValue } from './storedProfile'
+import {
+  mergeSharedProfile,
+  readSharedProfile,
+  SHARED_PROFILE_KEY,
+  writeSharedProfileValue,
+} from './storedProfile'
 import { createUnsentFields } from './unsentFields'
 
 export type CloudSyncStatus = 'idle' | 'syncing' | 'done' | 'error' | 'off'
@@ -49,8 +54,8 @@ export function createProfileSync() {
   const status = createStore<CloudSyncStatus>('idle')
   let statusTimer: ReturnType<typeof setTimeout> | undefined
 
-  /** The account's copy has been read: before that, saving could empty what only the account knows. */
-  let booted = false
+  /** The last question to the account was answered. */
+  let isRead = false
   const unsent = createUnsentFields()
   /** As it was last read. */
   let accountCopy: PersonalWire | null = null
@@ -79,7 +84,7 @@ export function createProfileSync() {
     const answer = await call<Partial<SyncBootWire> | null>('/sync/boot')
     if (startedIn !== life) return false
     asking = null
-    booted ||= answer.ok
+    isRead = answer.ok
     const personal = answer.ok ? answer.data?.personal : null
     accountCopy = personal ?? accountCopy
     if (personal?.sync_enabled !== true) {
@@ -94,15 +99,20 @@ export function createProfileSync() {
     profile.set((current) => ({ ...current, ...received }))
     if (Object.keys(received).length > 0) mergeSharedProfile(received)
     show('done', DONE_SHOWN_MS)
-    if (unsent.waiting().length > 0) noteChange(synced)
     return true
+  }
+
+  async function readAccount(): Promise<boolean> {
+    if (!personHere()) return false
+    asking ??= askAccount()
+    return asking
   }
 
   /** Resolves true when the account's figures were taken over. */
   async function checkCloudHash(): Promise<boolean> {
-    if (!personHere()) return false
-    asking ??= askAccount()
-    return asking
+    const isTakenOver = await readAccount()
+    if (isTakenOver && unsent.waiting().length > 0) noteChange(synced)
+    return isTakenOver
   }
 
   async function save(): Promise<'saved' | 'off' | 'failed' | 'late'> {
@@ -119,11 +129,15 @@ export function createProfileSync() {
     return answer.ok ? 'saved' : 'failed'
   }
 
-  /** Resolves false when the account can't be read: nothing may be saved to it then. */
+  /**
+   * Before each save: the account keeps all that is sent last, and another device may have changed other figures since.
+   * Resolves false when it can't be read: nothing may be saved to it then.
+   */
   async function hasReadAccount(): Promise<boolean> {
     const startedIn = life
-    if (!booted) await checkCloudHash()
-    return booted && startedIn === life
+    isRead = false
+    await readAccount()
+    return isRead && startedIn === life
   }
 
   async function autosave() {
@@ -170,7 +184,7 @@ export function createProfileSync() {
     status.set('idle')
     life += 1
     asking = null
-    booted = false
+    isRead = false
     accountCopy = null
   }
 
@@ -212,6 +226,12 @@ export function createProfileSync() {
     },
     setFigure(name: keyof SessionFigures, value: number) {
       figures.set((current) => ({ ...current, [name]: value }))
+    },
+
+    /** Another tab has changed the profile: whoever saves it from here must not send the older figures. */
+    followStorage({ key, newValue }: StorageEvent) {
+      // It is removed when somebody leaves, and every page hears of that by itself.
+      if (key === SHARED_PROFILE_KEY && newValue !== null) profile.set(readSharedProfile)
     },
 
     /** The profile in the storage is another one: somebody came or went. */

@@ -12,7 +12,7 @@ import { currentSession } from '../session/session'
 import { beginSession, endSession } from '../session/steps/order'
 import { SharedProfileProvider } from './SharedProfileProvider'
 import { useSharedProfile } from './sharedProfileContext'
-import { saveSharedProfileFields, writeSharedProfileValue } from './storedProfile'
+import { mergeSharedProfile } from './storedProfile'
 
 vi.mock('../../services/backend/apiFetch', async () => (await import('../../../test/plannedApi')).mockedApi)
 
@@ -95,7 +95,7 @@ test('a damaged profile loses its damaged fields only', () => {
 })
 
 test('the account’s figures replace the local ones that it knows', async () => {
-  saveSharedProfileFields({ province: 'QC', annualIncome: '1' })
+  mergeSharedProfile({ province: 'QC', annualIncome: '1' })
   plannedApi.answers[BOOT] = cloud({ salary: 85000, province: null, birth_year: 1990 })
   const page = open(signedIn())
   await pass(500)
@@ -107,7 +107,7 @@ test('the account’s figures replace the local ones that it knows', async () =>
 })
 
 test('a province that doesn’t exist is not taken over', async () => {
-  saveSharedProfileFields({ province: 'QC' })
+  mergeSharedProfile({ province: 'QC' })
   plannedApi.answers[BOOT] = cloud({ province: 'ZZ' })
   const page = open(signedIn())
   await pass(500)
@@ -115,7 +115,7 @@ test('a province that doesn’t exist is not taken over', async () => {
 })
 
 test('a figure typed while the account’s answer is on its way stays, and reaches the account', async () => {
-  saveSharedProfileFields({ province: 'QC', birthYear: '1990' })
+  mergeSharedProfile({ province: 'QC', birthYear: '1990' })
   let answer = (_: unknown) => {}
   plannedApi.answers[BOOT] = new Promise((resolve) => {
     answer = resolve
@@ -168,7 +168,7 @@ test('an answer that is older than the save on its way replaces nothing', async 
   plannedApi.answers[SAVE] = new Promise(() => {})
   fillIn(page.profile, '90000')
   await pass(800)
-  expect(asked()).toEqual([BOOT, SAVE])
+  expect(asked().at(-1)).toBe(SAVE)
   await act(() => page.profile.checkCloudHash())
   expect(page.profile.annualIncome).toBe('90000')
 })
@@ -224,15 +224,38 @@ test('what couldn’t be sent before the page closed isn’t replaced by the acc
   expect(plannedApi.calls.at(-1)).toMatchObject({ call: SAVE, json: { salary: 90000 } })
 })
 
-test('what a signed-in person changes outside the application isn’t replaced either', async () => {
-  plannedApi.answers[BOOT] = cloud({ salary: 85000, monthly_expenses: 4000 })
-  writeSharedProfileValue('monthlyExpenses', '3000')
-  arrive(signedIn())
-  saveSharedProfileFields({ annualIncome: '90000', monthlyExpenses: '3000', emergencyCash: '' })
+test('what another device has changed meanwhile isn’t sent back as it was', async () => {
+  plannedApi.answers[BOOT] = cloud({ salary: 85000, province: 'ON', birth_year: 1990 })
   const page = open(signedIn())
   await pass(500)
-  // The expenses were only sent along: the account may know better.
-  expect(page.profile).toMatchObject({ annualIncome: '90000', monthlyExpenses: '4000' })
+  plannedApi.answers[BOOT] = cloud({ salary: 99000, province: 'ON', birth_year: 1990 })
+  act(() => page.profile.setMonthlyExpenses('3000'))
+  await pass(800)
+  expect(plannedApi.calls.at(-1)).toMatchObject({
+    call: SAVE,
+    json: { salary: 99000, monthly_expenses: 3000 },
+  })
+  expect(page.profile.annualIncome).toBe('99000')
+})
+
+test('a second tab goes on from what the first has changed, and still knows what it has to send', async () => {
+  plannedApi.answers[BOOT] = cloud({ salary: 85000, province: 'ON', birth_year: 1990 })
+  const page = open(signedIn())
+  await pass(500)
+  const newValue = JSON.stringify({ ...stored(), annualIncome: '90000', unsent: ['annualIncome'] })
+  localStorage.setItem('finance_shared_profile', newValue)
+  act(
+    () => void window.dispatchEvent(new StorageEvent('storage', { key: 'finance_shared_profile', newValue })),
+  )
+  expect(page.profile.annualIncome).toBe('90000')
+  act(() => page.profile.setMonthlyExpenses('3000'))
+  expect(stored().unsent).toEqual(['annualIncome', 'monthlyExpenses'])
+  await pass(800)
+  expect(plannedApi.calls.at(-1)).toMatchObject({
+    call: SAVE,
+    json: { salary: 90000, monthly_expenses: 3000 },
+  })
+  expect(stored().unsent).toEqual(['annualIncome'])
 })
 
 test('an account with the sync switched off keeps the figures here', async () => {
@@ -251,7 +274,7 @@ test('an account with the sync switched off keeps the figures here', async () =>
 
 test('the sync is switched on with what each side knows best, and stays off when the account doesn’t hear of it', async () => {
   const known = { salary: 85000, province: 'ON', monthly_expenses: 3000 }
-  saveSharedProfileFields({ province: 'QC', sharedInflationRate: '2' })
+  mergeSharedProfile({ province: 'QC', sharedInflationRate: '2' })
   plannedApi.answers[BOOT] = cloud({ ...known, sync_enabled: false })
   const page = open(signedIn())
   await pass(500)

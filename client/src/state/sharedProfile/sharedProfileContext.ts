@@ -17,6 +17,7 @@ export type SharedProfileSetters = {
 
 export type SharedProfileContextValue = Values &
   SharedProfileSetters & {
+    setField: (field: ProfileField, value: string) => void
     /** Fills an empty field with what is assumed. */
     setDefault: (field: ProfileField, value: string) => void
     /** Asks the account for its figures; true when some were taken over. */
@@ -41,6 +42,7 @@ export const makeSetters = (set: (name: keyof Values, value: string | number) =>
 export const SharedProfileContext = createContext<SharedProfileContextValue>({
   ...VALUES,
   ...makeSetters(() => {}),
+  setField: () => {},
   setDefault: () => {},
   checkCloudHash: async () => false,
   forceSaveToCloud: async () => false,

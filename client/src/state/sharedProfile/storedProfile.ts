@@ -2,8 +2,7 @@ import { STORAGE_KEYS } from '../../data/storageKeys'
 import { isRecord } from '../../lib/record'
 import { readJson, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { hasPreferencesConsent } from '../consent/consentRecord'
-import { personHere } from '../session/session'
-import { PROFILE_FIELDS, type ProfileField, profileText, type SharedProfile } from './fields'
+import { EMPTY_PROFILE, PROFILE_FIELDS, type ProfileField, profileText, type SharedProfile } from './fields'
 
 // The profile on this device. Without the person's consent nothing is read or written.
 
@@ -20,9 +19,10 @@ export function readSharedProfileValue(field: ProfileField, fallback = ''): stri
 
 export const readSharedProfileField = (field: ProfileField) => readSharedProfileValue(field)
 
-export const readSharedProfile = () =>
+/** What isn't stored is as in `otherwise`. */
+export const readSharedProfile = (otherwise = EMPTY_PROFILE) =>
   Object.fromEntries(
-    PROFILE_FIELDS.map((field) => [field, readSharedProfileValue(field)]),
+    PROFILE_FIELDS.map((field) => [field, readSharedProfileValue(field, otherwise[field])]),
   ) as unknown as SharedProfile
 
 /** The fields that the account hasn't heard of yet: its older figures don't replace them at the next visit. */
@@ -41,19 +41,3 @@ export function mergeSharedProfile(fields: Partial<SharedProfile> & { unsent?: P
 
 export const writeSharedProfileValue = (field: ProfileField, value: string) =>
   mergeSharedProfile({ [field]: value })
-
-/**
- * For forms outside the application that ask for a few of the fields: what was left empty there stays as it is. The
- * account hears of what a signed-in person has changed once they open the application.
- */
-export function saveSharedProfileFields(fields: Partial<SharedProfile>) {
-  const changed = (Object.keys(fields) as ProfileField[]).filter(
-    (field) => fields[field] && fields[field] !== readSharedProfileField(field),
-  )
-  if (changed.length === 0) return
-  const unsent = personHere() ? new Set([...readUnsentFields(), ...changed]) : null
-  mergeSharedProfile({
-    ...Object.fromEntries(changed.map((field) => [field, fields[field]])),
-    ...(unsent && { unsent: [...unsent] }),
-  })
-}

@@ -12,15 +12,18 @@ export function createUnsentFields() {
     waiting: (): readonly ProfileField[] => [...waiting],
     add(field: ProfileField) {
       waiting.add(field)
-      writeUnsentFields([...sending, ...waiting])
+      // Another tab may have marked its own.
+      writeUnsentFields(new Set([...readUnsentFields(), field]))
       newerThanAnswer.add(field)
     },
 
     /** The account is asked for its figures. */
     expectAnswer() {
-      newerThanAnswer = new Set([...sending, ...waiting])
+      newerThanAnswer = new Set([...sending, ...waiting, ...readUnsentFields()])
     },
-    isNewerThanAnswer: (field: string) => newerThanAnswer.has(field as ProfileField),
+    /** Typed here, or in another tab. */
+    isNewerThanAnswer: (field: string) =>
+      [...newerThanAnswer, ...readUnsentFields()].includes(field as ProfileField),
 
     /** All that wait are on their way. What it returns is to be called with whether they arrived. */
     send() {
@@ -29,7 +32,8 @@ export function createUnsentFields() {
       waiting = new Set()
       return (arrived: boolean) => {
         if (sending === sent) sending = new Set()
-        if (arrived) writeUnsentFields(waiting)
+        if (arrived)
+          writeUnsentFields(readUnsentFields().filter((field) => !sent.has(field) || waiting.has(field)))
         else waiting = new Set([...sent, ...waiting])
       }
     },

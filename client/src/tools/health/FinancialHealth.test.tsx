@@ -7,7 +7,7 @@ import { LanguageProvider } from '../../state/language/LanguageProvider'
 import { PortfolioContext, type PortfolioContextValue } from '../../state/portfolio/portfolioContext'
 import type { Holding } from '../../state/portfolio/types'
 import { SharedProfileProvider } from '../../state/sharedProfile/SharedProfileProvider'
-import { saveSharedProfileFields } from '../../state/sharedProfile/storedProfile'
+import { mergeSharedProfile } from '../../state/sharedProfile/storedProfile'
 import { FinancialHealth } from './FinancialHealth'
 
 beforeEach(() => {
@@ -87,7 +87,7 @@ test('two lots of one fund are one holding, and the card says so', () => {
 })
 
 test('other values are tried without touching the portfolio', () => {
-  saveSharedProfileFields({
+  mergeSharedProfile({
     annualIncome: '60000',
     monthlyExpenses: '3000',
     emergencyCash: '18000',

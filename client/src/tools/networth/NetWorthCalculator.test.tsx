@@ -12,7 +12,7 @@ import { LanguageProvider } from '../../state/language/LanguageProvider'
 import { PortfolioContext, type PortfolioContextValue } from '../../state/portfolio/portfolioContext'
 import type { Holding } from '../../state/portfolio/types'
 import { SharedProfileProvider } from '../../state/sharedProfile/SharedProfileProvider'
-import { saveSharedProfileFields } from '../../state/sharedProfile/storedProfile'
+import { mergeSharedProfile } from '../../state/sharedProfile/storedProfile'
 import { writeToolConfig } from '../../state/toolStorage/toolStorage'
 import { NetWorthCalculator } from './NetWorthCalculator'
 
@@ -91,7 +91,7 @@ test.each([
   ['a saved form keeps its own', '12000', { cash: '' }, ''],
   ['nothing is nothing to take', '0', null, ''],
 ])('the emergency cash of the profile: %s', (_, emergencyCash, saved, cash) => {
-  saveSharedProfileFields({ emergencyCash })
+  mergeSharedProfile({ emergencyCash })
   if (saved) writeToolConfig('networth', saved)
   open()
   expect(field('Cash & Savings').value).toBe(cash)

@@ -1,14 +1,18 @@
 import { STORAGE_KEYS } from '../../../data/storageKeys'
 import { isRecord } from '../../../lib/record'
 import { readJson, safeLocalStorage, writeKey } from '../../../services/storage/browserStorage'
+import { hasPreferencesConsent } from '../../../state/consent/consentRecord'
 import type { ProfileField } from '../../../state/sharedProfile/fields'
-import { readSharedProfileField, saveSharedProfileFields } from '../../../state/sharedProfile/storedProfile'
+import type { SharedProfileContextValue } from '../../../state/sharedProfile/sharedProfileContext'
+import { readSharedProfileField } from '../../../state/sharedProfile/storedProfile'
 import { QUIZ_FIELDS, type QuizAnswers, type QuizField } from './answers'
 
 export interface Quiz {
   answers: QuizAnswers
   /** The answers have been sent: their score shows. */
   submitted: boolean
+  /** As the page found them, or shared them last. */
+  known: QuizAnswers
 }
 
 /** What the calculators ask for too. */
@@ -32,20 +36,24 @@ export function openQuiz(): Quiz {
     const shared = SHARED_FIELDS[field]
     return (shared && readSharedProfileField(shared)) || amountText(record[field])
   }
-  return {
-    answers: Object.fromEntries(QUIZ_FIELDS.map((field) => [field, answerOf(field)])) as QuizAnswers,
-    submitted: record.submitted === true,
-  }
+  const answers = Object.fromEntries(QUIZ_FIELDS.map((field) => [field, answerOf(field)])) as QuizAnswers
+  return { answers, submitted: record.submitted === true, known: answers }
 }
 
 /** Whatever the person has chosen about cookies: the page does nothing without its answers. */
 export const keepQuiz = ({ answers, submitted }: Quiz) =>
   writeKey(safeLocalStorage(), STORAGE_KEYS.scoreAnswers, JSON.stringify({ ...answers, submitted }))
 
-/** For the calculators, with the person's consent. */
-export const shareAnswers = (answers: QuizAnswers) =>
-  saveSharedProfileFields(
-    Object.fromEntries(
-      Object.entries(SHARED_FIELDS).map(([field, shared]) => [shared, answers[field as QuizField]]),
-    ),
-  )
+/**
+ * For the calculators, with the person's consent. What they left as the page had found it is no news: they may have
+ * changed it elsewhere since.
+ */
+export function shareAnswers({ answers, known }: Quiz, profile: SharedProfileContextValue) {
+  if (!hasPreferencesConsent()) return
+  for (const field of QUIZ_FIELDS) {
+    const shared = SHARED_FIELDS[field]
+    if (shared && (answers[field] !== known[field] || profile[shared] === '')) {
+      profile.setField(shared, answers[field])
+    }
+  }
+}
