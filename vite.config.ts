@@ -12,7 +12,28 @@ import { readSettings } from './scripts/settings.mjs'
 const root = resolve(import.meta.dirname, 'client')
 const settings = readSettings()
 const version = (process.env.TALVO_PUBLIC_APP_VERSION ||= `${project.version}.${project.build}`)
-const { TALVO_PUBLIC_API_ORIGIN: otherBackend, TALVO_PUBLIC_AUTH_URL: signInAddress } = process.env
+
+/**
+ * What the local backend stands in for, unless a setting names the real service. An empty one does without: the client is
+ * then for guests alone, or challenges nobody.
+ */
+function standIns() {
+  const { TALVO_PUBLIC_API_ORIGIN, TALVO_PUBLIC_AUTH_URL, TALVO_PUBLIC_CAPTCHA_SITE_KEY } = process.env
+  if (TALVO_PUBLIC_API_ORIGIN) return {}
+  const found = {
+    ...(TALVO_PUBLIC_AUTH_URL === undefined && { AUTH_URL: '/auth/v1' }),
+    ...(TALVO_PUBLIC_CAPTCHA_SITE_KEY === undefined && {
+      CAPTCHA_SITE_KEY: 'local',
+      CAPTCHA_SCRIPT: '/api/challenge/script.js',
+    }),
+  }
+  return Object.fromEntries(
+    Object.entries(found).map(([name, value]) => [
+      `import.meta.env.TALVO_PUBLIC_${name}`,
+      JSON.stringify(value),
+    ]),
+  )
+}
 
 const publicOrigin = process.env.TALVO_PUBLIC_SITE_ORIGIN || `http://127.0.0.1:${settings.port || 4100}`
 
@@ -29,11 +50,7 @@ export default defineConfig(({ command }) => ({
   base: command === 'build' ? './' : '/',
   cacheDir: `${settings.buildFolder}-cache`,
   envPrefix: 'TALVO_PUBLIC_',
-  // The local backend signs people in too. An empty setting builds a client for guests alone.
-  define:
-    otherBackend || signInAddress !== undefined
-      ? {}
-      : { 'import.meta.env.TALVO_PUBLIC_AUTH_URL': JSON.stringify('/auth/v1') },
+  define: standIns(),
   plugins: [namedWidths, react(), iconImports(), siteOrigin(publicOrigin), releaseFiles(version)],
   build: {
     target: 'es2022',

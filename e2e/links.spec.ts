@@ -91,3 +91,28 @@ test('a link for another account asks first, and signing out asks for what only 
   await expect(accountButton(page)).toBeHidden()
   expect(await stored()).not.toContain('Cottage')
 })
+
+test('the newsletter is ordered at the end of the score, and comes once its link is opened', async ({
+  page,
+  backend,
+}) => {
+  const ann = someone('ann')
+  const answers = { income: '60000', expenses: '3000', cash: '0', debt: '0', retirement: '90000' }
+  await answerConsent(page)
+  await page.addInitScript(
+    (record) => {
+      localStorage['talvo-score-v1'] ??= record
+    },
+    JSON.stringify({ ...answers, submitted: true }),
+  )
+  await page.goto('/score')
+  const subscribe = page.getByRole('button', { name: 'Subscribe' })
+  await page.getByLabel('Email address').fill('ann@mailinator.com')
+  await subscribe.click()
+  await expect(page.getByText('This looks like a temporary address.')).toBeVisible()
+  await page.getByLabel('Email address').fill(ann)
+  await subscribe.click()
+  await expect(page.getByRole('heading', { name: 'Check your email' })).toBeVisible()
+  await page.goto(/http\S+/.exec((await backend.mailTo(ann)).join())?.[0] ?? '')
+  await expect(heading(page)).toHaveText('Subscription confirmed')
+})

@@ -4,6 +4,7 @@ import { bodyLimit } from 'hono/body-limit'
 import { cors } from 'hono/cors'
 import { adminRoutes } from './admin/adminRoutes'
 import { MAX_BUNDLE_BYTES } from './admin/dataSources/bundle'
+import { type Challenge, challengeRoutes, manageChallenge } from './challenge'
 import { answerOnce } from './idempotency'
 import { manageNotices, type Notices } from './notices'
 import { openOutbox } from './outbox'
@@ -39,6 +40,7 @@ export interface Backend {
   notices: Notices
   signIn: SignIn
   personalData: PersonalData
+  challenge: Challenge
   /** Milliseconds; tests can set it. */
   now: () => number
   guestQuotes: boolean
@@ -80,6 +82,7 @@ export function createBackend({
     notices: manageNotices(store, now, signIn.accounts),
     signIn,
     personalData: managePersonalData(store, signIn),
+    challenge: manageChallenge(),
     now,
     guestQuotes,
   }
@@ -139,6 +142,7 @@ export function createBackend({
     assistantRoutes(backend),
     featureRoutes(backend),
     scoreRoutes(),
+    challengeRoutes(backend),
   ]) {
     app.route('/api', routes)
   }

@@ -109,10 +109,13 @@ test('the newsletter comes to those who confirmed, until they leave', async () =
   }
   const subscribe = async (email: string, turnstileToken?: string) =>
     (await post('subscribe', { email, locale: 'en', source: 'score-page', turnstileToken })).code
+  const pass = async () => (await call('POST', '/api/challenge/token')).body.token
+  const used = await pass()
   expect(await subscribe('ann@example.com')).toBe('CAPTCHA_FAILED')
-  expect(await subscribe('x@mailinator.com', 'token 1')).toBe('INVALID_EMAIL_DOMAIN')
-  expect(await subscribe('ann@example.com', 'token 1')).toBe('CAPTCHA_FAILED')
-  expect(await subscribe('ann@example.com', 'token 2')).toBeUndefined()
+  expect(await subscribe('ann@example.com', 'made up')).toBe('CAPTCHA_FAILED')
+  expect(await subscribe('x@mailinator.com', used)).toBe('INVALID_EMAIL_DOMAIN')
+  expect(await subscribe('ann@example.com', used)).toBe('CAPTCHA_FAILED')
+  expect(await subscribe('ann@example.com', await pass())).toBeUndefined()
   const ann = await as('ann')
   const status = async () => (await ann('GET', '/api/newsletter/subscription-status')).body.subscribed
   expect(await status()).toBe(false)

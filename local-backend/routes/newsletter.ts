@@ -9,10 +9,9 @@ import { manageNewsletter } from '../newsletter'
 import { Refusal } from '../refusal'
 import { isAddress } from '../signIn/checks'
 import { LIMITS } from '../signIn/limits'
-import { hashToken } from '../signIn/oneTimeTokens'
 import { languageOf, siteOf } from '../site'
 
-export function newsletterRoutes({ people, signIn, store, now }: Backend) {
+export function newsletterRoutes({ people, signIn, store, now, challenge }: Backend) {
   const { accounts, limits, oneTimeTokens, outbox, tokens } = signIn
   const newsletter = manageNewsletter(store)
   const routes = new Hono()
@@ -47,20 +46,10 @@ export function newsletterRoutes({ people, signIn, store, now }: Backend) {
     return c.json({ subscribed: since !== null, subscribed_at: since })
   })
 
-  /** There is nobody to ask whether a token is genuine, but each serves once, as with the real challenge. */
-  const usedChallenges = new Set<string>()
-  function checkChallenge(token: unknown) {
-    const used = typeof token === 'string' && token !== '' ? hashToken(token) : null
-    if (used === null || usedChallenges.has(used)) {
-      throw new Refusal(400, 'CAPTCHA_FAILED', 'The bot challenge was not passed, or its token was used.')
-    }
-    usedChallenges.add(used)
-  }
-
   /** Without an account: an address is on the list once its owner has opened the link. */
   routes.post('/newsletter/subscribe', async (c) => {
     const { email, locale, turnstileToken } = await readRecord(c)
-    checkChallenge(turnstileToken)
+    challenge.require(turnstileToken)
     if (!isAddress(email)) throw new Refusal(400, 'INVALID_EMAIL', 'This is no e-mail address.')
     if (isDisposableEmail(email)) throw new Refusal(400, 'INVALID_EMAIL_DOMAIN', 'A throwaway address.')
     const to = email.trim()

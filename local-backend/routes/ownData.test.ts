@@ -77,7 +77,8 @@ async function leaveTraces(service: TestSignIn, name: string) {
   const file = { file_encoding: 'utf-8', sanitized_file: null, user_details: `${name}-details` }
   const key = { 'Idempotency-Key': randomUUID() }
   await service.call('POST', '/api/csv-waitlist', { ...wish, ...file }, key)
-  const request = { email: email.toUpperCase(), turnstileToken: randomUUID() }
+  const { token: turnstileToken } = (await service.call('POST', '/api/challenge/token')).body
+  const request = { email: email.toUpperCase(), turnstileToken }
   await service.call('POST', '/api/newsletter/subscribe', request, key)
   const { token } = await service.linkTo(email.toUpperCase())
   await service.call('POST', '/api/newsletter/confirm', { token }, key)

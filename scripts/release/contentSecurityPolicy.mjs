@@ -10,7 +10,9 @@ export function contentSecurityPolicy(env) {
     throw new Error(`TALVO_PUBLIC_${name} is "${address}": give a whole address, as https://example.com.`)
   }
   const auth = origin('AUTH_URL')
-  const captcha = env.TALVO_PUBLIC_CAPTCHA_SITE_KEY ? 'https://challenges.cloudflare.com' : ''
+  const captcha = env.TALVO_PUBLIC_CAPTCHA_SITE_KEY
+    ? origin('CAPTCHA_SCRIPT') || 'https://challenges.cloudflare.com'
+    : ''
   const analytics = origin('ANALYTICS_HOST')
   const rules = {
     'default-src': ["'self'"],

@@ -25,7 +25,12 @@ export const AUTH_SERVICE = {
 /** Without a key nothing is measured. */
 export const ANALYTICS = { key: setting('ANALYTICS_KEY'), host: setting('ANALYTICS_HOST') }
 
+/** Without a key nobody is challenged. */
 export const CAPTCHA_SITE_KEY = setting('CAPTCHA_SITE_KEY')
+export const CAPTCHA_SCRIPT = setting(
+  'CAPTCHA_SCRIPT',
+  'https://challenges.cloudflare.com/turnstile/v0/api.js',
+)
 
 /** Where the portfolio assistant's questions go, with what the person holds. */
 const AI_SERVICE_HOST = setting('AI_HOST', 'ai.example.com')

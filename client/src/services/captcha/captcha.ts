@@ -1,4 +1,4 @@
-import { API_BASE, CAPTCHA_SITE_KEY } from '../../data/buildSettings'
+import { API_BASE, CAPTCHA_SCRIPT, CAPTCHA_SITE_KEY } from '../../data/buildSettings'
 import { IS_NATIVE_CLIENT } from '../hosts/platform'
 
 /** The phone app and the desktop shell sign in without it, and so does everybody where no key is set. */
@@ -33,7 +33,6 @@ interface Challenge {
   remove: (widget: string) => void
 }
 
-const SCRIPT = 'https://challenges.cloudflare.com/turnstile/v0/api.js'
 const SCRIPT_ID = 'cf-ts-script'
 const LOADED_CALLBACK = '_turnstileOnLoad'
 
@@ -49,7 +48,7 @@ const load = () =>
     const script = document.createElement('script')
     script.id = SCRIPT_ID
     script.async = true
-    script.src = `${SCRIPT}?onload=${LOADED_CALLBACK}&render=explicit`
+    script.src = `${CAPTCHA_SCRIPT}?onload=${LOADED_CALLBACK}&render=explicit`
     script.onerror = () => {
       script.remove()
       loading = null
