@@ -7,11 +7,11 @@ export const TEXTS = bilingual({
   },
   heading: {
     en: 'How healthy are your finances?',
-    fr: 'À quel point vos finances sont-elles en santé\u00a0?',
+    fr: 'À quel point vos finances sont-elles en santé ?',
   },
   lead: {
-    en: 'See where you stand without a spreadsheet: five questions, 90 seconds, one Health Score. No sign-up, and your numbers stay in your browser.',
-    fr: 'Voyez où vous en êtes, sans feuille de calcul\u00a0: cinq questions, 90 secondes, un seul score de santé. Aucune inscription, et vos chiffres restent dans votre navigateur.',
+    en: 'See where you stand without a spreadsheet: five questions, 90 seconds, one Health Score. You don’t need to sign up, and without an account your numbers stay in your browser.',
+    fr: 'Voyez où vous en êtes, sans feuille de calcul\u00a0: cinq questions, 90 secondes, un seul score de santé. Aucune inscription n’est nécessaire et, sans compte, vos chiffres restent dans votre navigateur.',
   },
   quiz: { en: 'The five questions', fr: 'Les cinq questions' },
   results: { en: 'Your result', fr: 'Votre résultat' },

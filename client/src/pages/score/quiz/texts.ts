@@ -22,7 +22,7 @@ export const QUIZ_TEXTS = bilingual({
   },
   zeroExpenses: {
     en: 'Monthly expenses can’t be zero — two of the measures divide by it. Put in what a typical month costs you.',
-    fr: 'Les dépenses mensuelles ne peuvent pas être à zéro\u00a0: deux des mesures se divisent par ce montant. Inscrivez ce que vous coûte un mois normal.',
+    fr: 'Les dépenses mensuelles ne peuvent pas être à zéro : deux des mesures se divisent par ce montant. Inscrivez ce que vous coûte un mois normal.',
   },
   retirementHint: {
     en: 'TFSA + RRSP + non-registered earmarked for retirement.',

@@ -1,15 +1,19 @@
 import type { VitalComponent } from '../../../engines/health/score'
-import { MISSING } from '../../../lib/format'
-import type { Language } from '../../../lib/language'
+import { formatNumber, formatPercent, MISSING } from '../../../lib/format'
+import { type Language, localeOf } from '../../../lib/language'
 
-const UNITS = {
-  '%': { en: '%', fr: '\u00a0%' },
-  months: { en: ' months', fr: ' mois' },
+const MONTHS = { en: ' months', fr: ' mois' }
+
+export function formatVitalValue({ value, unit }: VitalComponent, language: Language) {
+  if (value === null) return MISSING
+  return unit === '%'
+    ? formatPercent(value, language, 1)
+    : formatNumber(value, language, 1) + MONTHS[language]
 }
 
-export const formatVitalValue = ({ value, unit }: VitalComponent, language: Language) =>
-  value === null ? MISSING : value.toFixed(1) + UNITS[unit][language]
-
 /** What planners commonly advise. */
-export const formatVitalBand = ({ benchmarkLo, benchmarkHi, unit }: VitalComponent, language: Language) =>
-  `${benchmarkLo}–${benchmarkHi}${UNITS[unit][language]}`
+export function formatVitalBand({ benchmarkLo, benchmarkHi, unit }: VitalComponent, language: Language) {
+  const [low, high] = [benchmarkLo, benchmarkHi].map((end) => end.toLocaleString(localeOf(language)))
+  const percent = language === 'fr' ? '\u00a0%' : '%'
+  return `${low}–${high}${unit === '%' ? percent : MONTHS[language]}`
+}
