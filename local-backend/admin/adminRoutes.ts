@@ -10,6 +10,7 @@ import { badgeAnswers } from './badges'
 import { userAnswers } from './users'
 import { controlAnswers } from './controls'
 import { featureAnswers } from './features'
+import { missionAnswers } from './mission'
 
 export interface AdminCall<R extends AdminRoute> {
   /** The parts of the path that vary. */
@@ -72,5 +73,6 @@ export function adminRoutes(backend: Backend) {
   controlAnswers(answer, backend)
   featureAnswers(answer, backend)
   dataSourceAnswers(answer, backend)
+  missionAnswers(answer, backend)
   return routes
 }

@@ -13,5 +13,4 @@ export function badgeAnswers(answer: Answer, { store, now }: Backend) {
     const waiting = store.list<{ at: string }>('csv-waitlist')
     return { waiting: waiting.length, oldestDays: Math.max(0, ...waiting.map(({ at }) => daysSince(at))) }
   })
-  answer('GET /admin/mission/status', () => ({ pendingDecisions: {}, unresolvedFindings: {} }))
 }

@@ -49,3 +49,7 @@ export const CONTACT = {
 
 /** Who answers for the protection of personal information. Quebec wants that person named to the public. */
 export const PRIVACY_OFFICER_NAME = setting('PRIVACY_OFFICER_NAME')
+
+/** The coding assistant to which the operators hand their findings, and where it finds a copy of Talvo's code. */
+export const CODING_ASSISTANT_NAME = setting('CODING_ASSISTANT_NAME', 'Dev Assistant')
+export const WORKING_COPY_PATH = setting('WORKING_COPY_PATH', '~/talvo')

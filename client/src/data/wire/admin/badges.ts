@@ -7,11 +7,6 @@ export interface ActiveAlertWire {
   pct: number
 }
 
-/** How much of what waits to be decided is as bad as can be. */
-interface BlockersWire {
-  bySeverity?: { blocker?: number }
-}
-
 /** What waits for an operator: the numbers beside the names of the tabs. */
 export interface BadgeExchanges {
   'GET /admin/alerts/active': { answer: ActiveAlertWire[] }
@@ -23,9 +18,5 @@ export interface BadgeExchanges {
   'GET /admin/data-sources/unread-count': {
     query: { _: number }
     answer: { pending: number; oldestDays: number }
-  }
-  'GET /admin/mission/status': {
-    query: { _: number }
-    answer: { pendingDecisions: BlockersWire; unresolvedFindings: BlockersWire }
   }
 }

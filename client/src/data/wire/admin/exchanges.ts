@@ -4,6 +4,7 @@ import type { ControlExchanges } from './controls'
 import type { DataSourceExchanges } from './dataSources'
 import type { Exchanges, PathNames } from './exchange'
 import type { FeatureExchanges } from './features'
+import type { MissionExchanges } from './mission'
 import type { UserExchanges } from './users'
 
 /** Everything that the panel asks of the backend. Both sides are checked against it. */
@@ -12,6 +13,7 @@ export interface AdminExchanges
     BadgeExchanges,
     ControlExchanges,
     FeatureExchanges,
+    MissionExchanges,
     UserExchanges {}
 export interface AdminExchanges extends BadgeExchanges, DataSourceExchanges {}
 

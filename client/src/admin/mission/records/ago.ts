@@ -1,0 +1,50 @@
+import { formatDate, MISSING } from '../../../lib/format'
+import { type Language, localeOf } from '../../../lib/language'
+
+const AGO = {
+  en: {
+    minutes: (n: number) => `${n}m ago`,
+    hours: (n: number) => `${n}h ago`,
+    days: (n: number) => `${n}d ago`,
+  },
+  fr: {
+    minutes: (n: number) => `il y a ${n}\u00a0min`,
+    hours: (n: number) => `il y a ${n}\u00a0h`,
+    days: (n: number) => `il y a ${n}\u00a0j`,
+  },
+}
+const JUST_NOW = { en: 'just now', fr: 'à l’instant' }
+
+const timeOf = (time: string | null) => (time ? Date.parse(time) : Number.NaN)
+
+/** For a month in words, after that the date. */
+export function formatAgoShort(time: string | null, language: Language, nowMs = Date.now()): string {
+  const at = timeOf(time)
+  if (Number.isNaN(at)) return MISSING
+  const minutes = Math.floor((nowMs - at) / 60_000)
+  const hours = Math.floor(minutes / 60)
+  const days = Math.floor(hours / 24)
+  if (minutes < 1) return JUST_NOW[language]
+  if (minutes < 60) return AGO[language].minutes(minutes)
+  if (hours < 24) return AGO[language].hours(hours)
+  return days < 30 ? AGO[language].days(days) : formatDate(time, language)
+}
+
+/** Behind the former, for whoever wants to know exactly. */
+export function formatDateTime(time: string | null, language: Language): string {
+  const at = timeOf(time)
+  if (Number.isNaN(at)) return ''
+  return new Date(at).toLocaleString(localeOf(language), { dateStyle: 'medium', timeStyle: 'short' })
+}
+
+/** Of what runs every day. */
+export function dailyRunAge(hoursAgo: number | null, language: Language): string {
+  const hours = hoursAgo ?? 0
+  return hoursAgo !== null && hours < 1
+    ? AGO[language].minutes(Math.round(hours * 60))
+    : AGO[language].hours(Math.round(hours))
+}
+
+/** Of what runs every week. */
+export const weeklyRunAge = (hoursAgo: number | null, language: Language) =>
+  hoursAgo === null ? MISSING : AGO[language].days(Math.round(hoursAgo / 24))
