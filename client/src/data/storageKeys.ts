@@ -69,6 +69,13 @@ export const STORAGE_KEYS = {
   // The operators' panel
   adminNavCollapsed: 'admin_nav_collapsed',
   adminHealthGroups: 'talvo-admin-data-health-group-collapse-v1',
+  missionView: 'mc.view',
+  missionDecisionSort: 'mc.decisions.sort',
+  missionDecisionSeverity: 'mc.decisions.sev',
+  missionDecisionSource: 'mc.decisions.src',
+  missionFindingSort: 'mc.audit.sort',
+  missionFindingSeverity: 'mc.audit.sev',
+  missionFindingSource: 'mc.audit.src',
 
   // The calculators' hub
   hubView: 'tools-hub-view',

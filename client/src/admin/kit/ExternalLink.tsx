@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 
-const isWebAddress = (address: string) => {
+export const isWebAddress = (address: string) => {
   try {
     return ['http:', 'https:'].includes(new URL(address).protocol)
   } catch {

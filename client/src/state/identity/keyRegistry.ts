@@ -34,6 +34,15 @@ const device = (key: StorageKey, reason: string): StorageKeyEntry => ({
 const keys = STORAGE_KEYS
 
 export const DEVICE_PREF_KEYS = [keys.theme, keys.font, keys.language, keys.colorblindCues]
+const MISSION_KEYS = [
+  keys.missionView,
+  keys.missionDecisionSort,
+  keys.missionDecisionSeverity,
+  keys.missionDecisionSource,
+  keys.missionFindingSort,
+  keys.missionFindingSeverity,
+  keys.missionFindingSource,
+]
 export const PHONE_DEVICE_KEYS = [
   keys.appLockEnabled,
   keys.widgetMasked,
@@ -70,6 +79,7 @@ export const STORAGE_KEY_REGISTRY: readonly StorageKeyEntry[] = [
   device(keys.debtInvestChart, 'which chart a calculator shows on this device'),
   device(keys.adminNavCollapsed, 'which parts of the operators’ menu are folded on this device'),
   device(keys.adminHealthGroups, 'which groups of sources operators have folded on this device'),
+  ...MISSION_KEYS.map((key) => device(key, 'how this device lists what the operators decide on')),
   device(keys.fireTab, 'the tab on which the retirement calculator opens'),
   ...DEVICE_PREF_KEYS.map((key) => device(key, 'preference of this device')),
   ...PHONE_DEVICE_KEYS.map((key) =>

@@ -6,6 +6,14 @@ const FORMER_COLUMNS: Row = {
   kept: { en: 'Until you open your portfolio', fr: 'Jusqu’à l’ouverture de votre portefeuille' },
 }
 
+/** One row for the seven keys that begin alike. */
+const MISSION: Row = {
+  name: 'mc.*',
+  en: 'How lists are sorted and filtered in the panel of Talvo’s own operators. Nobody else has these.',
+  fr: 'Le tri et les filtres des listes dans le panneau des exploitants de Talvo. Personne d’autre n’a ces clés.',
+  kept: UNTIL_CLEARED,
+}
+
 /** How a device shows the application, what it has fetched, and what keeps it up to date. */
 export const DEVICE_ROWS = {
   colorblindCues: {
@@ -87,6 +95,13 @@ export const DEVICE_ROWS = {
     fr: 'Les groupes de sources repliés dans le panneau des exploitants de Talvo. Personne d’autre n’a cette clé.',
     kept: UNTIL_CLEARED,
   },
+  missionView: MISSION,
+  missionDecisionSort: MISSION,
+  missionDecisionSeverity: MISSION,
+  missionDecisionSource: MISSION,
+  missionFindingSort: MISSION,
+  missionFindingSeverity: MISSION,
+  missionFindingSource: MISSION,
 
   updateLog: {
     en: 'The last 20 steps of the phone app’s updates, to find out why one failed.',

@@ -1,0 +1,99 @@
+import { bilingual } from '../../../lib/bilingual'
+
+const s = (count: number) => (count > 1 ? 's' : '')
+
+const DONE = {
+  // Nobody can watch a finding.
+  en: { acted: 'Acted on', watching: '', open: 'Reopened', dismissed: 'Marked not relevant' },
+  fr: { acted: 'Action prise', watching: '', open: 'Rouverte', dismissed: 'Pas pertinente' },
+}
+
+export const FINDING_TEXTS = bilingual({
+  help: {
+    en: 'Single findings that the automated audits flagged, every week and at every release. Acted on: it is handled. Not relevant: the system stops re-surfacing the pattern.',
+    fr: 'Des trouvailles isolées que les audits automatisés ont signalées, chaque semaine et à chaque version. Agie\u00a0: c’est réglé. Pas pertinent\u00a0: le système cesse de resurfacer ce motif.',
+  },
+  waiting: {
+    en: {
+      title: 'Audit findings',
+      subtitle: 'Raw findings from automated audits',
+      empty: 'No unresolved findings',
+      emptyHint: 'No finding matches the current filters.',
+    },
+    fr: {
+      title: 'Trouvailles d’audit',
+      subtitle: 'Trouvailles brutes des audits automatisés',
+      empty: 'Aucune trouvaille non résolue',
+      emptyHint: 'Aucune trouvaille ne correspond aux filtres actuels.',
+    },
+  },
+  archive: {
+    en: {
+      title: 'Resolved findings',
+      subtitle: 'With Reopen button',
+      empty: 'No resolved findings',
+      emptyHint: 'Findings you marked acted on or not relevant will appear here with a Reopen button.',
+    },
+    fr: {
+      title: 'Trouvailles résolues',
+      subtitle: 'Avec bouton Rouvrir',
+      empty: 'Aucune trouvaille résolue',
+      emptyHint: 'Les trouvailles que vous avez agies ou rejetées apparaîtront ici avec un bouton Rouvrir.',
+    },
+  },
+  noMatch: {
+    en: 'No finding matches the current filters.',
+    fr: 'Aucune trouvaille ne correspond aux filtres actuels.',
+  },
+  select: {
+    en: (name: string) => `Select finding ${name}`,
+    fr: (name: string) => `Sélectionner la trouvaille ${name}`,
+  },
+  reopenHint: {
+    en: 'Move back into the unresolved queue',
+    fr: 'Remettre dans la file des trouvailles non résolues',
+  },
+  actedBulk: { en: 'Mark acted on', fr: 'Marquer comme agies' },
+  done: {
+    en: (outcome: keyof typeof DONE.en, name: string) => `${DONE.en[outcome]}: ${name}`,
+    fr: (outcome: keyof typeof DONE.en, name: string) => `${DONE.fr[outcome]}: ${name}`,
+  },
+  doneBulk: {
+    en: (outcome: 'acted' | 'dismissed', count: number) =>
+      `${outcome === 'acted' ? 'Acted on' : 'Marked not relevant:'} ${count} finding${s(count)}`,
+    fr: (outcome: 'acted' | 'dismissed', count: number) =>
+      `${outcome === 'acted' ? 'Actions prises sur' : 'Pas pertinentes:'} ${count} trouvaille${s(count)}`,
+  },
+  doneBatch: {
+    en: (count: number) => `Acted on ${count}`,
+    fr: (count: number) => `Actions prises sur ${count}`,
+  },
+  dismissConsequence: {
+    en: (count: number) =>
+      `Marking ${count} finding${s(count)} as not relevant teaches the system these patterns are noise — it will stop re-surfacing similar ones. Reversible with Undo (Ctrl+Z) if you misclicked.`,
+    fr: (count: number) =>
+      `Marquer ${count} trouvaille${s(count)} comme non pertinente${s(count)} enseigne au système que ces motifs sont du bruit — il cessera de resurfacer les cas similaires. Réversible avec Annuler (Ctrl+Z) si erreur de clic.`,
+  },
+})
+
+/** What a row says of its outcome in the archive. */
+export const FINDING_OUTCOME = {
+  acted: { en: 'Acted on', fr: 'Agie' },
+  dismissed: { en: 'Not relevant', fr: 'Pas pertinente' },
+  other: { en: 'Stale', fr: 'Périmée' },
+}
+
+export const DETAIL_TEXTS = bilingual({
+  theme: { en: 'Theme:', fr: 'Thème:' },
+  relevance: { en: 'Relevance:', fr: 'Pertinence:' },
+  sources: { en: 'Sources:', fr: 'Sources:' },
+  what: { en: 'What', fr: 'Quoi' },
+  why: { en: 'Why (Talvo transposition)', fr: 'Pourquoi (transposition Talvo)' },
+  account: {
+    en: (account: string, platform: string) => `@${account} on ${platform}`,
+    fr: (account: string, platform: string) => `@${account} sur ${platform}`,
+  },
+  verdict: { en: 'Verdict:', fr: 'Verdict:' },
+  received: { en: 'Received:', fr: 'Reçu:' },
+  open: { en: 'Open source ↗', fr: 'Voir la source ↗' },
+})

@@ -1,0 +1,16 @@
+import { useState } from 'react'
+import type { StorageKey } from '../../data/storageKeys'
+import { readJson, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
+
+/** A text that this device remembers. It counts until the tab closes, also where the browser stores nothing. */
+export function usePersistentState<T extends string | null>(key: StorageKey, initial: T) {
+  const [value, setValue] = useState(() => {
+    const stored = readJson(safeLocalStorage(), key)
+    return stored === null || typeof stored === 'string' ? (stored as T) : initial
+  })
+  const set = (next: T) => {
+    setValue(() => next)
+    writeKey(safeLocalStorage(), key, JSON.stringify(next))
+  }
+  return [value, set] as const
+}
