@@ -25,6 +25,7 @@ const PAIRS: [name: string, surface: string, least: number][] = [
   ...TEXTS.flatMap((text) => SURFACES.map((surface): [string, string, number] => [text, surface, 4.5])),
   ['on-accent', 'accent-blue', 4.5],
   ['on-danger', 'color-danger', 4.5],
+  ['on-warning', 'color-warning', 4.5],
   ['control-border', 'panel-bg', 3],
   ['accent-blue', 'page-bg', 3],
 ]

@@ -1,10 +1,11 @@
 import { ArrowLeft, ChevronDown, ShieldCheck } from 'lucide-react'
-import { useId, useState } from 'react'
+import { useId, useRef, useState } from 'react'
 import { APP_VERSION } from '../../data/buildSettings'
 import { bilingual } from '../../lib/bilingual'
 import { sendWindowEvent } from '../../services/windowEvents'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
+import { useOutsidePress } from '../../ui/anchored/useOutsidePress'
 import { useClickGuard } from '../../ui/overlay/clickGuard'
 import './adminNav.css'
 import { type AdminCounts, type Badge, badgesOf } from './badges'
@@ -45,21 +46,36 @@ export function AdminNav({ tab, onChange, counts }: AdminNavProps) {
   const { isCollapsed, toggle } = useCollapsedGroups()
   const [isMenuOpen, setIsMenuOpen] = useState(false)
   const id = useId()
+  const navRef = useRef<HTMLElement>(null)
+  const menuButtonRef = useRef<HTMLButtonElement>(null)
   const badges = badgesOf(counts)
   const current = GROUPS.flatMap(({ tabs }) => tabs).find(({ key }) => key === tab)
   const CurrentIcon = current?.icon
 
-  const leave = () => {
+  useOutsidePress(isMenuOpen, [navRef], () => setIsMenuOpen(false))
+  const closeMenu = () => {
+    if (!isMenuOpen) return
     setIsMenuOpen(false)
+    // What had it is about to be out of sight.
+    menuButtonRef.current?.focus({ preventScroll: true })
+  }
+  const leave = () => {
+    closeMenu()
     sendWindowEvent('talvo-navigate', 'portfolio')
   }
   return (
-    <nav className="admin-nav" aria-label="Admin">
+    <nav
+      ref={navRef}
+      className="admin-nav"
+      aria-label="Admin"
+      onKeyDown={({ key }) => key === 'Escape' && closeMenu()}
+    >
       <p className="admin-nav__title">
         <ShieldCheck size={18} aria-hidden />
         Admin
       </p>
       <button
+        ref={menuButtonRef}
         type="button"
         className="admin-nav__menu-button"
         aria-label={text.openNavigation}
@@ -94,7 +110,7 @@ export function AdminNav({ tab, onChange, counts }: AdminNavProps) {
                     className="admin-nav__item"
                     aria-current={key === tab ? 'page' : undefined}
                     onClick={() => {
-                      setIsMenuOpen(false)
+                      closeMenu()
                       onChange(key)
                     }}
                   >

@@ -22,7 +22,8 @@ export function BottomBar({ view, choose }: ViewChoice) {
       data-bottom-nav=""
     >
       <div ref={bar} className="bottom-bar__items">
-        {mark && (
+        {/* A view from the menu has no place here. */}
+        {mark && VIEWS.some((name) => name === view) && (
           <span
             className="bottom-bar__mark"
             aria-hidden
