@@ -3,6 +3,7 @@ import { ErrorBoundary } from '../blocks/errorBoundary/ErrorBoundary'
 import { usePageTitle } from '../blocks/headTags/usePageTitle'
 import { sendWindowEvent } from '../services/windowEvents'
 import { useAuth } from '../state/auth/authContext'
+import { scrollToTop } from '../ui/overlay/scroll'
 import './adminPanel.css'
 import { HapticsTester } from './device/HapticsTester'
 import { OtaStatusCard } from './device/OtaStatusCard'
@@ -35,7 +36,8 @@ function OpenPanel() {
   const open = (next: AdminTabKey) => {
     if (next === tab) return
     setTab(next)
-    reload(next)
+    scrollToTop()
+    void reload(next)
   }
   return (
     <div className="admin-panel">

@@ -38,8 +38,8 @@ const withAge = (days: number, en: string, fr: string): Bilingual =>
   days > 0 ? { en: `${en} · oldest: ${days}d`, fr: `${fr} · plus vieux : ${days}j` } : { en, fr }
 
 function feedbackBadge({ new: unread, negativeNew: negative }: AdminCounts['feedback']): Badge | null {
-  if (unread <= 0) return null
-  if (negative <= 0) {
+  if (!(unread > 0)) return null
+  if (!(negative > 0)) {
     return {
       label: String(unread),
       severity: 'info',

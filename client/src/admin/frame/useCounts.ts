@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react'
+import type { ApiResult } from '../../services/backend/apiResult'
 import { useAuth } from '../../state/auth/authContext'
 import { callAdmin } from '../api/callAdmin'
 import { type AdminCounts, NO_COUNTS } from './badges'
@@ -7,68 +8,82 @@ import type { AdminTabKey } from './tabs'
 interface Source {
   /** These show the same themselves. */
   tabs: readonly AdminTabKey[]
-  load: () => Promise<Partial<AdminCounts> | null>
+  load: () => Promise<ApiResult<Partial<AdminCounts>>>
 }
 
-// A body that isn't what it should be counts for nothing.
+const read = async <T>(
+  call: Promise<ApiResult<T>>,
+  toCounts: (answer: T) => Partial<AdminCounts>,
+): Promise<ApiResult<Partial<AdminCounts>>> => {
+  const answer = await call
+  return answer.ok ? { ...answer, data: toCounts(answer.data) } : answer
+}
+
+/** No address is asked twice, so no cache answers. */
+const fresh = () => ({ query: { _: Date.now() } })
+
 const SOURCES: readonly Source[] = [
   {
     tabs: ['infrastructure', 'usage'],
-    async load() {
-      const answer = await callAdmin('GET /admin/alerts/active')
-      return answer.ok ? { alerts: Array.isArray(answer.data) ? answer.data : [] } : null
-    },
+    load: () =>
+      // A body that isn't what it should be counts for nothing.
+      read(callAdmin('GET /admin/alerts/active'), (alerts) => ({
+        alerts: Array.isArray(alerts) ? alerts : [],
+      })),
   },
   {
     tabs: ['feedback'],
-    async load() {
-      const answer = await callAdmin('GET /admin/feedback/unread-count', { query: { _: Date.now() } })
-      return answer.ok ? { feedback: answer.data } : null
-    },
+    load: () => read(callAdmin('GET /admin/feedback/unread-count', fresh()), (feedback) => ({ feedback })),
   },
   {
     tabs: ['csv-waitlist'],
-    async load() {
-      const answer = await callAdmin('GET /admin/csv-waitlist/unread-count', { query: { _: Date.now() } })
-      return answer.ok ? { csvWaitlist: answer.data } : null
-    },
+    load: () =>
+      read(callAdmin('GET /admin/csv-waitlist/unread-count', fresh()), (csvWaitlist) => ({ csvWaitlist })),
   },
   {
     tabs: ['data-health'],
-    async load() {
-      const answer = await callAdmin('GET /admin/data-sources/unread-count', { query: { _: Date.now() } })
-      return answer.ok ? { dataSources: answer.data } : null
-    },
+    load: () =>
+      read(callAdmin('GET /admin/data-sources/unread-count', fresh()), (dataSources) => ({ dataSources })),
   },
   {
     tabs: ['mission-control'],
-    async load() {
-      const answer = await callAdmin('GET /admin/mission/status', { query: { _: Date.now() } })
-      if (!answer.ok) return null
-      const { pendingDecisions, unresolvedFindings } = answer.data
-      const blockers = [pendingDecisions, unresolvedFindings].map((part) => part?.bySeverity?.blocker ?? 0)
-      return { missionBlockers: blockers.reduce((sum, count) => sum + count) }
-    },
+    load: () =>
+      read(callAdmin('GET /admin/mission/status', fresh()), ({ pendingDecisions, unresolvedFindings }) => {
+        const blockers = [pendingDecisions, unresolvedFindings].map((part) => part?.bySeverity?.blocker ?? 0)
+        return { missionBlockers: blockers.reduce((sum, count) => sum + count) }
+      }),
   },
 ]
 
 /** What waits for an operator: asked for at first, and again at each change of tab. A failure changes nothing. */
 export function useCounts() {
-  const { profile } = useAuth()
+  const { profile, refreshProfile } = useAuth()
   const [counts, setCounts] = useState(NO_COUNTS)
   const [isBannerDismissed, setIsBannerDismissed] = useState(false)
 
-  const load = useCallback((shownTab?: AdminTabKey) => {
-    for (const source of SOURCES) {
-      if (shownTab && source.tabs.includes(shownTab)) continue
-      void source.load().then((part) => {
-        if (!part) return
-        setCounts((now) => ({ ...now, ...part }))
-        if (part.alerts) setIsBannerDismissed(false)
-      })
-    }
+  /** Answers whether the backend has refused one of them. */
+  const load = useCallback(async (shownTab?: AdminTabKey) => {
+    const asked = SOURCES.filter(({ tabs }) => !shownTab || !tabs.includes(shownTab))
+    const answers = await Promise.all(
+      asked.map(async (source) => {
+        const answer = await source.load()
+        if (!answer.ok) return answer.error.status === 403
+        setCounts((now) => ({ ...now, ...answer.data }))
+        if (answer.data.alerts) setIsBannerDismissed(false)
+        return false
+      }),
+    )
+    return answers.includes(true)
   }, [])
-  useEffect(() => load(), [load, profile])
+  useEffect(() => void load(), [load, profile])
 
-  return { counts, reload: load, isBannerDismissed, dismissBanner: () => setIsBannerDismissed(true) }
+  return {
+    counts,
+    async reload(shownTab: AdminTabKey) {
+      // Somebody who is no operator any more has to hear of it: the panel closes then.
+      if (await load(shownTab)) await refreshProfile()
+    },
+    isBannerDismissed,
+    dismissBanner: () => setIsBannerDismissed(true),
+  }
 }

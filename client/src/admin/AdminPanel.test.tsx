@@ -1,0 +1,71 @@
+// @vitest-environment jsdom
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { mockedApi, plannedApi } from '../../test/plannedApi'
+import { onWindowEvent } from '../services/windowEvents'
+import { AuthContext, type AuthContextValue, GUEST } from '../state/auth/authContext'
+import { LanguageProvider } from '../state/language/LanguageProvider'
+import { AdminPanel } from './AdminPanel'
+
+vi.mock('../services/backend/apiFetch', async () => (await import('../../test/plannedApi')).mockedApi)
+
+const COUNTS = [
+  'alerts/active',
+  'csv-waitlist/unread-count',
+  'data-sources/unread-count',
+  'feedback/unread-count',
+  'mission/status',
+]
+/** Since the last time. */
+const askedCounts = () =>
+  plannedApi.calls
+    .splice(0)
+    .map(({ call }) => call.replace('GET /admin/', '').replace(/\?.*/, ''))
+    .filter((name) => COUNTS.includes(name))
+    .toSorted()
+
+const OPERATOR = { ...GUEST, isGuest: false, profile: { is_admin: true }, hasFeature: () => true }
+const left = vi.fn()
+onWindowEvent('talvo-navigate', left)
+
+beforeEach(() => {
+  window.scrollTo = () => {}
+  plannedApi.reset()
+  left.mockReset()
+})
+
+const open = (auth: AuthContextValue) =>
+  act(async () =>
+    render(
+      <AuthContext value={auth}>
+        <LanguageProvider>
+          <AdminPanel />
+        </LanguageProvider>
+      </AuthContext>,
+    ),
+  )
+
+test('only an operator stays, and nobody is sent away before it is known who they are', async () => {
+  await open({ ...OPERATOR, isLoading: true })
+  expect([screen.queryByText('Loading...') !== null, left.mock.calls, askedCounts()]).toEqual([true, [], []])
+  await open({ ...OPERATOR, hasFeature: () => false })
+  expect([left.mock.lastCall, askedCounts()]).toEqual([['portfolio'], []])
+  await open({ ...OPERATOR, profile: { is_admin: false } })
+  expect(left).toHaveBeenCalledTimes(2)
+})
+
+test('the counts are asked for once at first and at each other tab, which also tells who lost the right', async () => {
+  const refreshProfile = vi.fn(async () => null)
+  for (const name of COUNTS) plannedApi.answers[`GET /admin/${name}`] = {}
+  await open({ ...OPERATOR, refreshProfile })
+  expect(askedCounts()).toEqual(COUNTS)
+  fireEvent.click(screen.getByRole('button', { name: 'Audit Log' }))
+  expect(askedCounts()).toEqual(COUNTS)
+  await screen.findByRole('heading', { name: 'Audit Log' })
+  expect(refreshProfile).not.toHaveBeenCalled()
+
+  const error = { status: 403, code: 'FORBIDDEN', message: '', devMessage: '', retryable: false }
+  mockedApi.apiFetch.mockResolvedValueOnce({ ok: false, error })
+  fireEvent.click(screen.getByRole('button', { name: 'Users' }))
+  await waitFor(() => expect(refreshProfile).toHaveBeenCalledOnce())
+})
