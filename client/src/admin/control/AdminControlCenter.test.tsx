@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { act, fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { plannedApi } from '../../../test/plannedApi'
 import { LanguageProvider } from '../../state/language/LanguageProvider'
@@ -29,13 +29,13 @@ beforeEach(() => {
   plannedApi.answers[LOAD] = null
 })
 
-async function open() {
+async function open(button = 'Disable Mortgage Calculator') {
   render(
     <LanguageProvider>
       <AdminControlCenter />
     </LanguageProvider>,
   )
-  await screen.findByRole('button', { name: 'Disable Mortgage Calculator' })
+  await screen.findByRole('button', { name: button })
 }
 
 test('what was typed in an incident outlives a failed save, and goes out once', async () => {
@@ -90,4 +90,16 @@ test('a list from before a change doesn’t undo it on the screen, a later one s
   vi.advanceTimersByTime(30_000)
   await screen.findByRole('button', { name: 'Disable Mortgage Calculator' })
   vi.useRealTimers()
+})
+
+test('a correction doesn’t switch off again what another operator has switched on', async () => {
+  plannedApi.answers[LOAD] = [row(true)]
+  await open('Re-enable Mortgage Calculator')
+  press('Edit Mortgage Calculator')
+  fireEvent.change(message(), { target: { value: 'soon' } })
+  plannedApi.answers[LOAD] = [row(false)]
+  press('Save changes')
+  await screen.findByRole('button', { name: 'Disable Mortgage Calculator' })
+  await waitFor(() => expect(screen.queryByLabelText('Message in English')).toBeNull())
+  expect(saves()).toEqual([])
 })

@@ -1,9 +1,10 @@
 import { ChevronDown } from 'lucide-react'
-import { useId, useRef, useState } from 'react'
+import { useEffect, useId, useRef, useState } from 'react'
 import type { ControlRow } from '../../data/wire/admin/controls'
 import { formatTimestamp } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
+import { toast } from '../../state/toasts/toasts'
 import { Button } from '../../ui/button/Button'
 import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
 import type { ControlSwitch } from './catalogue'
@@ -13,14 +14,13 @@ import { type ControlFields, fieldsOf, toRequest } from './form'
 import { TEXTS } from './texts'
 import type { useControls } from './useControls'
 
-interface ControlLineProps {
+interface ControlLineProps extends Pick<ReturnType<typeof useControls>, 'isBackOn' | 'update'> {
   control: ControlSwitch
   row: ControlRow | undefined
-  update: ReturnType<typeof useControls>['update']
 }
 
 /** One switch. What is typed for it stays until the backend has it, or until it is cancelled. */
-export function ControlLine({ control: { key, label }, row, update }: ControlLineProps) {
+export function ControlLine({ control: { key, label }, row, isBackOn, update }: ControlLineProps) {
   const text = useTexts(TEXTS)
   const { language } = useLanguage()
   const [isOpen, setIsOpen] = useState(false)
@@ -36,6 +36,16 @@ export function ControlLine({ control: { key, label }, row, update }: ControlLin
 
   useFocusReturn(isOpen || busy !== null, toggleRef)
 
+  // Whoever corrects a message doesn't mean to switch off again what another operator has switched on.
+  const wasOff = useRef(isOff)
+  useEffect(() => {
+    const isNews = wasOff.current && !isOff && isOpen && busy !== 'enable'
+    wasOff.current = isOff
+    if (!isNews) return
+    setIsOpen(false)
+    toast.info(text.enabledElsewhere(label[language]))
+  }, [isOff, isOpen, busy, text, label, language])
+
   const toggle = () => {
     if (!isOpen) setFields((typed) => typed ?? fieldsOf(row))
     setIsOpen(!isOpen)
@@ -47,13 +57,14 @@ export function ControlLine({ control: { key, label }, row, update }: ControlLin
   const save = async () => {
     if (!fields || busy) return
     setBusy('save')
+    if (isOff && (await isBackOn(key))) return setBusy(null)
     const isDone = await update(key, toRequest(fields, { isMaintenance, asksReason: needsConfirmation, row }))
     setBusy(null)
     if (isDone) close()
   }
   const enable = async () => {
     setBusy('enable')
-    await update(key, { disabled: false })
+    if (await update(key, { disabled: false })) close()
     setBusy(null)
   }
   return (

@@ -23,7 +23,7 @@ export const TEXTS = bilingual({
   maintenance: { en: 'Maintenance mode', fr: 'Mode maintenance' },
   maintenanceHint: {
     en: 'Soft: calculators stay usable. Hard: full lockout (admins exempt).',
-    fr: 'Doux\u00a0: les calculatrices restent utilisables. Strict\u00a0: verrouillage complet (sauf admin).',
+    fr: 'Doux : les calculatrices restent utilisables. Strict : verrouillage complet (sauf admin).',
   },
   features: { en: 'Features', fr: 'Fonctions' },
   featuresHint: {
@@ -38,7 +38,7 @@ export const TEXTS = bilingual({
   tools: { en: 'Tools', fr: 'Calculatrices' },
   toolsHint: {
     en: 'Disable an individual calculator (tile stays visible with an “unavailable” badge).',
-    fr: 'Désactive une calculatrice individuelle (tuile visible avec badge «\u00a0indisponible\u00a0»).',
+    fr: 'Désactive une calculatrice individuelle (tuile visible avec badge « indisponible »).',
   },
 
   active: { en: 'Active', fr: 'Actif' },
@@ -46,11 +46,16 @@ export const TEXTS = bilingual({
   disable: { en: 'Disable', fr: 'Désactiver' },
   edit: { en: 'Edit', fr: 'Modifier' },
   enable: { en: 'Re-enable', fr: 'Réactiver' },
+  enabledElsewhere: {
+    en: (name: string) => `${name}: another operator has re-enabled it. Your changes were not saved.`,
+    fr: (name: string) =>
+      `${name}\u00a0: remise en service par un autre administrateur. Vos modifications n’ont pas été enregistrées.`,
+  },
   disabledAt: { en: 'Disabled ', fr: 'Désactivé le ' },
 
   messageHint: {
     en: 'Optional message shown to users (otherwise "Temporarily unavailable").',
-    fr: 'Message optionnel montré aux utilisateurs (sinon «\u00a0Temporairement indisponible\u00a0»).',
+    fr: 'Message optionnel montré aux utilisateurs (sinon « Temporairement indisponible »).',
   },
   messageEn: { en: 'Message in English', fr: 'Message en anglais' },
   messageFr: { en: 'Message in French', fr: 'Message en français' },

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import type { ControlKey } from '../../data/controls'
 import type { ControlOff, ControlRow } from '../../data/wire/admin/controls'
 import { pollWhileVisible } from '../../services/backend/pollWhileVisible'
@@ -20,14 +20,14 @@ export function useControls() {
 
   // Another operator may be at work in the same incident. A list that was asked for before a change of our own says
   // nothing about it.
-  useEffect(() => {
-    const refresh = async () => {
-      const before = changeCount.current
-      const answer = await loadRows({ silent: true })
-      if (answer.ok && changeCount.current === before) change(() => answer.data)
-    }
-    return pollWhileVisible(() => void refresh(), { everyMs: POLL_MS, onReturnAfterMs: 0 })
+  const refresh = useCallback(async () => {
+    const before = changeCount.current
+    const answer = await loadRows({ silent: true })
+    if (!answer.ok || changeCount.current !== before) return null
+    change(() => answer.data)
+    return answer.data
   }, [change])
+  useEffect(() => pollWhileVisible(() => void refresh(), { everyMs: POLL_MS, onReturnAfterMs: 0 }), [refresh])
 
   return {
     rows: new Map((rows ?? []).map((row): [string, ControlRow] => [row.key, row])),
@@ -38,6 +38,9 @@ export function useControls() {
       setFailedSave(null)
       reload()
     },
+    /** Whether somebody has switched it on again, as far as the backend can be asked. */
+    isBackOn: async (key: ControlKey) =>
+      (await refresh())?.some((row) => row.key === key && !row.disabled) === true,
     /** Whether the backend has done it. */
     async update(key: ControlKey, body: ControlOff | { disabled: false }): Promise<boolean> {
       changeCount.current += 1
