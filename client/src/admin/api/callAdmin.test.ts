@@ -6,8 +6,16 @@ const backend = await fakeBackend(vi.stubEnv)
 const { AdminApiError, adminErrorMessage, adminFetch } = await import('./callAdmin')
 
 test('what varies in a path can name nothing else', async () => {
-  await adminFetch('GET /admin/feedback/unread-count', { query: { _: 5 } })
-  expect(backend.requests.at(-1)?.path).toBe('/api/admin/feedback/unread-count?_=5')
+  const cases = [
+    ['tool:mortgage', 'tool%3Amortgage'],
+    ['a b/../c?d', 'a%20b%2F..%2Fc%3Fd'],
+  ] as const
+  for (const [key, sent] of cases) {
+    await adminFetch('DELETE /admin/feature-groups/:key', { key })
+    expect(backend.requests.at(-1)?.path).toBe(`/api/admin/feature-groups/${sent}`)
+  }
+  await adminFetch('GET /admin/users', { query: { search: 'jean roy', cursor: undefined } })
+  expect(backend.requests.at(-1)?.path).toBe('/api/admin/users?search=jean+roy')
 })
 
 test('an operator reads the whole failure, or the reason that they can mend', async () => {

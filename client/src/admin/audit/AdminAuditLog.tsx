@@ -60,7 +60,7 @@ export function AdminAuditLog() {
   const shown = filterEntries(entries, filter)
 
   return (
-    <AdminTab title="Audit Log">
+    <AdminTab title="Audit Log" lang="en">
       {error !== null && <ErrorState title="Failed to load audit log" message={error} onRetry={reload} />}
       <AuditFilters filter={filter} onChange={setFilter} actions={entries.map(({ action }) => action)} />
       {items === null && isLoading ? (

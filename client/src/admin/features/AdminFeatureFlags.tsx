@@ -1,12 +1,12 @@
-import { ChevronRight, Plus, Search } from 'lucide-react'
+import { ChevronRight, Plus } from 'lucide-react'
 import { useId, useRef, useState } from 'react'
 import { Button } from '../../ui/button/Button'
-import '../../ui/fields/fields.css'
 import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
 import '../../ui/surface/surface.css'
 import { AdminTab } from '../kit/AdminTab'
 import { SkeletonTable } from '../kit/Skeletons'
 import { EmptyState, ErrorState } from '../kit/states'
+import { SearchField } from '../kit/Toolbar'
 import { CreateGroup } from './CreateGroup'
 import './featureFlags.css'
 import { FeatureTable } from './FeatureTable'
@@ -39,78 +39,70 @@ export function AdminFeatureFlags() {
     setOpened((now) => new Set(now.has(key) ? [...now].filter((other) => other !== key) : [...now, key]))
 
   return (
-    <div lang="en">
-      <AdminTab
-        title={TEXTS.title}
-        actions={
-          !failure &&
-          !isFirstLoad && (
-            <Button ref={addRef} aria-expanded={isCreating} onClick={() => setIsCreating(!isCreating)}>
-              {!isCreating && <Plus size={16} aria-hidden />}
-              {isCreating ? TEXTS.cancel : TEXTS.addGroup}
-            </Button>
-          )
-        }
-      >
-        {failure && <ErrorState title={TEXTS.failed} message={failure} onRetry={flags.retry} />}
-        {!failure && isFirstLoad && <SkeletonTable rows={8} columns={4} />}
-        {/* Out of sight it keeps what was typed. */}
-        <div className="flag-list" hidden={failure !== null || isFirstLoad}>
-          <label className="tool-input flag-search">
-            <Search size={16} aria-hidden />
-            <input
-              type="search"
-              className="number-input-inner"
-              aria-label={TEXTS.search}
-              placeholder={TEXTS.searchPlaceholder}
-              value={search}
-              onChange={({ target }) => setSearch(target.value)}
-            />
-          </label>
-          <CreateGroup
-            isOpen={isCreating}
-            groups={groups}
-            create={flags.create}
-            onCreated={() => setIsCreating(false)}
+    <AdminTab
+      title={TEXTS.title}
+      lang="en"
+      actions={
+        !failure &&
+        !isFirstLoad && (
+          <Button ref={addRef} aria-expanded={isCreating} onClick={() => setIsCreating(!isCreating)}>
+            {!isCreating && <Plus size={16} aria-hidden />}
+            {isCreating ? TEXTS.cancel : TEXTS.addGroup}
+          </Button>
+        )
+      }
+    >
+      {failure && <ErrorState title={TEXTS.failed} message={failure} onRetry={flags.retry} />}
+      {!failure && isFirstLoad && <SkeletonTable rows={8} columns={4} />}
+      {/* Out of sight it keeps what was typed. */}
+      <div className="flag-list" hidden={failure !== null || isFirstLoad}>
+        <SearchField
+          label={TEXTS.search}
+          placeholder={TEXTS.searchPlaceholder}
+          value={search}
+          onChange={setSearch}
+        />
+        <CreateGroup
+          isOpen={isCreating}
+          groups={groups}
+          create={flags.create}
+          onCreated={() => setIsCreating(false)}
+        />
+        {groupsIn(groups, null).map((group) => (
+          <GroupCard
+            key={group.key}
+            group={group}
+            flags={flags}
+            features={found}
+            isSearching={query !== ''}
+            opened={opened}
+            toggle={toggle}
+            editing={editing}
+            setEditing={setEditing}
           />
-          {groupsIn(groups, null).map((group) => (
-            <GroupCard
-              key={group.key}
-              group={group}
-              flags={flags}
-              features={found}
-              isSearching={query !== ''}
-              opened={opened}
-              toggle={toggle}
-              editing={editing}
-              setEditing={setEditing}
-            />
-          ))}
-          <section className="surface-flat flag-group">
-            <button
-              type="button"
-              className="flag-group__toggle flag-group__toggle--all"
-              aria-expanded={isAllOpen}
-              aria-controls={allId}
-              onClick={() => toggle(ALL_FEATURES)}
-            >
-              <ChevronRight size={16} aria-hidden />
-              <span>
-                <strong>{TEXTS.allFeatures}</strong> <span>{TEXTS.allFeaturesHint}</span>
-              </span>
-              <span className="flag-group__count">
-                {TEXTS.total(features.length, found.filter(({ group_key }) => !group_key).length)}
-              </span>
-            </button>
-            <div id={allId} className="flag-group__body" hidden={!isAllOpen}>
-              {isAllOpen && (
-                <FeatureTable label={TEXTS.allFeatures} features={byGroup(found)} flags={flags} />
-              )}
-            </div>
-          </section>
-          {!isLoading && isEmpty && <EmptyState title={TEXTS.emptyTitle} description={TEXTS.emptyHint} />}
-        </div>
-      </AdminTab>
-    </div>
+        ))}
+        <section className="surface-flat flag-group">
+          <button
+            type="button"
+            className="flag-group__toggle flag-group__toggle--all"
+            aria-expanded={isAllOpen}
+            aria-controls={allId}
+            onClick={() => toggle(ALL_FEATURES)}
+          >
+            <ChevronRight size={16} aria-hidden />
+            <span>
+              <strong>{TEXTS.allFeatures}</strong> <span>{TEXTS.allFeaturesHint}</span>
+            </span>
+            <span className="flag-group__count">
+              {TEXTS.total(features.length, found.filter(({ group_key }) => !group_key).length)}
+            </span>
+          </button>
+          <div id={allId} className="flag-group__body" hidden={!isAllOpen}>
+            {isAllOpen && <FeatureTable label={TEXTS.allFeatures} features={byGroup(found)} flags={flags} />}
+          </div>
+        </section>
+        {!isLoading && isEmpty && <EmptyState title={TEXTS.emptyTitle} description={TEXTS.emptyHint} />}
+      </div>
+    </AdminTab>
   )
 }

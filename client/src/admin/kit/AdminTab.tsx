@@ -9,12 +9,14 @@ interface AdminTabProps {
   intro?: ReactNode
   /** Buttons that concern the whole tab. */
   actions?: ReactNode
+  /** Of a tab that isn't translated. */
+  lang?: 'en'
   children: ReactNode
 }
 
 /** The shape of every tab: its title and actions in one line, everything else below in even steps. */
-export const AdminTab = ({ icon: Icon, title, intro, actions, children }: AdminTabProps) => (
-  <section className="admin-tab">
+export const AdminTab = ({ icon: Icon, title, intro, actions, lang, children }: AdminTabProps) => (
+  <section className="admin-tab" lang={lang}>
     <header className="admin-tab__head">
       <h1>
         {Icon && <Icon size={22} aria-hidden />}

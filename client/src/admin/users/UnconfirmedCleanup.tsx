@@ -33,6 +33,8 @@ export function UnconfirmedCleanup({ onDone }: { onDone: () => void }) {
   }
 
   async function count() {
+    // "Enter" asks too, while the button can't.
+    if (running) return
     edit(String(days))
     setRunning('preview')
     const answer = await callAdmin('GET /admin/unconfirmed-users', {

@@ -18,7 +18,7 @@ function UserName({ user: { username, display_name, suspended_at } }: { user: Ad
     <div className="admin-user-name">
       {username || display_name || MISSING}
       {suspended_at && (
-        <Pill tone="danger" style={{ textTransform: 'uppercase' }}>
+        <Pill tone="danger" marginLeft={0} style={{ textTransform: 'uppercase' }}>
           {text.suspended}
         </Pill>
       )}
