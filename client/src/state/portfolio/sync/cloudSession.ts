@@ -48,9 +48,13 @@ const isInUse = ({ rows, deleted = [] }: CloudSnapshot) =>
   deleted.length > 0 || rows.some(({ sync_enabled }) => sync_enabled)
 
 /** Nobody's answer is taken and nothing is sent once the person has gone. */
-const cloudWhile = (isHere: () => boolean, beforePush: () => void): PortfolioCloud => ({
+const cloudWhile = (
+  isHere: () => boolean,
+  beforePush: () => void,
+  onUnread: (error: ApiError) => void,
+): PortfolioCloud => ({
   async pull() {
-    const snapshot = isHere() ? await portfolioCloud.pull() : null
+    const snapshot = isHere() ? await portfolioCloud.pull(onUnread) : null
     return isHere() ? snapshot : null
   },
   async push(row) {
@@ -73,6 +77,11 @@ export function openCloudSession(device: DevicePortfolios, state: Store<SyncStat
   const schedule = createRunSchedule(() => void run())
   /** The message of a failure that goes on: once is enough. */
   let toldFailure = ''
+  /** Why the cloud couldn't be read the last time that it couldn't. */
+  let unread: ApiError | null = null
+  const noteUnread = (error: ApiError) => {
+    unread = error
+  }
   /** What was there at the sign-in is no news. */
   let announcesArrivals = false
   /** Also while the last run of a sync that was switched off is under way. */
@@ -128,9 +137,13 @@ export function openCloudSession(device: DevicePortfolios, state: Store<SyncStat
     elapsedMs: () => performance.now(),
     onMerged: tell,
     isEnabled: () => state.get().syncEnabled,
-    cloud: cloudWhile(isHere, () => {
-      if (state.get().syncEnabled) patch({ syncStatus: 'syncing' })
-    }),
+    cloud: cloudWhile(
+      isHere,
+      () => {
+        if (state.get().syncEnabled) patch({ syncStatus: 'syncing' })
+      },
+      noteUnread,
+    ),
     alone: (work) =>
       inOneTab('portfolios', async () => {
         if (isHere()) followSwitch()
@@ -171,12 +184,16 @@ export function openCloudSession(device: DevicePortfolios, state: Store<SyncStat
     return outcome
   }
 
-  async function begin(tellFailure = () => throttledErrorToast(text().notLoaded)) {
+  /** While the operators have switched the sync off, a reload doesn't help. */
+  const tellUnread = () =>
+    throttledErrorToast(unread?.code === 'SERVICE_UNAVAILABLE' ? unread.message : text().notLoaded)
+
+  async function begin(tellFailure = tellUnread) {
     const choice = readSwitch()
     // Switched off on this device: another one that goes on doesn't switch it on again.
     if (choice !== null && choice !== 'true') return
     if (choice === null) {
-      const snapshot = await portfolioCloud.pull()
+      const snapshot = await portfolioCloud.pull(noteUnread)
       if (!isHere()) return
       if (!snapshot) return tellFailure()
       hasBegun = true

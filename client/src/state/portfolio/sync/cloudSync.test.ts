@@ -6,7 +6,7 @@ import type { AuthSession } from '../../../services/auth/storedSession'
 import type { ApiError } from '../../../services/backend/apiResult'
 import { beginSession, endSession } from '../../session/steps/order'
 import { takePart } from '../../sync/channel'
-import { toastStore } from '../../toasts/toasts'
+import { toast, toastStore } from '../../toasts/toasts'
 import { changePortfolio } from '../collection'
 import { createPortfolioOwner } from '../owner/portfolioOwner'
 import type { CloudSnapshot } from '../reconcile'
@@ -23,10 +23,14 @@ const cloud = vi.hoisted(() => ({
   snapshot: null as CloudSnapshot | null,
   pushes: [] as CloudPortfolioRow[],
   refusal: null as PushAnswer | null,
+  failure: null as ApiError | null,
 }))
 vi.mock('./portfolioCloud', () => ({
   portfolioCloud: {
-    pull: async () => structuredClone(cloud.snapshot),
+    async pull(onFailure?: (error: ApiError) => void) {
+      if (cloud.failure) onFailure?.(cloud.failure)
+      return cloud.failure ? null : structuredClone(cloud.snapshot)
+    },
     async push(row: CloudPortfolioRow) {
       cloud.pushes.push(row)
       if (cloud.refusal) return cloud.refusal
@@ -51,7 +55,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   localStorage.clear()
   toastStore.set([])
-  Object.assign(cloud, { snapshot: { rows: [] }, pushes: [], refusal: null })
+  Object.assign(cloud, { snapshot: { rows: [] }, pushes: [], refusal: null, failure: null })
 })
 afterEach(() => {
   void endSession('ada', 'chosen')
@@ -59,7 +63,7 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-async function open(choice = 'true') {
+async function open(choice = 'true', status = choice === 'true' ? 'synced' : 'idle') {
   localStorage.setItem(KEY, choice)
   const portfolios = [portfolio('Mine', [holding('XIC.TO', 10)])]
   localStorage.setItem('finance_portfolios_v1', JSON.stringify({ portfolios, activeId: 'Mine' }))
@@ -67,10 +71,7 @@ async function open(choice = 'true') {
   const sync = createCloudSync(owner)
   close = takePart(sync.synced)
   beginSession(signedIn('ada').session as AuthSession)
-  await vi.waitFor(
-    () => expect(sync.state.get().syncStatus).toBe(choice === 'true' ? 'synced' : 'idle'),
-    10_000,
-  )
+  await vi.waitFor(() => expect(sync.state.get().syncStatus).toBe(status), 10_000)
   await pass(10_000)
   const setShares = (shares: number) =>
     owner.changeHoldings(([first]) => (first ? [{ ...first, shares }] : []))
@@ -92,6 +93,14 @@ test('a change is sent a moment after the last one, at once when the page is hid
   owner.changeHoldings((all) => all.map((row) => ({ ...row, totalValue: 999 })))
   await pass(60_000)
   expect(cloud.pushes).toHaveLength(3)
+})
+
+test('while the sync is out of service, nobody is told to reload', async () => {
+  const message = 'Cloud sync is temporarily unavailable.'
+  cloud.failure = { status: 503, code: 'SERVICE_UNAVAILABLE', message, devMessage: '', retryable: true }
+  const tell = vi.spyOn(toast, 'error')
+  await open('true', 'error')
+  expect(tell.mock.calls).toEqual([[message]])
 })
 
 test('a portfolio that is refused for good stays away from the cloud for a day', async () => {

@@ -25,8 +25,9 @@ const asRetryable = (error: ApiError): ApiError =>
   SESSION_CODES.includes(error.code) ? { ...error, retryable: true } : error
 
 /** Null when it can't be read. */
-async function pull(): Promise<CloudSnapshot | null> {
+async function pull(onFailure?: (error: ApiError) => void): Promise<CloudSnapshot | null> {
   const answer = await ask('/sync/portfolio?with=deleted')
+  if (!answer.ok) onFailure?.(answer.error)
   if (!answer.ok || !isRecord(answer.data)) return null
   const { rows, deleted, portfolioSyncEnabled } = answer.data as PortfoliosWire
   if (rows !== undefined && !Array.isArray(rows)) return null

@@ -19,7 +19,7 @@ export type PushAnswer = { ok: true; id?: string } | { ok: false; error: ApiErro
 /** The cloud's side. Nothing here fails by throwing. */
 export interface PortfolioCloud {
   /** Null when it can't be read. */
-  pull: () => Promise<CloudSnapshot | null>
+  pull: (onFailure?: (error: ApiError) => void) => Promise<CloudSnapshot | null>
   push: (row: CloudPortfolioRow) => Promise<PushAnswer>
   /** Both answer whether the cloud has done it. */
   remove: (cloudId: string) => Promise<boolean>
