@@ -1,5 +1,6 @@
 // What the backend keeps about one person, all in one place: their export tells it, and nothing of it outlives their
 // account.
+import type { KeptFeedback } from './admin/feedback'
 import type { Account } from './signIn/accounts'
 import type { Kept } from './signIn/oneTimeTokens'
 import type { Session } from './signIn/sessions'
@@ -32,7 +33,7 @@ function tellAccount({ id, email, confirmedAt, providers, data, language, ...acc
   return { id, email, newEmail, formerEmails, ...dates, providers, language, data, authenticatorApps: apps }
 }
 
-/** A new collection needs a line here. Null is for what says nothing about anybody, but for ids of accounts. */
+/** A new collection needs a line here. Null is for what says nothing about anybody, but for ids of accounts and fingerprints. */
 const RULES: Record<Collection, Rule | null> = {
   accounts: {
     name: 'account',
@@ -58,7 +59,12 @@ const RULES: Record<Collection, Rule | null> = {
   newsletter: { name: 'newsletter', owners: ({ email }: { email: string }) => [email] },
   consents: { name: 'agreements', owners: byAccount },
   'cookie-consent': { name: 'cookieChoice', owners: byAccount, isSingle: true },
-  feedback: { name: 'feedback', owners: ({ user }: { user: string }) => [user] },
+  feedback: {
+    name: 'feedback',
+    owners: ({ user }: { user: string }) => [user],
+    // The operators' notes are about their own work.
+    tell: (feedback: KeptFeedback) => ({ ...feedback, triage: undefined }),
+  },
   'csv-waitlist': { name: 'brokerWaitlist', owners: ({ email }: { email: string }) => [email] },
   sessions: {
     name: 'sessions',
@@ -96,6 +102,7 @@ const RULES: Record<Collection, Rule | null> = {
   controls: null,
   'data-sources': null,
   settings: null,
+  suppressions: null,
 }
 
 const ABOUT_PEOPLE = Object.entries(RULES).flatMap(([collection, rule]) =>

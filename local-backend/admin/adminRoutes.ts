@@ -7,10 +7,15 @@ import { readRecord } from '../body'
 import { Refusal } from '../refusal'
 import { type AuditLog, auditAnswers, manageAuditLog } from './auditLog'
 import { badgeAnswers } from './badges'
+import { broadcastAnswers } from './broadcasts'
+import { emailAnswers } from './emails'
+import { emailTemplateAnswers } from './emailTemplates'
+import { feedbackAnswers } from './feedback'
 import { userAnswers } from './users'
 import { controlAnswers } from './controls'
 import { featureAnswers } from './features'
 import { missionAnswers } from './mission'
+import { waitlistAnswers } from './waitlist'
 
 export interface AdminCall<R extends AdminRoute> {
   /** The parts of the path that vary. */
@@ -74,5 +79,10 @@ export function adminRoutes(backend: Backend) {
   featureAnswers(answer, backend)
   dataSourceAnswers(answer, backend)
   missionAnswers(answer, backend)
+  broadcastAnswers(answer, backend)
+  feedbackAnswers(answer, backend)
+  waitlistAnswers(answer, backend)
+  emailAnswers(answer, backend)
+  emailTemplateAnswers(answer, backend)
   return routes
 }

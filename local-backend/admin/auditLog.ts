@@ -36,7 +36,8 @@ export function manageAuditLog({ store, now }: Backend) {
 
 const MAX_PAGE_LENGTH = 200
 
-function readCount(given: string | null, least: number, most: number) {
+/** A number in a query. */
+export function readCount(given: string | null, least: number, most: number) {
   const count = Number(given)
   if (!Number.isInteger(count) || count < least || count > most) throw invalid('limit and offset are counts.')
   return count

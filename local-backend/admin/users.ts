@@ -14,7 +14,7 @@ const DAY_MS = 24 * 3_600_000
 const placeOf = ({ createdAt, id }: Account) => `${createdAt} ${id}`
 
 /** "Hélène" is found with "helene" too. */
-const searchable = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
+export const searchable = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
 function readDays(given: unknown): number {
   const days = Number(given)

@@ -1,20 +1,31 @@
 import type { AuditExchanges } from './audit'
 import type { BadgeExchanges } from './badges'
+import type { BroadcastExchanges } from './broadcasts'
 import type { ControlExchanges } from './controls'
 import type { DataSourceExchanges } from './dataSources'
+import type { EmailExchanges } from './emails'
+import type { EmailTemplateExchanges } from './emailTemplates'
 import type { Exchanges, PathNames } from './exchange'
 import type { FeatureExchanges } from './features'
 import type { MissionExchanges } from './mission'
+import type { FeedbackExchanges } from './feedback'
 import type { UserExchanges } from './users'
+import type { WaitlistExchanges } from './waitlist'
 
 /** Everything that the panel asks of the backend. Both sides are checked against it. */
 export interface AdminExchanges
   extends AuditExchanges,
     BadgeExchanges,
+    BroadcastExchanges,
     ControlExchanges,
+    EmailExchanges,
+    EmailTemplateExchanges,
     FeatureExchanges,
     MissionExchanges,
     UserExchanges {}
+    FeedbackExchanges,
+    UserExchanges,
+    WaitlistExchanges {}
 export interface AdminExchanges extends BadgeExchanges, DataSourceExchanges {}
 
 export type AdminRoute = keyof AdminExchanges

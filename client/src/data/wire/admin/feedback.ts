@@ -1,0 +1,36 @@
+import type { FeedbackWire } from '../feedback'
+import type { Done } from './exchange'
+
+export const FEEDBACK_STATUSES = ['new', 'reviewed', 'resolved'] as const
+export type FeedbackStatus = (typeof FEEDBACK_STATUSES)[number]
+
+export const SENTIMENTS = ['negative', 'mixed', 'neutral', 'positive'] as const
+export type Sentiment = (typeof SENTIMENTS)[number]
+
+/** What somebody said about a calculator, and what the operators made of it. */
+export interface FeedbackRow {
+  id: string
+  tool_key: string
+  profiles?: { username?: string | null } | null
+  message?: string | null
+  /** The backend's reading of the message. */
+  sentiment?: Sentiment | null
+  /** From -1 to 1. */
+  sentiment_score?: number | null
+  rating?: number | null
+  created_at: string
+  metadata?: Partial<FeedbackWire['metadata']> | null
+  /** The calculator's fields as the person had them. Nobody has checked them. */
+  tool_snapshot?: Record<string, unknown> | null
+  status: FeedbackStatus
+  admin_notes?: string | null
+}
+
+export interface FeedbackExchanges {
+  /** The newest first. */
+  'GET /admin/feedback': {
+    query: { tool?: string; status?: string; sentiment?: string; limit: number }
+    answer: { feedback?: FeedbackRow[] }
+  }
+  'PATCH /admin/feedback/:id': { body: { status: FeedbackStatus } | { admin_notes: string }; answer: Done }
+}

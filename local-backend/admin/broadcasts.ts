@@ -1,0 +1,79 @@
+import {
+  BROADCAST_BODY_MAX,
+  BROADCAST_TITLE_MAX,
+  type BroadcastText,
+} from '../../client/src/data/wire/admin/broadcasts'
+import type { Backend } from '../app'
+import { checkFields } from '../body'
+import { invalid, notFound } from '../refusal'
+import type { Answer } from './adminRoutes'
+import { readCount } from './auditLog'
+import { searchable } from './users'
+
+const TYPES: readonly BroadcastText['type'][] = ['info', 'success', 'warning', 'promo']
+const TITLES = ['title_en', 'title_fr'] as const
+const BODIES = ['body_en', 'body_fr'] as const
+const MAX_PAGE_LENGTH = 100
+
+/** Nobody can take back what everybody has read: it is whole or it isn't sent. */
+function readText(body: Record<string, unknown>): BroadcastText {
+  checkFields(body, Object.fromEntries(['type', ...TITLES, ...BODIES].map((field) => [field, ['text']])))
+  const { type, title_en, title_fr, body_en, body_fr } = body as unknown as BroadcastText
+  const text = { type, title_en, title_fr, body_en, body_fr }
+  if (!TYPES.includes(type)) throw invalid(`type is ${TYPES.join(', ')}.`, { field: 'type' })
+  for (const field of TITLES) {
+    if (!text[field].trim() || text[field].length > BROADCAST_TITLE_MAX) {
+      throw invalid(`${field} takes 1 to ${BROADCAST_TITLE_MAX} characters.`, { field })
+    }
+  }
+  for (const field of BODIES) {
+    if (text[field].length > BROADCAST_BODY_MAX) {
+      throw invalid(`${field} has more than ${BROADCAST_BODY_MAX} characters.`, { field })
+    }
+  }
+  return text
+}
+
+/** Operators write to everybody. */
+export function broadcastAnswers(answer: Answer, { notices }: Backend) {
+  answer('POST /admin/notifications/broadcast', ({ body, note }) => {
+    const notice = notices.publish(readText(body))
+    note('broadcast_sent', { details: { id: notice.id, title_en: notice.title_en } })
+    return { sent: notices.measureReach()(notice).sent_count }
+  })
+
+  answer('PATCH /admin/notifications/broadcast/:id', ({ path: { id }, body, note }) => {
+    checkFields(body, { remark_unread: ['boolean'] })
+    const isNews = body.remark_unread === true
+    const notice = notices.correct(id, readText(body), { isNews })
+    if (!notice) throw notFound('such broadcast')
+    note('broadcast_corrected', { details: { id, title_en: notice.title_en, remark_unread: isNews } })
+    return {}
+  })
+
+  answer('DELETE /admin/notifications/broadcast/:id', ({ path: { id }, note }) => {
+    const notice = notices.list().find((other) => other.id === id)
+    if (!notice) throw notFound('such broadcast')
+    notices.remove(id)
+    note('broadcast_deleted', { details: { id, title_en: notice.title_en } })
+    return {}
+  })
+
+  answer('GET /admin/notifications/history', ({ query }) => {
+    const limit = readCount(query.get('limit'), 1, MAX_PAGE_LENGTH)
+    const offset = readCount(query.get('offset'), 0, Number.MAX_SAFE_INTEGER)
+    const wanted = searchable(query.get('q') ?? '').trim()
+    const type = query.get('type')
+    const found = notices
+      .list()
+      .filter((notice) => !type || notice.type === type)
+      .filter((notice) => [...TITLES, ...BODIES].some((field) => searchable(notice[field]).includes(wanted)))
+    const reachOf = notices.measureReach()
+    const broadcasts = found.slice(offset, offset + limit).map((notice) => ({
+      ...notice,
+      ...reachOf(notice),
+      updated_at: notice.updated_at === notice.created_at ? null : notice.updated_at,
+    }))
+    return { broadcasts, total: found.length }
+  })
+}
