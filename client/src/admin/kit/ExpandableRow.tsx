@@ -8,8 +8,10 @@ interface ExpandableRowProps {
   onToggle: () => void
   /** Names the button that opens the row: "Details of jroy". */
   label: string
+  /** What a pointer reads on it, where that isn't plain. */
+  hint?: string
   /** In the first cell, beside that button. */
-  head: ReactNode
+  head?: ReactNode
   /** The other cells. */
   cells: ReactNode
   /** How many the row has in all. */
@@ -20,7 +22,7 @@ interface ExpandableRowProps {
 
 /** A row of an `AdminTable` that opens where it is pressed, unless something in it was selected or pressed. */
 export function ExpandableRow(props: ExpandableRowProps) {
-  const { isOpen, onToggle, label, head, cells, columns, children } = props
+  const { isOpen, onToggle, label, hint, head, cells, columns, children } = props
   const { guard } = useClickGuard()
   const id = useId()
   const onClick = guard(({ target }: MouseEvent) => {
@@ -36,12 +38,13 @@ export function ExpandableRow(props: ExpandableRowProps) {
               type="button"
               className="admin-row__toggle"
               aria-label={label}
+              title={hint}
               aria-expanded={isOpen}
               aria-controls={isOpen ? id : undefined}
             >
               <ChevronRight size={16} aria-hidden />
             </button>
-            <div>{head}</div>
+            {head && <div>{head}</div>}
           </div>
         </th>
         {cells}

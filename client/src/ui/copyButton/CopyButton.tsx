@@ -11,6 +11,8 @@ interface CopyButtonProps {
   value: string
   /** Shown beside the sign; an empty one reads "Copy". */
   label?: string
+  /** In place of the label right after the copy. */
+  copiedLabel?: string
   size?: number
   title?: string
   /** In place of the title right after the copy. */
@@ -53,7 +55,7 @@ export function CopyButton(props: CopyButtonProps) {
       onClick={() => void copy()}
     >
       <Icon size={size} aria-hidden />
-      {label !== undefined && (label || (copied ? text.copied : text.copy))}
+      {label !== undefined && ((copied && props.copiedLabel) || label || (copied ? text.copied : text.copy))}
       <span className="visually-hidden" aria-live="polite">
         {copied ? text.copied : ''}
       </span>
