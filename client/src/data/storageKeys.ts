@@ -68,6 +68,7 @@ export const STORAGE_KEYS = {
 
   // The operators' panel
   adminNavCollapsed: 'admin_nav_collapsed',
+  broadcastDraft: 'talvo.admin.broadcastDraft',
   adminHealthGroups: 'talvo-admin-data-health-group-collapse-v1',
   missionView: 'mc.view',
   missionDecisionSort: 'mc.decisions.sort',

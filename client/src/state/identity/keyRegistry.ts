@@ -69,6 +69,7 @@ export const STORAGE_KEY_REGISTRY: readonly StorageKeyEntry[] = [
   held(keys.savedFirePlans, 'saved retirement plans; they go with the preferences consent too'),
   held(keys.savedDrawdownPlans, 'saved plans for drawing savings down; they go with that consent too'),
   held(keys.aiConsent, 'one person’s yes must never send the holdings of the next'),
+  held(keys.broadcastDraft, 'what an operator was about to tell everybody, and nobody else may read yet'),
   gone(keys.portfolioHash),
   gone(keys.targetAllocations),
   device(keys.lastUserId, 'tells that somebody else is signing in, so it must stay where it is'),

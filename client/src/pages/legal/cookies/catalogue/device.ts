@@ -90,6 +90,14 @@ export const DEVICE_ROWS = {
     fr: 'Les parties repliées du menu dans le panneau des exploitants de Talvo. Personne d’autre n’a cette clé.',
     kept: UNTIL_CLEARED,
   },
+  broadcastDraft: {
+    en: 'The message to everybody that one of Talvo’s own operators hasn’t sent yet. Nobody else has it.',
+    fr: 'Le message à tout le monde qu’un exploitant de Talvo n’a pas encore envoyé. Personne d’autre n’a cette clé.',
+    kept: {
+      en: 'Until it is sent or discarded, or the operator signs out',
+      fr: 'Jusqu’à l’envoi, à l’abandon ou à la déconnexion de l’exploitant',
+    },
+  },
   adminHealthGroups: {
     en: 'Which groups of sources are folded in the panel of Talvo’s own operators. Nobody else has it.',
     fr: 'Les groupes de sources repliés dans le panneau des exploitants de Talvo. Personne d’autre n’a cette clé.',

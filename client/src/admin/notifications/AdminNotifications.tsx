@@ -1,0 +1,53 @@
+import { useEffect, useLayoutEffect, useRef } from 'react'
+import { useStore } from '../../lib/store'
+import { isFocusLost } from '../../ui/overlay/focus'
+import { AdminTab } from '../kit/AdminTab'
+import { BroadcastForm } from './composer/BroadcastForm'
+import { composer } from './composer/composer'
+import { BroadcastHistory } from './history/BroadcastHistory'
+import { useHistoryFilter } from './history/useHistoryFilter'
+import './notifications.css'
+import { TEXTS } from './texts'
+
+/** Messages to everybody: one view writes them, the other lists and corrects them. */
+export function AdminNotifications() {
+  // Before the first paint, so that a draft of the last visit is there at once.
+  useLayoutEffect(() => composer.enter(), [])
+  const { view, target, revision } = useStore(composer.state)
+  const filter = useHistoryFilter()
+  const current = useRef<HTMLButtonElement>(null)
+  // What was pressed may have gone with its view.
+  useEffect(() => {
+    if (view && isFocusLost()) current.current?.focus()
+  }, [view])
+
+  const views = { compose: target ? TEXTS.editing : TEXTS.compose, history: TEXTS.history }
+  return (
+    <div lang="en">
+      <AdminTab
+        title={TEXTS.title}
+        intro={
+          <p>
+            {TEXTS.introBefore}
+            <strong>{TEXTS.introPlace}</strong>.
+          </p>
+        }
+      >
+        <div className="broadcast-views" role="group" aria-label={TEXTS.views}>
+          {(['compose', 'history'] as const).map((key) => (
+            <button
+              key={key}
+              ref={key === view ? current : undefined}
+              type="button"
+              aria-pressed={key === view}
+              onClick={() => composer.show(key)}
+            >
+              {views[key]}
+            </button>
+          ))}
+        </div>
+        {view === 'compose' ? <BroadcastForm /> : <BroadcastHistory filter={filter} revision={revision} />}
+      </AdminTab>
+    </div>
+  )
+}

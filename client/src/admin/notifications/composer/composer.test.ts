@@ -1,0 +1,108 @@
+// @vitest-environment jsdom
+import { beforeEach, expect, test } from 'vitest'
+import { STORAGE_KEYS } from '../../../data/storageKeys'
+import type { BroadcastRecord } from '../../../data/wire/admin/broadcasts'
+import type { callAdmin } from '../../api/callAdmin'
+import { EMPTY_BROADCAST } from '../broadcast'
+import { createComposer } from './composer'
+import { readBroadcastDraft } from './draftStorage'
+
+const DRAFT = { ...EMPTY_BROADCAST, titleEn: 'Hello', titleFr: 'Bonjour' }
+const SENT: BroadcastRecord = {
+  id: '7',
+  type: 'warning',
+  title_en: 'Mistkae',
+  title_fr: 'Ereur',
+  body_en: null,
+  body_fr: null,
+  sent_count: 2,
+  read_count: 0,
+  created_at: '2026-03-05T12:00:00Z',
+}
+
+beforeEach(() => localStorage.clear())
+
+/** A composer whose requests wait for the test's answer. */
+function openComposer() {
+  let answer = (_: object) => {}
+  const ask = () => new Promise((resolve) => (answer = resolve))
+  const composer = createComposer(ask as unknown as typeof callAdmin)
+  const leave = composer.enter()
+  return {
+    composer,
+    leave,
+    now: composer.state.get,
+    async submit(meanwhile: () => unknown, result: object = { ok: true, data: { sent: 2 } }) {
+      const submitted = composer.submit()
+      await meanwhile()
+      answer(result)
+      await submitted
+    },
+  }
+}
+
+test('what was sent goes, and what was typed since stays', async () => {
+  const { composer, now, submit } = openComposer()
+  composer.edit(DRAFT)
+  await submit(() => composer.edit({ bodyEn: 'One more thing' }))
+  expect(now()).toMatchObject({ draft: { ...DRAFT, bodyEn: 'One more thing' }, isSending: false })
+  expect(readBroadcastDraft()?.bodyEn).toBe('One more thing')
+  await submit(() => {})
+  expect(now()).toMatchObject({ draft: EMPTY_BROADCAST, result: { text: 'Sent to 2 users', isError: false } })
+  expect(readBroadcastDraft()).toBeNull()
+})
+
+test('a sending that ends late leaves a correction alone that was opened meanwhile', async () => {
+  const { composer, now, submit } = openComposer()
+  composer.edit(DRAFT)
+  await submit(() => composer.openBroadcast(SENT, 'edit'))
+  expect(now()).toMatchObject({
+    target: SENT,
+    draft: { titleEn: 'Mistkae', bodyEn: '' },
+    result: { text: '' },
+  })
+  composer.cancelCorrection()
+  expect(now().draft).toEqual(EMPTY_BROADCAST)
+})
+
+test('an unsent draft outlives corrections, whether they are cancelled, refused or saved', async () => {
+  const { composer, now, submit } = openComposer()
+  composer.edit(DRAFT)
+  await composer.openBroadcast(SENT, 'edit')
+  composer.cancelCorrection()
+  expect(now()).toMatchObject({ draft: DRAFT, isRestored: true, target: null, view: 'history' })
+
+  await composer.openBroadcast(SENT, 'edit')
+  composer.edit({ titleEn: 'Mistake' })
+  await submit(() => {}, { ok: false, error: { devMessage: '', message: '' } })
+  expect(now()).toMatchObject({
+    target: SENT,
+    draft: { titleEn: 'Mistake' },
+    result: { text: 'Error: Failed' },
+  })
+  await submit(() => {})
+  expect(now()).toMatchObject({ draft: DRAFT, target: null, view: 'history' })
+})
+
+test('whoever leaves the tab while it is sending can’t send it twice', async () => {
+  const { composer, leave, now, submit } = openComposer()
+  composer.edit(DRAFT)
+  await submit(() => {
+    leave()
+    composer.enter()
+    expect(now()).toMatchObject({ draft: DRAFT, isSending: true })
+  })
+  expect(now()).toMatchObject({ draft: EMPTY_BROADCAST, isSending: false })
+  expect(readBroadcastDraft()).toBeNull()
+})
+
+test.each([
+  ['{"titleEn":"Hi","type":7,"bodyFr":null}', { ...EMPTY_BROADCAST, titleEn: 'Hi' }],
+  ['{"type":"promo","bodyEn":"  "}', null],
+  ['{"bodyFr":"Texte"}', { ...EMPTY_BROADCAST, bodyFr: 'Texte' }],
+  ['["Hi"]', null],
+  ['{', null],
+])('of %s stored, the draft is %o', (stored, draft) => {
+  localStorage.setItem(STORAGE_KEYS.broadcastDraft, stored)
+  expect(readBroadcastDraft()).toEqual(draft)
+})

@@ -1,0 +1,148 @@
+import type { BroadcastRecord } from '../../../data/wire/admin/broadcasts'
+import { createStore } from '../../../lib/store'
+import { confirm } from '../../../state/questions/questions'
+import { toast } from '../../../state/toasts/toasts'
+import { callAdmin, operatorMessage } from '../../api/callAdmin'
+import {
+  type BroadcastDraft,
+  canBeSent,
+  draftOf,
+  EMPTY_BROADCAST,
+  isBroadcastEmpty,
+  isSameBroadcast,
+  textOf,
+} from '../broadcast'
+import { TEXTS } from '../texts'
+import { clearBroadcastDraft, readBroadcastDraft, saveBroadcastDraft } from './draftStorage'
+
+interface ComposerState {
+  view: 'compose' | 'history'
+  draft: BroadcastDraft
+  /** The broadcast that is being corrected. */
+  target: BroadcastRecord | null
+  /** The correction is to be read again by everybody. */
+  remarksUnread: boolean
+  /** The draft comes from an earlier visit, or from before a correction. */
+  isRestored: boolean
+  isSending: boolean
+  /** How the latest sending came out. */
+  result: { text: string; isError: boolean }
+  /** How often something was sent: the history is another one then. */
+  revision: number
+}
+
+const NO_RESULT = { text: '', isError: false }
+
+const CLOSED: ComposerState = {
+  view: 'compose',
+  draft: EMPTY_BROADCAST,
+  target: null,
+  remarksUnread: false,
+  isRestored: false,
+  isSending: false,
+  result: NO_RESULT,
+  revision: 0,
+}
+
+/** The composer without a correction. While one is open, the draft waits in the storage. */
+function unsent() {
+  const draft = readBroadcastDraft()
+  return { draft: draft ?? EMPTY_BROADCAST, isRestored: draft !== null, target: null, remarksUnread: false }
+}
+
+/** Whether opening a broadcast would replace a text that is nowhere else. */
+function wouldLoseText({ draft, target }: ComposerState, opened: BroadcastDraft, mode: 'edit' | 'reuse') {
+  const stored = readBroadcastDraft()
+  const typed = target && isSameBroadcast(draft, draftOf(target)) ? null : draft
+  // A correction leaves the storage as it is, a new message takes its place there.
+  const kept = mode === 'edit' ? stored : opened
+  return [typed, stored].some(
+    (text) => text && !isBroadcastEmpty(text) && !(kept && isSameBroadcast(text, kept)),
+  )
+}
+
+/**
+ * What an operator writes to everybody. One composer serves all visits to the tab: an answer may come once the tab was
+ * left or another text begun, and then it must change neither that text nor let the sent one be sent again.
+ */
+export function createComposer(ask: typeof callAdmin = callAdmin) {
+  const state = createStore(CLOSED)
+  let isOpen = false
+
+  function change(part: Partial<ComposerState>) {
+    state.set((now) => ({ ...now, ...part }))
+    const { draft, target } = state.get()
+    if (isOpen && !target && part.draft) saveBroadcastDraft(draft)
+  }
+
+  /** Where it is seen: beside the text that it is about, or over whatever else is open. */
+  function tell(target: BroadcastRecord | null, text: string, isError: boolean) {
+    const now = state.get()
+    const isTheirs = isOpen && now.target === target
+    if (isTheirs) change({ result: { text, isError } })
+    if (!isTheirs || now.view === 'history') toast[isError ? 'error' : 'success'](text)
+  }
+
+  const isUnchanged = (target: BroadcastRecord | null, draft: BroadcastDraft) => {
+    const now = state.get()
+    return isOpen && now.target === target && isSameBroadcast(now.draft, draft)
+  }
+
+  async function send(draft: BroadcastDraft) {
+    const answer = await ask('POST /admin/notifications/broadcast', { body: textOf(draft) })
+    if (!answer.ok) return tell(null, TEXTS.failed(operatorMessage(answer.error)), true)
+    const kept = readBroadcastDraft()
+    if (kept && isSameBroadcast(kept, draft)) clearBroadcastDraft()
+    if (isUnchanged(null, draft)) change({ draft: EMPTY_BROADCAST, isRestored: false })
+    change({ revision: state.get().revision + 1 })
+    tell(null, TEXTS.sent(answer.data.sent), false)
+  }
+
+  async function correct(target: BroadcastRecord, draft: BroadcastDraft, remarksUnread: boolean) {
+    const answer = await ask('PATCH /admin/notifications/broadcast/:id', {
+      id: target.id,
+      body: { ...textOf(draft), remark_unread: remarksUnread },
+    })
+    if (!answer.ok) return tell(target, TEXTS.failed(operatorMessage(answer.error)), true)
+    toast.success(TEXTS.corrected)
+    change({ revision: state.get().revision + 1 })
+    if (isUnchanged(target, draft)) change({ ...unsent(), view: 'history' })
+  }
+
+  return {
+    state,
+    /** Begins a visit to the tab, and returns what ends it. */
+    enter() {
+      isOpen = true
+      state.set(({ isSending }) => ({ ...CLOSED, ...unsent(), isSending }))
+      return () => {
+        isOpen = false
+        state.set(({ isSending }) => ({ ...CLOSED, isSending }))
+      }
+    },
+    show: (view: ComposerState['view']) => change({ view }),
+    edit: (part: Partial<BroadcastDraft>) => change({ draft: { ...state.get().draft, ...part } }),
+    setRemarksUnread: (remarksUnread: boolean) => change({ remarksUnread }),
+    clear: () => change({ draft: EMPTY_BROADCAST, isRestored: false, result: NO_RESULT }),
+    /** To correct a broadcast, or to begin another one with its text. */
+    async openBroadcast(record: BroadcastRecord, mode: 'edit' | 'reuse') {
+      const draft = draftOf(record)
+      if (wouldLoseText(state.get(), draft, mode) && !(await confirm(TEXTS.replaceQuestion))) return
+      const target = mode === 'edit' ? record : null
+      const fresh = { remarksUnread: false, isRestored: false, result: NO_RESULT }
+      change({ ...fresh, draft, target, view: 'compose' })
+    },
+    cancelCorrection: () => change({ ...unsent(), result: NO_RESULT, view: 'history' }),
+    async submit() {
+      const { draft, target, remarksUnread, isSending } = state.get()
+      if (isSending || !canBeSent(draft)) return
+      change({ isSending: true, result: NO_RESULT })
+      await (target ? correct(target, draft, remarksUnread) : send(draft))
+      change({ isSending: false })
+    },
+  }
+}
+
+export type Composer = ReturnType<typeof createComposer>
+
+export const composer = createComposer()
