@@ -11,6 +11,15 @@ export const ADMIN_SCREENS: Partial<Record<AdminTabKey, Screen>> = {
   ),
   users: onDemand(async () => (await import('../users/AdminUsers')).AdminUsers),
   audit: onDemand(async () => (await import('../audit/AdminAuditLog')).AdminAuditLog),
+  notifications: onDemand(
+    async () => (await import('../notifications/AdminNotifications')).AdminNotifications,
+  ),
+  'csv-waitlist': onDemand(async () => (await import('../waitlist/AdminWaitlist')).AdminWaitlist),
+  emails: onDemand(async () => (await import('../emails/AdminEmails')).AdminEmails),
+  'email-templates': onDemand(
+    async () => (await import('../emailTemplates/AdminEmailTemplates')).AdminEmailTemplates,
+  ),
+  feedback: onDemand(async () => (await import('../feedback/AdminFeedback')).AdminFeedback),
   features: onDemand(async () => (await import('../features/AdminFeatureFlags')).AdminFeatureFlags),
   'data-health': onDemand(async () => (await import('../dataHealth/AdminDataHealth')).AdminDataHealth),
 }
