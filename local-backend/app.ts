@@ -30,6 +30,7 @@ import { managePasswords } from './signIn/passwords'
 import { signInRoutes } from './signIn/routes'
 import { manageSignIn, type SignIn } from './signIn/signIn'
 import { openStore, type Store } from './store'
+import { manageSuppressions } from './suppressions'
 import { testControls } from './testControls'
 
 /** What the routes share. */
@@ -72,7 +73,8 @@ export function createBackend({
   const store = openStore(dataFolder)
   let clock: number | null = null
   const now = () => clock ?? Date.now()
-  const outbox = openOutbox(join(dataFolder, 'outbox'), now, log)
+  const { has: isSuppressed } = manageSuppressions(store)
+  const outbox = openOutbox({ folder: join(dataFolder, 'outbox'), now, log, isSuppressed })
   const signIn = manageSignIn(store, now, outbox, managePasswords(passwordCost))
   const people = managePeople(signIn)
   const backend: Backend = {

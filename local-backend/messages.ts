@@ -1,10 +1,20 @@
 // What people get by e-mail, in their language.
 import type { Language } from '../client/src/lib/language'
+import { mailHtml } from './mailHtml'
 import type { Message } from './outbox'
 
+/** What differs from one message of a kind to another, beside its link. */
+export interface MessageDetails {
+  /** Of the broker or the source that it is about. */
+  name?: string
+  changes?: string
+}
+
 interface Text {
-  subject: string
-  body: (link: string) => string
+  subject: string | ((name: string) => string)
+  /** An inbox shows it after the subject, in place of the first words. */
+  preview?: string
+  body: (link: string, name: string, changes: string) => string
 }
 
 const MESSAGES = {
@@ -116,12 +126,49 @@ const MESSAGES = {
         `Tapez ce code dans la page qui le demande\u00a0:\n\n${code}\n\nIl sert une seule fois, pendant 10 minutes. Ne le donnez à personne.`,
     },
   },
+  // The subject doesn't name the broker: somebody typed that name into a form.
+  'broker-ready': {
+    en: {
+      subject: 'Talvo can read your broker’s files now',
+      preview: 'You asked us to tell you. Import your file again: it works.',
+      body: (link, name) =>
+        `You asked us to tell you when Talvo can read files from ${name}. Now it can. Open your portfolio and import the file again:\n\n${link}\n\nThis is the only message that you asked for, and no other follows. If you want no e-mail from Talvo at all, reply with the word STOP.`,
+    },
+    fr: {
+      subject: 'Talvo lit maintenant les fichiers de votre courtier',
+      preview: 'Vous vouliez le savoir. Importez de nouveau votre fichier\u00a0: cela fonctionne.',
+      body: (link, name) =>
+        `Vous vouliez savoir quand Talvo pourrait lire les fichiers de ce courtier\u00a0: ${name}. C’est fait. Ouvrez votre portefeuille et importez de nouveau le fichier\u00a0:\n\n${link}\n\nC’est le seul message que vous avez demandé, et aucun autre ne suivra. Si vous ne voulez plus aucun courriel de Talvo, répondez par le mot ARRÊT.`,
+    },
+  },
+  'figures-found': {
+    en: {
+      subject: (name) => `New figures to approve: ${name}`,
+      body: (_, __, changes) =>
+        `The weekly check found new figures (${changes}). They wait for your approval in the operators’ panel, under Data Health.`,
+    },
+    fr: {
+      subject: (name) => `Nouveaux chiffres à approuver\u00a0: ${name}`,
+      body: (_, __, changes) =>
+        `La vérification hebdomadaire a trouvé de nouveaux chiffres (${changes}). Ils attendent votre approbation dans le panneau d’administration, sous Santé des données.`,
+    },
+  },
 } satisfies Record<string, Record<Language, Text>>
 
 export type MessageKind = keyof typeof MESSAGES
 
 /** `link` is an address to open, or a code. */
-export function composeMessage(kind: MessageKind, language: Language, to: string, link = ''): Message {
-  const { subject, body }: Text = MESSAGES[kind][language]
-  return { to, subject, body: body(link), ...(link && { link }) }
+export function composeMessage(
+  kind: MessageKind,
+  language: Language,
+  to: string,
+  link = '',
+  { name = '', changes = '' }: MessageDetails = {},
+): Message {
+  const text: Text = MESSAGES[kind][language]
+  const { preview } = text
+  const subject = typeof text.subject === 'string' ? text.subject : text.subject(name)
+  const body = text.body(link, name, changes)
+  const html = mailHtml({ language, subject, preview, body, link })
+  return { to, subject, preview, body, html, ...(link && { link }) }
 }

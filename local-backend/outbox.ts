@@ -4,7 +4,10 @@ import { join } from 'node:path'
 export interface Message {
   to: string
   subject: string
+  preview?: string
   body: string
+  /** The same for those whose mail program shows more than text. */
+  html: string
   /** Printed too, so that nobody has to look for the file. */
   link?: string
   /** Who asked for it, where nobody has shown yet that the address is theirs. */
@@ -12,7 +15,9 @@ export interface Message {
 }
 
 export interface Outbox {
-  send(message: Message): void
+  /** False where nobody may write to this address. */
+  send(message: Message): boolean
+  mayWriteTo(address: string): boolean
   /** The oldest first. */
   read(): string[]
   /** The first lines of those that belong to one of these accounts or addresses. */
@@ -26,12 +31,22 @@ const headOf = (text: string): Record<string, string> =>
     (text.split('\n\n')[0] ?? '').split('\n').map((line) => line.split(/: (.*)/).slice(0, 2)),
   )
 
-/** E-mails that would be sent, as text files that only their owner can read. */
-export function openOutbox(folder: string, now: () => number, log: (line: string) => void): Outbox {
+const htmlOf = (textFile: string) => textFile.replace(/txt$/, 'html')
+
+interface OutboxSettings {
+  folder: string
+  now: () => number
+  log: (line: string) => void
+  isSuppressed: (address: string) => boolean
+}
+
+/** E-mails that would be sent, as files that only their owner can read: the text, and the same as a page. */
+export function openOutbox({ folder, now, log, isSuppressed }: OutboxSettings): Outbox {
   let sent = 0
   const files = () => {
     try {
       return readdirSync(folder)
+        .filter((name) => name.endsWith('.txt'))
         .sort()
         .map((name) => ({ path: join(folder, name), text: readFileSync(join(folder, name), 'utf8') }))
     } catch {
@@ -43,16 +58,25 @@ export function openOutbox(folder: string, now: () => number, log: (line: string
       .map(({ path, text }) => ({ path, head: headOf(text) }))
       .filter(({ head: { To = '', Account = '' } }) => owners.has(To.toLowerCase()) || owners.has(Account))
   return {
-    send({ to, subject, body, link, account }) {
+    mayWriteTo: (address) => !isSuppressed(address),
+    send({ to, subject, body, html, link, account }) {
+      if (isSuppressed(to)) return false
       mkdirSync(folder, { recursive: true, mode: 0o700 })
       const date = new Date(now()).toISOString()
       const name = `${date.replace(/[:.]/g, '-')}-${process.pid}-${String(++sent).padStart(4, '0')}.txt`
       const head = [`To: ${to}`, `Date: ${date}`, account && `Account: ${account}`, `Subject: ${subject}`]
-      writeFileSync(join(folder, name), `${head.filter(Boolean).join('\n')}\n\n${body}\n`, { mode: 0o600 })
+      const path = join(folder, name)
+      writeFileSync(htmlOf(path), html, { mode: 0o600 })
+      writeFileSync(path, `${head.filter(Boolean).join('\n')}\n\n${body}\n`, { mode: 0o600 })
       log(`E-mail to ${to}: ${subject}${link ? `\n  ${link}` : ''}`)
+      return true
     },
     read: () => files().map(({ text }) => text),
     headsOf: (owners) => filesOf(owners).map(({ head }) => head),
-    forget: (owners) => filesOf(owners).forEach(({ path }) => rmSync(path, { force: true })),
+    forget(owners) {
+      for (const { path } of filesOf(owners)) {
+        for (const file of [path, htmlOf(path)]) rmSync(file, { force: true })
+      }
+    },
   }
 }

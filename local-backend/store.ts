@@ -23,6 +23,7 @@ export type Collection =
   | 'profiles'
   | 'sessions'
   | 'settings'
+  | 'suppressions'
   | 'tries'
   | 'widget-tokens'
 

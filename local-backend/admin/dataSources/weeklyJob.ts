@@ -1,4 +1,5 @@
 import type { Backend } from '../../app'
+import { composeMessage } from '../../messages'
 import type { Account } from '../../signIn/accounts'
 import type { Activity } from './activity'
 import { CATALOGUE, isWeekly, type SourceDefinition } from './catalogue'
@@ -10,17 +11,6 @@ const WEEK_MS = 7 * 24 * 3_600_000
 /** A Saturday, at an hour when Canada sleeps. */
 const FIRST_RUN_MS = Date.UTC(2026, 0, 3, 8)
 
-const MESSAGES = {
-  en: (label: string, changes: string) => ({
-    subject: `New figures to approve: ${label}`,
-    body: `The weekly check found new figures (${changes}). They wait for your approval in the operators’ panel, under Data Health.`,
-  }),
-  fr: (label: string, changes: string) => ({
-    subject: `Nouveaux chiffres à approuver\u00a0: ${label}`,
-    body: `La vérification hebdomadaire a trouvé de nouveaux chiffres (${changes}). Ils attendent votre approbation dans le panneau d’administration, sous Santé des données.`,
-  }),
-}
-
 /** Looks every week whether the sources that anybody may ask have changed. */
 export function manageWeeklyJob({ store, now, signIn }: Backend, snapshots: Snapshots, activity: Activity) {
   const setting = () =>
@@ -29,7 +19,8 @@ export function manageWeeklyJob({ store, now, signIn }: Backend, snapshots: Snap
   function tellOperators({ label, labelFr }: SourceDefinition, changes: string) {
     for (const { email, language, isOperator } of store.list<Account>('accounts')) {
       if (!isOperator) continue
-      signIn.outbox.send({ to: email, ...MESSAGES[language](language === 'fr' ? labelFr : label, changes) })
+      const name = language === 'fr' ? labelFr : label
+      signIn.outbox.send(composeMessage('figures-found', language, email, '', { name, changes }))
     }
   }
 

@@ -1,0 +1,24 @@
+import { normalizeAddress } from './signIn/accounts'
+import { hashToken } from './signIn/oneTimeTokens'
+import type { Store } from './store'
+
+export interface Suppression {
+  at: string
+  reason: string
+}
+
+/**
+ * Addresses that no e-mail goes to any more. Kept as fingerprints: they have to outlast the account, when nothing else
+ * may be known of its owner.
+ */
+export function manageSuppressions(store: Store) {
+  const idOf = (email: string) => hashToken(normalizeAddress(email))
+  const find = (email: string) => store.get<Suppression>('suppressions', idOf(email))
+  return {
+    find,
+    has: (email: string) => find(email) !== null,
+    add(email: string, suppression: Suppression) {
+      if (!find(email)) store.put('suppressions', idOf(email), suppression)
+    },
+  }
+}
