@@ -1,34 +1,53 @@
+import type { Language } from '../client/src/lib/language'
 import { normalizeAddress } from './signIn/accounts'
 import type { Store } from './store'
 
-interface Subscription {
-  email: string
-  /** Null once they have left. */
-  since: string | null
+/** How they came to it. */
+interface Origin {
+  locale?: Language
+  /** The page or the step where they asked for it. */
+  source?: string
 }
+
+interface Subscription extends Origin {
+  email: string
+  /** Null where they left before it was kept when. */
+  since: string | null
+  leftAt?: string
+}
+
+const isCurrent = ({ since, leftAt }: Subscription) => since !== null && !leftAt
 
 /** Who gets the newsletter. Those who have left are remembered, since their links still work. */
 export function manageNewsletter(store: Store) {
   const find = (email: string) => store.get<Subscription>('newsletter', normalizeAddress(email))
-  const save = (email: string, since: string | null) => {
+  const save = (email: string, subscription: Omit<Subscription, 'email'>) => {
     const address = normalizeAddress(email)
-    store.put('newsletter', address, { email: address, since } satisfies Subscription)
+    store.put('newsletter', address, { ...subscription, email: address } satisfies Subscription)
   }
-  const subscribedSince = (email: string) => find(email)?.since ?? null
+  const findCurrent = (email: string) => {
+    const known = find(email)
+    return known && isCurrent(known) ? known : null
+  }
+  const leave = (email: string, nowMs: number) => {
+    const known = findCurrent(email)
+    // The link of an old issue mustn't bring back an address that was forgotten.
+    if (known) save(email, { ...known, leftAt: new Date(nowMs).toISOString() })
+  }
   return {
-    subscribedSince,
-    isSubscribed: (email: string) => subscribedSince(email) !== null,
-    subscribe: (email: string, nowMs: number) => save(email, new Date(nowMs).toISOString()),
-    leave(email: string) {
-      // The link of an old issue mustn't bring back an address that was forgotten.
-      if (find(email)) save(email, null)
-    },
+    list: () =>
+      store.list<Subscription>('newsletter').map((one) => ({ ...one, isSubscribed: isCurrent(one) })),
+    subscribedSince: (email: string) => findCurrent(email)?.since ?? null,
+    isSubscribed: (email: string) => findCurrent(email) !== null,
+    subscribe: (email: string, nowMs: number, origin: Origin = {}) =>
+      save(email, { ...origin, since: new Date(nowMs).toISOString() }),
+    leave,
     /** It follows a person to their new address. */
-    move(from: string, to: string) {
-      const since = subscribedSince(from)
-      if (since === null) return
-      save(to, since)
-      save(from, null)
+    move(from: string, to: string, nowMs: number) {
+      const known = findCurrent(from)
+      if (!known) return
+      save(to, known)
+      leave(from, nowMs)
     },
   }
 }

@@ -11,14 +11,17 @@ import { isAddress } from '../signIn/checks'
 import { LIMITS } from '../signIn/limits'
 import { languageOf, siteOf } from '../site'
 
+/** Pages have short names. */
+const MAX_SOURCE_LENGTH = 60
+
 export function newsletterRoutes({ people, signIn, store, now, challenge }: Backend) {
   const { accounts, limits, oneTimeTokens, outbox, tokens } = signIn
   const newsletter = manageNewsletter(store)
   const routes = new Hono()
 
   /** The link to leave by never ends: it stands in every issue. */
-  function welcome(email: string, locale: Language, site: string) {
-    newsletter.subscribe(email, now())
+  function welcome(email: string, locale: Language, source: string | undefined, site: string) {
+    newsletter.subscribe(email, now(), { locale, source })
     const link = `${site}/newsletter/unsubscribe?token=${tokens.seal('newsletter', email)}`
     outbox.send(composeMessage('newsletter-welcome', locale, email, link))
   }
@@ -32,12 +35,14 @@ export function newsletterRoutes({ people, signIn, store, now, challenge }: Back
   routes.post('/newsletter/consent', async (c) => {
     const { email, language } = await accountOf(c)
     const { locale } = await readRecord(c)
-    if (!newsletter.isSubscribed(email)) welcome(email, languageOf(c, locale ?? language), siteOf(c))
+    if (!newsletter.isSubscribed(email)) {
+      welcome(email, languageOf(c, locale ?? language), 'account', siteOf(c))
+    }
     return c.json({})
   })
 
   routes.post('/newsletter/withdraw', async (c) => {
-    newsletter.leave((await accountOf(c)).email)
+    newsletter.leave((await accountOf(c)).email, now())
     return c.json({})
   })
 
@@ -48,14 +53,15 @@ export function newsletterRoutes({ people, signIn, store, now, challenge }: Back
 
   /** Without an account: an address is on the list once its owner has opened the link. */
   routes.post('/newsletter/subscribe', async (c) => {
-    const { email, locale, turnstileToken } = await readRecord(c)
+    const { email, locale, source: page, turnstileToken } = await readRecord(c)
     challenge.require(turnstileToken)
     if (!isAddress(email)) throw new Refusal(400, 'INVALID_EMAIL', 'This is no e-mail address.')
     if (isDisposableEmail(email)) throw new Refusal(400, 'INVALID_EMAIL_DOMAIN', 'A throwaway address.')
     const to = email.trim()
     limits.count(`newsletter ${to.toLowerCase()}`, LIMITS.messages)
     const language = languageOf(c, locale)
-    const token = oneTimeTokens.issue('newsletter-confirm', { email: to, locale: language })
+    const source = typeof page === 'string' ? page.slice(0, MAX_SOURCE_LENGTH) : undefined
+    const token = oneTimeTokens.issue('newsletter-confirm', { email: to, locale: language, source })
     const link = `${siteOf(c)}/newsletter/confirm?token=${token}`
     outbox.send(composeMessage('newsletter-confirm', language, to, link))
     return c.json({})
@@ -67,7 +73,7 @@ export function newsletterRoutes({ people, signIn, store, now, challenge }: Back
     const found = oneTimeTokens.take('newsletter-confirm', String((await readRecord(c)).token))
     if (typeof found === 'string') return answer(found === 'expired' ? 'expired' : 'invalid')
     if (newsletter.isSubscribed(found.email)) return answer('already_confirmed')
-    welcome(found.email, found.locale, siteOf(c))
+    welcome(found.email, found.locale, found.source, siteOf(c))
     return answer('confirmed')
   })
 
@@ -75,7 +81,7 @@ export function newsletterRoutes({ people, signIn, store, now, challenge }: Back
     const email = tokens.unseal('newsletter', String((await readRecord(c)).token))
     if (!email) return c.json({ status: 'invalid' } satisfies NewsletterLeftWire)
     const status = newsletter.isSubscribed(email) ? 'unsubscribed' : 'already'
-    newsletter.leave(email)
+    newsletter.leave(email, now())
     return c.json({ status, email } satisfies NewsletterLeftWire)
   })
 

@@ -24,7 +24,7 @@ interface Purposes {
   email_change: AddressLink
   /** Asked for by somebody who is signed in already. */
   'verify-email': AddressLink
-  'newsletter-confirm': { email: string; locale: Language }
+  'newsletter-confirm': { email: string; locale: Language; source?: string }
   /** Of an authenticator app. */
   challenge: { accountId: string; factorId: string }
   /** Somebody on the way through another service. */

@@ -21,7 +21,7 @@ const LINK_PURPOSES = ['signup', 'magiclink', 'recovery', 'email_change'] as con
 const UNUSABLE_LINK = new Refusal(403, 'otp_not_found', 'The link was used already, or is none of ours.')
 
 export function signInRoutes(backend: Backend) {
-  const { signIn, people, store } = backend
+  const { signIn, people, store, now } = backend
   const { accounts, sessions, oneTimeTokens, passwords, limits } = signIn
   const newsletter = manageNewsletter(store)
   const routes = new Hono()
@@ -73,7 +73,7 @@ export function signInRoutes(backend: Backend) {
     if (email !== (purpose === 'email_change' ? asked?.newEmail : asked?.email)) throw UNUSABLE_LINK
     const account = accounts.confirm(accountId, email)
     if (!account) throw UNUSABLE_LINK
-    if (asked && asked.email !== account.email) newsletter.move(asked.email, account.email)
+    if (asked && asked.email !== account.email) newsletter.move(asked.email, account.email, now())
     return c.json(await sessions.begin(account, 'otp'))
   })
 

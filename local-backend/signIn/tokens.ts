@@ -30,7 +30,7 @@ export interface Tokens {
 }
 
 /** What stands under one seal is nothing under another. */
-type Seal = 'refresh' | 'newsletter'
+type Seal = 'refresh' | 'newsletter' | 'contact'
 
 /** Made at the first start, and kept with the data. */
 function tokenSecret(store: Store): string {
