@@ -1,3 +1,5 @@
+export const MAX_BROKER_LENGTH = 100
+
 /** POST /csv-waitlist: somebody's broker writes files that nobody here can read yet. */
 export interface CsvWaitlistRequestWire {
   email: string

@@ -1,4 +1,5 @@
 import { useId, useMemo, useRef, useState } from 'react'
+import { MAX_BROKER_LENGTH } from '../../data/wire/waitlist'
 import { formatNumber } from '../../lib/format'
 import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
@@ -18,7 +19,6 @@ import { forgetImport } from './importStore'
 import type { CsvFile } from './read/readCsvFile'
 import {
   isCompleteWish,
-  MAX_BROKER_LENGTH,
   MAX_DETAILS_LENGTH,
   POPULAR_BROKERS,
   redactedPreview,

@@ -1,4 +1,8 @@
-import type { CsvWaitlistRequestWire, CsvWaitlistWire } from '../../data/wire/waitlist'
+import {
+  type CsvWaitlistRequestWire,
+  type CsvWaitlistWire,
+  MAX_BROKER_LENGTH,
+} from '../../data/wire/waitlist'
 import type { Language } from '../../lib/language'
 import { isRecord } from '../../lib/record'
 import { apiFetch } from '../../services/backend/apiFetch'
@@ -21,7 +25,6 @@ export const POPULAR_BROKERS = [
   'Charles Schwab',
 ]
 
-export const MAX_BROKER_LENGTH = 100
 export const MAX_DETAILS_LENGTH = 500
 const PREVIEW_LINES = 6
 const FIRST_LINE_LENGTH = 120
