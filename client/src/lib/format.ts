@@ -164,6 +164,10 @@ export const formatDate = (date: DateInput, language: Language, { timeZone }: Da
 export const formatLongDate = (date: DateInput, language: Language) =>
   formatMoment(date, language, { year: 'numeric', month: 'long', day: 'numeric' })
 
+/** "Mar 5, 2026" */
+export const formatShortDate = (date: DateInput, language: Language) =>
+  formatMoment(date, language, { year: 'numeric', month: 'short', day: 'numeric' })
+
 export const formatTime = (date: DateInput, language: Language, { seconds, timeZone }: TimeOptions = {}) =>
   formatMoment(date, language, { ...TIME_FIELDS, ...(seconds && { second: '2-digit' }), timeZone })
 

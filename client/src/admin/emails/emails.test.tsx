@@ -1,0 +1,40 @@
+// @vitest-environment jsdom
+import { render, screen, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { expect, test, vi } from 'vitest'
+import { LanguageProvider } from '../../state/language/LanguageProvider'
+import { ConfirmDialogHost } from '../../ui/dialog/ConfirmDialogHost'
+import { AdminEmails } from './AdminEmails'
+
+test('a list that has grown too old is loaded again before the operator hears of it', async () => {
+  const user = userEvent.setup()
+  let loads = 0
+  const tokens: string[] = []
+  vi.stubGlobal('fetch', async (_: string, request?: { method?: string; body?: string }) => {
+    if (request?.method === 'POST') {
+      const { action_token } = JSON.parse(request.body ?? '')
+      tokens.push(action_token)
+      const isOld = action_token === 'token 1'
+      return new Response(isOld ? '{"code":"TOKEN_EXPIRED"}' : '{}', { status: isOld ? 409 : 200 })
+    }
+    const row = { email: 'ann@example.ca', cohort: 'newer than this page', subscribed_at: 'some day' }
+    return new Response(JSON.stringify({ rows: [{ ...row, action_token: `token ${++loads}` }], total: 1 }))
+  })
+  render(
+    <LanguageProvider>
+      <AdminEmails />
+      <ConfirmDialogHost />
+    </LanguageProvider>,
+  )
+  const suppress = async () => {
+    await user.click(await screen.findByRole('button', { name: 'Suppress ann@example.ca' }))
+    await user.click(within(await screen.findByRole('dialog')).getByRole('button', { name: 'Suppress' }))
+  }
+  await suppress()
+  await screen.findByText('Admin session expired (15 min) — list refreshed. Try again.')
+  expect(loads).toBe(2)
+  await suppress()
+  await vi.waitFor(() => expect(loads).toBe(3))
+  expect(tokens).toEqual(['token 1', 'token 2'])
+  expect(screen.queryByRole('alert')).toBeNull()
+})
