@@ -1,0 +1,40 @@
+/** An example of a template: the same e-mail with other data. */
+export interface TemplateVariant {
+  id: string
+  label: string
+  /** Which situation it covers. */
+  note?: string
+}
+
+export interface EmailTemplateRecord {
+  key: string
+  label: string
+  category: string
+  languages: string[]
+  variants: TemplateVariant[]
+}
+
+export interface RenderedEmail {
+  key: string
+  variantId: string
+  label: string
+  subject: string
+  /** What an inbox shows after the subject. */
+  preheader?: string
+  html: string
+  text: string
+}
+
+export interface EmailTemplateExchanges {
+  /** Some categories may have no template yet. */
+  'GET /admin/email-templates': { answer: { emails?: EmailTemplateRecord[]; categories?: string[] } }
+  'GET /admin/email-templates/:key/render': {
+    query: { variant: string; language: string }
+    answer: RenderedEmail
+  }
+  /** To the operator who asks, and to nobody else. */
+  'POST /admin/email-templates/:key/send': {
+    body: { variant: string; language: string }
+    answer: { sentTo: string }
+  }
+}
