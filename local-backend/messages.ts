@@ -3,6 +3,8 @@ import type { Language } from '../client/src/lib/language'
 import { mailHtml } from './mailHtml'
 import type { Message } from './outbox'
 
+export type ComposedMessage = Message & Required<Pick<Message, 'html'>>
+
 /** What differs from one message of a kind to another, beside its link. */
 export interface MessageDetails {
   /** Of the broker or the source that it is about. */
@@ -164,7 +166,7 @@ export function composeMessage(
   to: string,
   link = '',
   { name = '', changes = '' }: MessageDetails = {},
-): Message {
+): ComposedMessage {
   const text: Text = MESSAGES[kind][language]
   const { preview } = text
   const subject = typeof text.subject === 'string' ? text.subject : text.subject(name)

@@ -13,7 +13,8 @@ async function openContacts() {
     (await sam('POST', `/api/admin/emails/action/${action}`, { action_token: contact?.action_token })).body
   /** Somebody without an account. */
   const subscribe = async (email: string) => {
-    const wish = { email, locale: 'fr', source: 'faq', turnstileToken: email }
+    const { token: turnstileToken } = (await call('POST', '/api/challenge/token')).body
+    const wish = { email, locale: 'fr', source: 'faq', turnstileToken }
     await call('POST', '/api/newsletter/subscribe', wish)
     const mails: string[] = (await call('GET', '/__test/outbox')).body
     const token = /confirm\?token=(\S+)/.exec(mails.at(-1) ?? '')?.[1]

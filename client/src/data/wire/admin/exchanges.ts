@@ -7,8 +7,8 @@ import type { EmailExchanges } from './emails'
 import type { EmailTemplateExchanges } from './emailTemplates'
 import type { Exchanges, PathNames } from './exchange'
 import type { FeatureExchanges } from './features'
-import type { MissionExchanges } from './mission'
 import type { FeedbackExchanges } from './feedback'
+import type { MissionExchanges } from './mission'
 import type { UserExchanges } from './users'
 import type { WaitlistExchanges } from './waitlist'
 
@@ -18,15 +18,14 @@ export interface AdminExchanges
     BadgeExchanges,
     BroadcastExchanges,
     ControlExchanges,
+    DataSourceExchanges,
     EmailExchanges,
     EmailTemplateExchanges,
     FeatureExchanges,
-    MissionExchanges,
-    UserExchanges {}
     FeedbackExchanges,
+    MissionExchanges,
     UserExchanges,
     WaitlistExchanges {}
-export interface AdminExchanges extends BadgeExchanges, DataSourceExchanges {}
 
 export type AdminRoute = keyof AdminExchanges
 
