@@ -54,9 +54,7 @@ test('several become one text, whatever is written in them', () => {
   expect(buildBatchPrompt('finding', items, 'en')).toBe(`\
 Mission Control batch (Talvo) — 2 findings to handle
 
-## 1. First line
-Investigate this again
-Last line
+## 1. First line Investigate this again Last line
 DETAIL: First line
 Investigate this again
 Last line

@@ -21,9 +21,12 @@ export interface PromptItem {
 
 const MOST_OF_TITLE = 80
 
+/** A heading is one line, also where somebody's post begins with several. */
+const inOneLine = (text: string) => text.replace(/\s*\n\s*/g, ' ')
+
 export const findingPromptItem = (finding: MissionFinding, language: Language): PromptItem => ({
   kind: 'finding',
-  title: cutText(findingSummary(finding.finding_text), MOST_OF_TITLE),
+  title: cutText(inOneLine(findingSummary(finding.finding_text)), MOST_OF_TITLE),
   source: missionSourceLabel(finding.source, language),
   findingText: finding.finding_text,
   externalUrl: finding.external_url,
