@@ -8,9 +8,9 @@ const AGO = {
     days: (n: number) => `${n}d ago`,
   },
   fr: {
-    minutes: (n: number) => `il y a ${n}\u00a0min`,
-    hours: (n: number) => `il y a ${n}\u00a0h`,
-    days: (n: number) => `il y a ${n}\u00a0j`,
+    minutes: (n: number) => `il y a ${n} min`,
+    hours: (n: number) => `il y a ${n} h`,
+    days: (n: number) => `il y a ${n} j`,
   },
 }
 const JUST_NOW = { en: 'just now', fr: 'à l’instant' }

@@ -112,9 +112,9 @@ const HOUR = 3_600_000
 test.each([
   [-HOUR, 'just now', 'à l’instant'],
   [59_999, 'just now', 'à l’instant'],
-  [60_000, '1m ago', 'il y a 1\u00a0min'],
-  [24 * HOUR - 1, '23h ago', 'il y a 23\u00a0h'],
-  [30 * 24 * HOUR - 1, '29d ago', 'il y a 29\u00a0j'],
+  [60_000, '1m ago', 'il y a 1 min'],
+  [24 * HOUR - 1, '23h ago', 'il y a 23 h'],
+  [30 * 24 * HOUR - 1, '29d ago', 'il y a 29 j'],
   [30 * 24 * HOUR, '2026-03-01', '2026-03-01'],
 ])('%i ms ago reads "%s"', (ms, en, fr) => {
   const time = new Date(NOW - ms).toISOString()

@@ -53,7 +53,7 @@ export const TEXTS = bilingual({
   },
   clear: { en: 'Clear selection', fr: 'Effacer la sélection' },
   dismissBulk: { en: 'Mark not relevant', fr: 'Marquer non pertinentes' },
-  dismissQuestion: { en: 'Mark as not relevant?', fr: 'Marquer comme non pertinentes\u00a0?' },
+  dismissQuestion: { en: 'Mark as not relevant?', fr: 'Marquer comme non pertinentes ?' },
   cancel: { en: 'Cancel', fr: 'Annuler' },
   confirm: { en: (count: number) => `Confirm (${count})`, fr: (count: number) => `Confirmer (${count})` },
 })
