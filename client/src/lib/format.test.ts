@@ -4,6 +4,7 @@ import {
   formatCurrency,
   formatCurrencyCode,
   formatDate,
+  formatLongDate,
   formatInCurrency,
   formatNumber,
   formatPercent,
@@ -66,6 +67,7 @@ describe('amounts, percentages and dates in both languages', () => {
     ['a calendar day', (l) => formatDate('2026-07-05', l, toronto), '2026-07-05', '2026-07-05'],
     ['a calendar month', (l) => formatDate('2026-07', l, toronto), '2026-07-01', '2026-07-01'],
     ['the start of a day', (l) => formatTime('2026-07-05', l, toronto), '00:00', '00 h 00'],
+    ['a day in words', (l) => formatLongDate('2026-01-01', l), 'January 1, 2026', '1er janvier 2026'],
     ['a moment in a zone', (l) => formatDate('2026-07-05T02:00:00Z', l, toronto), '2026-07-04', '2026-07-04'],
     ['an afternoon', (l) => formatTime(AFTERNOON, l, toronto), '14:05', '14 h 05'],
     [

@@ -160,9 +160,9 @@ function formatMoment(date: DateInput, language: Language, fields: Intl.DateTime
 export const formatDate = (date: DateInput, language: Language, { timeZone }: DateOptions = {}) =>
   formatMoment(date, language, { ...DATE_FIELDS, timeZone })
 
-/** "March 5, 2026" */
+/** "July 5, 2026", "5 juillet 2026". The first of a month is "1er" in French, which the platform doesn't know. */
 export const formatLongDate = (date: DateInput, language: Language) =>
-  formatMoment(date, language, { year: 'numeric', month: 'long', day: 'numeric' })
+  formatMoment(date, language, { dateStyle: 'long' }).replace(/^1(?= )/, '1er')
 
 /** "Mar 5, 2026" */
 export const formatShortDate = (date: DateInput, language: Language) =>

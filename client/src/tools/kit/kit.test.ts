@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { plainTextOf } from '../../ui/plainText'
 import { payrollCalculatorLink } from './footer/payrollCalculatorLink'
-import { longDay } from './footer/RatesCheckedNote'
+import { formatLongDate } from '../../lib/format'
 import { judgePlan } from './notices/planStatus'
 import { largestRemainderPercents, segmentShareText } from './results/shares'
 import { miniBar } from './results/yearTable'
@@ -61,7 +61,7 @@ test('a day of the calendar is the same in every time zone', () => {
   const zone = process.env.TZ
   for (const name of ['America/Vancouver', 'Pacific/Auckland']) {
     process.env.TZ = name
-    expect(longDay('2026-07-05', 'en')).toBe('July 5, 2026')
+    expect(formatLongDate('2026-07-05', 'en')).toBe('July 5, 2026')
   }
   process.env.TZ = zone
   expect(payrollCalculatorLink(' qc ', 'fr').label).toBe('WebRAS de Revenu Québec')

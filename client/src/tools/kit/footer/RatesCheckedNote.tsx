@@ -1,7 +1,7 @@
 import { CONVENTIONS_VERIFIED_ON, RULES_VERIFIED_ON } from '../../../data/calculatorDefaults'
 import { TAX_YEAR } from '../../../data/taxYear/federal'
 import { bilingual } from '../../../lib/bilingual'
-import type { Language } from '../../../lib/language'
+import { formatLongDate } from '../../../lib/format'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import './footer.css'
 
@@ -16,14 +16,6 @@ const TEXTS = bilingual({
   },
 })
 
-/** A calendar day is the same everywhere: it is never moved by a time zone. */
-export function longDay(day: string, language: Language): string {
-  const [year = 0, month = 1, date = 1] = day.split('-').map(Number)
-  return new Intl.DateTimeFormat(`${language}-CA`, { dateStyle: 'long' }).format(
-    new Date(year, month - 1, date),
-  )
-}
-
 /** When the tax rules, or the financial conventions, were last held against their sources. */
 export function RatesCheckedNote({ conventions = false }: { conventions?: boolean }) {
   const { language } = useLanguage()
@@ -31,8 +23,8 @@ export function RatesCheckedNote({ conventions = false }: { conventions?: boolea
   return (
     <p className="rates-checked">
       {conventions
-        ? text.conventions(longDay(CONVENTIONS_VERIFIED_ON, language))
-        : text.rules(longDay(RULES_VERIFIED_ON, language))}
+        ? text.conventions(formatLongDate(CONVENTIONS_VERIFIED_ON, language))
+        : text.rules(formatLongDate(RULES_VERIFIED_ON, language))}
     </p>
   )
 }
