@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import {
   buildBreadcrumbList,
   HOME_NAMES,
@@ -9,10 +8,10 @@ import { useHeadTags } from '../../blocks/headTags/useHeadTags'
 import { PUBLIC_SITE_ORIGIN } from '../../data/buildSettings'
 import { WEB_ROOT_PATH } from '../../data/paths'
 import type { Language } from '../../lib/language'
-import { track } from '../../services/analytics/track'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { Breadcrumb } from '../frame/Breadcrumb'
 import { ReadingPage } from '../frame/ReadingPage'
+import { useViewReport } from '../frame/useViewReport'
 import './about.css'
 import { TEXTS } from './texts'
 
@@ -45,7 +44,7 @@ export function AboutPage() {
   const { language } = useLanguage()
   const text = TEXTS[language]
   useHeadTags({ title: text.title, description: text.description, path: PATH, schema: schemaIn(language) })
-  useEffect(() => track('about_page_viewed', { language }), [language])
+  useViewReport('about_page_viewed', { language })
   return (
     <ReadingPage>
       <Breadcrumb>
