@@ -17,3 +17,7 @@ export const GUIDE_SLUGS = [
   'cpp-oas-when-to-start-canada',
   'retirement-withdrawal-strategies-canada',
 ] as const
+
+export type GuideSlug = (typeof GUIDE_SLUGS)[number]
+
+export const isGuideSlug = (value: unknown): value is GuideSlug => GUIDE_SLUGS.some((slug) => slug === value)

@@ -1,0 +1,14 @@
+import type { Guide } from './guide'
+import { UNWRITTEN } from './unwritten'
+
+export const GUIDE: Guide = {
+  ...UNWRITTEN,
+  updated: '2026-05-22',
+  verifiedGroups: ['cmhc', 'mortgage-qual'],
+  relatedGuides: [
+    'rent-vs-buy-canada',
+    'hbp-rrsp-home-buyers-plan-canada',
+    'capital-gains-investment-property-canada',
+  ],
+  relatedTool: 'mortgage',
+}
