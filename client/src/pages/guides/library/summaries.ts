@@ -106,7 +106,7 @@ export const SUMMARIES: Readonly<Record<GuideSlug, GuideSummary>> = {
       fr: 'Comment fonctionne le REEE, l’épargne-études de votre enfant',
     },
     description: {
-      en: `Ottawa adds ${figures.cesgMatch.en} to what you save for a child’s education: up to ${figures.cesgAnnual.en} a year and ${figures.cesgLifetime.en} per child. The grant, the ${figures.respLifetime.en} limit and tax-free growth.`,
+      en: `Ottawa adds ${figures.cesgMatch.en} to what you save for a child’s education: up to ${figures.cesgAnnual.en} a year and ${figures.cesgLifetime.en} per child. The grant, the ${figures.respLifetime.en} limit and tax-sheltered growth.`,
       fr: `Ottawa ajoute ${figures.cesgMatch.fr} à votre épargne pour les études d’un enfant\u00a0: jusqu’à ${figures.cesgAnnual.fr} par an et ${figures.cesgLifetime.fr} par enfant. La subvention, le plafond de ${figures.respLifetime.fr} et la croissance à l’abri de l’impôt.`,
     },
   },
