@@ -121,7 +121,7 @@ export const GUIDE: Guide = {
       body: [
         {
           en: `Banks, railways and phone companies pay the general corporate rate, so their dividends are eligible and get the larger gross-up, ${eligibleGrossUp.en}. A small business pays a reduced rate, which leaves less to make up for: its dividends are non-eligible and get ${nonEligibleGrossUp.en}. Those that you pay yourself from your own company are usually of this kind.`,
-          fr: `Les banques, les chemins de fer et les compagnies de téléphone paient le taux général\u00a0: leurs dividendes sont déterminés et reçoivent la plus forte majoration, ${eligibleGrossUp.fr}. Une petite entreprise profite d’un taux réduit, et il y a donc moins à compenser\u00a0: ses dividendes sont non déterminés et reçoivent ${nonEligibleGrossUp.fr}. Ceux que vous vous versez de votre propre société sont en général de ce type.`,
+          fr: `Les banques, les chemins de fer et les compagnies de téléphone paient le taux général\u00a0: leurs dividendes sont déterminés et majorés davantage, de ${eligibleGrossUp.fr}. Une petite entreprise profite d’un taux réduit, et il y a donc moins à compenser\u00a0: ses dividendes sont non déterminés et majorés de ${nonEligibleGrossUp.fr}. Ceux que vous vous versez de votre propre société sont en général de ce type.`,
         },
         {
           en: 'You don’t have to sort them. The T5 slip from your broker, or the T3 from a fund, has separate boxes for each kind (in Quebec, so do the RL-3 and the RL-16), and tax software applies the right rates.',
@@ -173,8 +173,8 @@ export const GUIDE: Guide = {
       },
       body: [
         {
-          en: `The credit lowers your tax, not your net income. There, the $100 that you received still counts as ${grossedUpHundred.en}.`,
-          fr: `Le crédit réduit votre impôt, pas votre revenu net. Là, les 100\u00a0$ que vous avez reçus comptent toujours pour ${grossedUpHundred.fr}.`,
+          en: `The credit lowers your tax, not your net income, where the $100 that you received still counts as ${grossedUpHundred.en}.`,
+          fr: `Le crédit réduit votre impôt, pas votre revenu net, où les 100\u00a0$ que vous avez reçus comptent toujours pour ${grossedUpHundred.fr}.`,
         },
         {
           en: `And net income decides what you keep of your benefits. Above ${oasThreshold.en}, Ottawa claws back ${oasRate.en} of the excess from your Old Age Security (OAS): ${oasLostToDividend.en} for $100 of eligible dividends, against ${oasLostToInterest.en} for $100 of interest. The Guaranteed Income Supplement and the age amount, a tax credit for seniors, start to shrink at much lower incomes. Retirees who live on dividends get there sooner than their bank account suggests.`,
@@ -210,8 +210,8 @@ export const GUIDE: Guide = {
         fr: 'Les dividendes sont-ils toujours moins imposés que les intérêts\u00a0?',
       },
       answer: {
-        en: 'Those from Canadian companies are, at every income, and the gap is widest at low ones. But if you receive the Guaranteed Income Supplement, interest can leave you with more: you have little tax to save, and the gross-up costs you part of the supplement.',
-        fr: 'Ceux des sociétés canadiennes, oui, à tous les revenus, et l’écart est le plus grand quand le revenu est faible. Mais si vous recevez le Supplément de revenu garanti, des intérêts peuvent vous laisser plus d’argent\u00a0: vous avez peu d’impôt à économiser, et la majoration vous enlève une partie du supplément.',
+        en: 'Those from Canadian companies are, in every tax bracket, and the gap is widest in the lowest ones. But if you receive the Guaranteed Income Supplement, interest can leave you with more: you have little tax to save, and the gross-up costs you part of the supplement.',
+        fr: 'Ceux des sociétés canadiennes, oui, dans tous les paliers d’impôt, et l’écart est le plus grand dans les plus bas. Mais si vous recevez le Supplément de revenu garanti, des intérêts peuvent vous laisser plus d’argent\u00a0: vous avez peu d’impôt à économiser, et la majoration vous enlève une partie du supplément.',
       },
     },
     {
