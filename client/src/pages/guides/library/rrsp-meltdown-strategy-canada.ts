@@ -45,7 +45,8 @@ const WITHDRAWAL = 10_000
 const LOST_OAS = WITHDRAWAL * OAS_CLAWBACK_RATE
 const withdrawal = money(WITHDRAWAL)
 const costEarly = money(WITHDRAWAL * FEDERAL_LOWEST_RATE)
-const costLate = about(LOST_OAS + (WITHDRAWAL - LOST_OAS) * (FEDERAL_BRACKETS[1]?.rate ?? 0))
+const COST_LATE = LOST_OAS + (WITHDRAWAL - LOST_OAS) * (FEDERAL_BRACKETS[1]?.rate ?? 0)
+const costLate = money(Math.floor(COST_LATE / 100) * 100)
 const lostOas = money(LOST_OAS)
 
 // Somebody in the first year of the minimums.
@@ -78,8 +79,8 @@ export const GUIDE: Guide = {
   ],
   relatedTool: 'fire',
   intro: {
-    en: `An RRSP meltdown means drawing on your RRSP in low-income years, before you have to. In ${TAX_YEAR}, taking out ${withdrawal.en} costs you at most ${costEarly.en} of federal tax if your income stays below ${lowBracketEnd.en}. If you wait, and your pensions and the RRIF that replaces your RRSP at ${RRSP_MATURITY_AGE} lift your income past ${oasThreshold.en}, the same ${withdrawal.en} costs about ${costLate.en}, of which ${lostOas.en} is lost Old Age Security (OAS). Provincial tax comes on top; in Quebec, the federal part is a little smaller. The catch is that you pay years sooner.`,
-    fr: `Faire fondre son REER, c’est y puiser pendant les années à faible revenu, avant d’y être obligé. En ${TAX_YEAR}, un retrait de ${withdrawal.fr} vous coûte au plus ${costEarly.fr} d’impôt fédéral si votre revenu reste sous ${lowBracketEnd.fr}. Si vous attendez, et que vos rentes et le FERR qui remplace le REER à ${RRSP_MATURITY_AGE}\u00a0ans portent votre revenu au-delà de ${oasThreshold.fr}, les mêmes ${withdrawal.fr} vous coûtent environ ${costLate.fr}, dont ${lostOas.fr} de Sécurité de la vieillesse (SV) perdus. L’impôt provincial s’ajoute; au Québec, la part fédérale est un peu moins élevée. En contrepartie, vous payez des années plus tôt.`,
+    en: `An RRSP meltdown means drawing on your RRSP in low-income years, before you have to. In ${TAX_YEAR}, taking out ${withdrawal.en} before ${OAS_START_AGE} costs you at most ${costEarly.en} of federal tax if your income stays below ${lowBracketEnd.en}. If you wait, and your pensions and the RRIF that replaces your RRSP at ${RRSP_MATURITY_AGE} lift your income past ${oasThreshold.en}, the same ${withdrawal.en} costs at least ${costLate.en}, of which ${lostOas.en} is lost Old Age Security (OAS). Provincial tax comes on top; in Quebec, the federal part is a little smaller. The catch is that you pay years sooner.`,
+    fr: `Faire fondre son REER, c’est y puiser pendant les années à faible revenu, avant d’y être obligé. En ${TAX_YEAR}, un retrait de ${withdrawal.fr} avant ${OAS_START_AGE}\u00a0ans vous coûte au plus ${costEarly.fr} d’impôt fédéral si votre revenu reste sous ${lowBracketEnd.fr}. Si vous attendez, et que vos rentes et le FERR qui remplace le REER à ${RRSP_MATURITY_AGE}\u00a0ans portent votre revenu au-delà de ${oasThreshold.fr}, les mêmes ${withdrawal.fr} vous coûtent au moins ${costLate.fr}, dont ${lostOas.fr} de Sécurité de la vieillesse (SV) perdus. L’impôt provincial s’ajoute; au Québec, la part fédérale est un peu moins élevée. En contrepartie, vous payez des années plus tôt.`,
   },
   tldr: [
     {
@@ -152,12 +153,8 @@ export const GUIDE: Guide = {
       },
       body: [
         {
-          en: `Retire at 60 and start CPP and OAS at ${OAS_START_AGE}, and you may have hardly any income for five years. In ${TAX_YEAR}, the first ${taxFree.en} bears no federal tax, and the rest is taxed at ${federalLowest.en} up to ${lowBracketEnd.en}. Some people withdraw just enough each year to fill that bracket. Quebecers have a second line to watch: at ${quebecFirstEnd?.en}, Quebec’s own rate goes from ${quebecFirst?.en} to ${quebecSecond?.en}.`,
-          fr: `Prenez votre retraite à 60\u00a0ans, demandez vos rentes publiques à ${OAS_START_AGE}\u00a0ans, et vous n’aurez peut-être presque aucun revenu pendant cinq ans. En ${TAX_YEAR}, les premiers ${taxFree.fr} échappent à l’impôt fédéral, et le reste est imposé à ${federalLowest.fr} jusqu’à ${lowBracketEnd.fr}. Certains retirent chaque année juste assez pour remplir cette tranche. Au Québec, surveillez aussi un autre seuil\u00a0: à ${quebecFirstEnd?.fr}, le taux provincial passe de ${quebecFirst?.fr} à ${quebecSecond?.fr}.`,
-        },
-        {
-          en: `If you live on your RRSP until ${CPP_LATEST_START_AGE} and start the public pensions only then, the cheap years last twice as long, CPP or QPP pays ${cppLateIncrease.en} more than at ${OAS_START_AGE}, and OAS ${oasLateIncrease.en} more.`,
-          fr: `Si vous vivez de votre REER jusqu’à ${CPP_LATEST_START_AGE}\u00a0ans et ne demandez vos rentes publiques qu’à ce moment-là, les années creuses durent deux fois plus longtemps, le RRQ ou le RPC verse ${cppLateIncrease.fr} de plus qu’à ${OAS_START_AGE}\u00a0ans, et la SV ${oasLateIncrease.fr} de plus.`,
+          en: `Retire at 60 and start CPP and OAS at ${OAS_START_AGE}, and you may have hardly any income for five years. Live on your RRSP until ${CPP_LATEST_START_AGE} instead, and the cheap years last twice as long, while CPP or QPP grows by ${cppLateIncrease.en} and OAS by ${oasLateIncrease.en}. In ${TAX_YEAR}, the first ${taxFree.en} bears no federal tax, and the rest is taxed at ${federalLowest.en} up to ${lowBracketEnd.en}. Some people withdraw just enough each year to fill that bracket. Quebecers have a second line to watch: at ${quebecFirstEnd?.en}, Quebec’s own rate goes from ${quebecFirst?.en} to ${quebecSecond?.en}.`,
+          fr: `Prenez votre retraite à 60\u00a0ans, demandez vos rentes publiques à ${OAS_START_AGE}\u00a0ans, et vous n’aurez peut-être presque aucun revenu pendant cinq ans. Si vous vivez plutôt de votre REER jusqu’à ${CPP_LATEST_START_AGE}\u00a0ans, les années creuses durent deux fois plus longtemps, et pendant ce temps, le RRQ ou le RPC augmente de ${cppLateIncrease.fr} et la SV de ${oasLateIncrease.fr}. En ${TAX_YEAR}, les premiers ${taxFree.fr} échappent à l’impôt fédéral, et le reste est imposé à ${federalLowest.fr} jusqu’à ${lowBracketEnd.fr}. Certains retirent chaque année juste assez pour remplir cette tranche. Au Québec, surveillez aussi un autre seuil\u00a0: à ${quebecFirstEnd?.fr}, le taux provincial passe de ${quebecFirst?.fr} à ${quebecSecond?.fr}.`,
         },
         {
           en: `What you withdraw and don’t spend can go into your TFSA, as far as you have room: ${tfsaLimit.en} for ${TAX_YEAR}, and up to ${tfsaRoom.en} if you have never used any. There it grows untaxed, and taking it out later isn’t income, so it costs you neither OAS nor GIS.`,
@@ -169,8 +166,8 @@ export const GUIDE: Guide = {
       heading: { en: 'What a meltdown costs you', fr: 'Ce que la fonte vous coûte' },
       body: [
         {
-          en: 'The tax is due now, and the RRSP room doesn’t come back. Whatever your TFSA can’t hold ends up in an ordinary account, where interest, dividends and gains are taxed along the way. And you are betting that your rate will be higher later. If markets fall or Ottawa lowers its rates, you paid early for nothing.',
-          fr: 'L’impôt est dû maintenant, et les droits REER ne reviennent pas. Ce qui n’entre pas dans votre CELI aboutit dans un compte ordinaire, où intérêts, dividendes et gains sont imposés en cours de route. Et vous pariez que votre taux sera plus élevé plus tard. Si les marchés chutent ou si Ottawa baisse ses taux, vous aurez payé d’avance pour rien.',
+          en: 'The tax is due now, and the RRSP room doesn’t come back. What you don’t spend and can’t fit into your TFSA ends up in an ordinary account, where interest, dividends and gains are taxed along the way. And you are betting that your rate will be higher later. If markets fall or Ottawa lowers its rates, you may have paid early for nothing.',
+          fr: 'L’impôt est dû maintenant, et les droits REER ne reviennent pas. Ce que vous ne dépensez pas et qui n’entre pas dans votre CELI aboutit dans un compte ordinaire, où intérêts, dividendes et gains sont imposés en cours de route. Et vous pariez que votre taux sera plus élevé plus tard. Si les marchés chutent ou si Ottawa baisse ses taux, vous aurez peut-être payé d’avance pour rien.',
         },
         {
           en: `The size of your RRSP matters most: with ${smallRrsp.en} at ${RRSP_MATURITY_AGE}, the first minimum is only ${smallForced.en}, and there may be no higher bracket to avoid. The GIS is the exception: if you expect to receive it, emptying even a small RRSP well before ${OAS_START_AGE} can pay. Your other income comes next: with a work pension from the first day, you may have no cheap years at all. A projection of your whole retirement, with the ages at which you start CPP or QPP and OAS, shows which case is yours.`,
@@ -193,8 +190,8 @@ export const GUIDE: Guide = {
         fr: 'Quand suis-je obligé de commencer à retirer\u00a0?',
       },
       answer: {
-        en: `In the year after you turn ${RRSP_MATURITY_AGE}. Your RRSP has to become a RRIF by the end of the year you turn ${RRSP_MATURITY_AGE}, but a RRIF has no minimum in the year you open it. The first one is ${rrifMinimumAt71.en} of the balance, and the rate rises every year.`,
-        fr: `L’année suivant celle de vos ${RRSP_MATURITY_AGE}\u00a0ans. Le REER doit devenir un FERR avant la fin de l’année de vos ${RRSP_MATURITY_AGE}\u00a0ans, mais un FERR n’exige rien l’année de son ouverture. Le premier retrait minimum est de ${rrifMinimumAt71.fr} du solde, et le taux monte chaque année.`,
+        en: `In the year after you turn ${RRSP_MATURITY_AGE}. Your RRSP has to become a RRIF by the end of the year you turn ${RRSP_MATURITY_AGE}, but a RRIF has no minimum in the year you open it. The first one is ${rrifMinimumAt71.en} of the balance, and the rate rises with your age.`,
+        fr: `L’année suivant celle de vos ${RRSP_MATURITY_AGE}\u00a0ans. Le REER doit devenir un FERR avant la fin de l’année de vos ${RRSP_MATURITY_AGE}\u00a0ans, mais un FERR n’exige rien l’année de son ouverture. Le premier retrait minimum est de ${rrifMinimumAt71.fr} du solde, et le taux monte avec l’âge.`,
       },
     },
     {
