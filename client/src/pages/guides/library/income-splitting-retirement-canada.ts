@@ -2,6 +2,7 @@ import {
   CPP_EARLIEST_START_AGE,
   OAS_CLAWBACK_RATE,
   OAS_CLAWBACK_THRESHOLD,
+  OAS_START_AGE,
 } from '../../../data/taxYear/benefits'
 import {
   FEDERAL_LOWEST_RATE,
@@ -53,8 +54,8 @@ export const GUIDE: Guide = {
       fr: 'Au Canada, chacun est imposé séparément\u00a0: deux revenus moyens sont moins imposés qu’un gros et un petit.',
     },
     {
-      en: 'A spousal RRSP has to be filled while you still work. Pension splitting is a choice that you make on each year’s tax returns.',
-      fr: 'Un REER de conjoint se remplit pendant que vous travaillez encore. Le fractionnement du revenu de pension se décide chaque année, dans vos déclarations de revenus.',
+      en: 'You fill a spousal RRSP in your working years. Pension splitting is a choice that you make on each year’s tax returns.',
+      fr: 'Un REER de conjoint se remplit pendant votre vie active. Le fractionnement du revenu de pension se décide chaque année, dans vos déclarations de revenus.',
     },
     {
       en: 'What can be split depends on your age and on where the money comes from: a RRIF yes, an RRSP no. CPP and QPP have a sharing rule of their own.',
@@ -69,12 +70,12 @@ export const GUIDE: Guide = {
       },
       body: [
         {
-          en: `A couple that lives on one income of ${oneIncome.en} pays about ${extraTax.en} more federal tax a year than a couple with ${halfIncome.en} each (${extraTaxInQuebec.en} in Quebec), even after the credit for a spouse without income. Provincial tax widens the gap. Once you receive Old Age Security (OAS), there is more to lose: Ottawa takes part of it back from anyone whose own net income is above ${oasThreshold.en}. At ${oneIncome.en}, that is about ${lostOas.en} a year; at ${halfIncome.en} each, nothing.`,
-          fr: `Un couple qui vit d’un seul revenu de ${oneIncome.fr} paie chaque année environ ${extraTax.fr} de plus en impôt fédéral qu’un couple où chacun gagne ${halfIncome.fr} (${extraTaxInQuebec.fr} au Québec), même après le crédit pour conjoint sans revenu. L’impôt provincial creuse l’écart. Quand vient la Sécurité de la vieillesse (SV), il y a plus à perdre\u00a0: Ottawa en reprend une partie à toute personne dont le revenu net dépasse ${oasThreshold.fr}. À ${oneIncome.fr}, cela fait environ ${lostOas.fr} par an; à ${halfIncome.fr} chacun, rien.`,
+          en: `A couple under ${OAS_START_AGE} that lives on one income of ${oneIncome.en} pays about ${extraTax.en} more federal tax a year than a couple with ${halfIncome.en} each (${extraTaxInQuebec.en} in Quebec), even after the credit for a spouse without income. Provincial tax widens the gap. Once you receive Old Age Security (OAS), there is more to lose: Ottawa takes part of it back from anyone whose own net income is above ${oasThreshold.en}. At ${oneIncome.en}, that is about ${lostOas.en} a year; at ${halfIncome.en} each, nothing.`,
+          fr: `Avant ${OAS_START_AGE}\u00a0ans, un couple qui vit d’un seul revenu de ${oneIncome.fr} paie chaque année environ ${extraTax.fr} de plus en impôt fédéral qu’un couple où chacun gagne ${halfIncome.fr} (${extraTaxInQuebec.fr} au Québec), même après le crédit pour conjoint sans revenu. L’impôt provincial creuse l’écart. Quand vient la Sécurité de la vieillesse (SV), il y a plus à perdre\u00a0: Ottawa en reprend une partie à toute personne dont le revenu net dépasse ${oasThreshold.fr}. À ${oneIncome.fr}, cela fait environ ${lostOas.fr} par an; à ${halfIncome.fr} chacun, rien.`,
         },
         {
-          en: 'Your own timetable decides which way is open to you. As long as you earn a salary, you can choose whose RRSP gets the savings, and your spouse can live on that money from the day they retire, even at 55. Once you have both stopped working, what is left is pension splitting, which needs no preparation.',
-          fr: 'C’est votre calendrier qui décide. Tant que vous touchez un salaire, vous choisissez dans quel REER va l’épargne, et votre conjoint pourra en vivre dès sa retraite, même à 55\u00a0ans. Une fois que vous ne travaillez plus ni l’un ni l’autre, il reste le fractionnement, qui ne demande aucune préparation.',
+          en: 'Your own timetable decides which way is open to you. As long as you earn a salary, you can choose whose RRSP gets the savings, and your spouse can live on that money from the day they retire, even at 55. Once you have both stopped working, what is left is mostly pension splitting, which needs no preparation.',
+          fr: 'C’est votre calendrier qui décide. Tant que vous touchez un salaire, vous choisissez dans quel REER va l’épargne, et votre conjoint pourra en vivre dès sa retraite, même à 55\u00a0ans. Une fois que vous ne travaillez plus ni l’un ni l’autre, il reste surtout le fractionnement, qui ne demande aucune préparation.',
         },
       ],
     },
@@ -85,8 +86,8 @@ export const GUIDE: Guide = {
       },
       body: [
         {
-          en: `The account and the money in it belong to your spouse. You pay in, up to your own RRSP room, and take the deduction at your own, higher rate. What comes out in retirement is your spouse’s income. You can even contribute after your own RRSP had to close at ${RRSP_MATURITY_AGE}, until the end of the year your spouse turns ${RRSP_MATURITY_AGE}.`,
-          fr: `Le compte et l’argent qu’il contient appartiennent à votre conjoint. Vous y cotisez dans la limite de vos propres droits REER, et vous obtenez la déduction à votre taux, le plus élevé des deux. Ce qui en sort à la retraite est un revenu de votre conjoint. Vous pouvez même y cotiser après la fermeture de votre propre REER, à ${RRSP_MATURITY_AGE}\u00a0ans, jusqu’à la fin de l’année où votre conjoint atteint cet âge.`,
+          en: `The account and the money in it belong to your spouse. You pay in, up to your own RRSP room, and take the deduction at your own, higher rate. What comes out in retirement is your spouse’s income. If you have room left, you can even contribute after your own RRSP had to close at ${RRSP_MATURITY_AGE}, until the end of the year your spouse turns ${RRSP_MATURITY_AGE}.`,
+          fr: `Le compte et l’argent qu’il contient appartiennent à votre conjoint. Vous y cotisez dans la limite de vos propres droits REER, et vous obtenez la déduction à votre taux, le plus élevé des deux. Ce qui en sort à la retraite est un revenu de votre conjoint. S’il vous reste des droits, vous pouvez même y cotiser après la fermeture de votre propre REER, à ${RRSP_MATURITY_AGE}\u00a0ans, jusqu’à la fin de l’année où votre conjoint atteint cet âge.`,
         },
         {
           en: 'The pitfall is called attribution. What your spouse withdraws in the year you contribute, or in the next two, is taxed as your income, up to the amount that you put in over those three years. Calendar years count: after a contribution in December the wait is just over two years, after one in January almost three. A second spousal RRSP at another bank doesn’t help, because the CRA looks at all of them together. Once the account is a RRIF, its yearly minimum escapes this rule.',
@@ -101,8 +102,8 @@ export const GUIDE: Guide = {
       },
       body: [
         {
-          en: `If you are ${PENSION_SPLITTING_AGE} or older on December 31, up to half of what your RRIF paid you that year can go on your spouse’s tax return, whatever their age. The same holds for an annuity bought with your RRSP. A lifetime pension from an employer’s plan doesn’t have to wait until you are ${PENSION_SPLITTING_AGE}. You both sign form T1032 and file it with your returns, and next year you choose again.`,
-          fr: `Si vous avez au moins ${PENSION_SPLITTING_AGE}\u00a0ans le 31\u00a0décembre, jusqu’à la moitié de ce que votre FERR vous a versé dans l’année peut passer dans la déclaration de votre conjoint, quel que soit son âge. Il en va de même d’une rente achetée avec votre REER. La rente viagère d’un régime d’employeur, elle, n’a pas à attendre vos ${PENSION_SPLITTING_AGE}\u00a0ans. Vous signez tous les deux le formulaire T1032, vous le joignez à vos déclarations, et l’année suivante vous choisissez de nouveau.`,
+          en: `If you are ${PENSION_SPLITTING_AGE} or older on December 31, up to half of what your RRIF paid you that year can go on your spouse’s tax return, whatever their age. The same holds for an annuity bought with your RRSP. A lifetime pension from an employer’s plan doesn’t have to wait until you are ${PENSION_SPLITTING_AGE}. You both sign form T1032 when you do your returns, and next year you choose again.`,
+          fr: `Si vous avez au moins ${PENSION_SPLITTING_AGE}\u00a0ans le 31\u00a0décembre, jusqu’à la moitié de ce que votre FERR vous a versé dans l’année peut passer dans la déclaration de votre conjoint, quel que soit son âge. Il en va de même d’une rente achetée avec votre REER. La rente viagère d’un régime d’employeur, elle, n’a pas à attendre vos ${PENSION_SPLITTING_AGE}\u00a0ans. Vous signez tous les deux le formulaire T1032 en faisant vos déclarations, et l’année suivante, vous choisissez de nouveau.`,
         },
         {
           en: `What you move is taxed at your spouse’s rate, and the tax already withheld from it moves along. It also comes off your net income, on which your OAS depends. If your spouse is ${PENSION_SPLITTING_AGE} too, there is a bonus: each of you can claim the pension income amount, worth up to ${pensionCredit.en} of federal tax. So if only one of you has a pension, moving ${pensionAmount.en} can pay off even between equal incomes.`,
