@@ -47,7 +47,7 @@ const taxedGain = money((WITHDRAWAL / 2) * CAPITAL_GAINS_INCLUSION_RATE_LOW)
 // A year before the public pensions.
 const EARLY = 30_000
 const early = money(EARLY)
-const earlyTax = about(computeFedTax(EARLY))
+const earlyTax = money(Math.ceil(computeFedTax(EARLY) / 100) * 100)
 
 const RRIF = 500_000
 const RRIF_AFTER_GOOD_YEAR = 550_000
@@ -88,7 +88,7 @@ export const GUIDE: Guide = {
     },
     {
       en: 'Once your RRSP has become a RRIF, you have to withdraw every year, on top of your public pensions.',
-      fr: 'Une fois le REER converti en FERR, vous devez retirer chaque année, en plus de vos pensions publiques.',
+      fr: 'Une fois le REER converti en FERR, vous devez retirer chaque année, en plus de vos rentes publiques.',
     },
     {
       en: 'A high income costs you part of your OAS, like one more tax bracket. Which order avoids it best depends on how much sits in each account.',
@@ -119,7 +119,7 @@ export const GUIDE: Guide = {
     {
       heading: {
         en: 'Your public pensions come whether you need them or not',
-        fr: 'Vos pensions publiques arrivent, que vous en ayez besoin ou non',
+        fr: 'Vos rentes publiques arrivent, que vous en ayez besoin ou non',
       },
       body: [
         {
@@ -127,8 +127,8 @@ export const GUIDE: Guide = {
           fr: `Le RRQ ou le RPC et la SV sont imposables, et occupent d’abord vos tranches d’imposition les plus basses. Vous ne choisissez que la date de leur début. Chaque mois d’attente après ${CPP_STANDARD_START_AGE}\u00a0ans ajoute ${cppLatePerMonth.fr} au RRQ ou au RPC, soit ${cppLateIncrease.fr} à ${CPP_LATEST_START_AGE}\u00a0ans; le RRQ continue de monter jusqu’à ${QPP_LATEST_START_AGE}\u00a0ans. La SV verse jusqu’à ${oasLateIncrease.fr} de plus si elle commence à ${CPP_LATEST_START_AGE}\u00a0ans.`,
         },
         {
-          en: `Until they start, those low brackets are empty. Stop working at 62, begin both at ${CPP_LATEST_START_AGE}, and you have eight such years. In ${TAX_YEAR}, ${early.en} from your RRSP and no other income means about ${earlyTax.en} of federal tax (a little less in Quebec), plus provincial tax. You may never again take money out of an RRSP so cheaply.`,
-          fr: `Tant que ces pensions n’ont pas commencé, les tranches basses sont vides. Arrêtez de travailler à 62\u00a0ans, demandez-les à ${CPP_LATEST_START_AGE}\u00a0ans, et vous avez huit années de ce genre. En ${TAX_YEAR}, ${early.fr} du REER sans autre revenu coûtent environ ${earlyTax.fr} d’impôt fédéral (un peu moins au Québec), plus l’impôt provincial. Vous ne retirerez peut-être plus jamais d’argent d’un REER à si bon compte.`,
+          en: `Until they start, those low brackets are empty. Stop working at 62, begin both at ${CPP_LATEST_START_AGE}, and you have eight such years. In ${TAX_YEAR}, ${early.en} from your RRSP and no other income means at most ${earlyTax.en} of federal tax, plus provincial tax. You may never again take money out of an RRSP so cheaply.`,
+          fr: `Tant que ces rentes n’ont pas commencé, les tranches basses sont vides. Arrêtez de travailler à 62\u00a0ans, demandez-les à ${CPP_LATEST_START_AGE}\u00a0ans, et vous avez huit années de ce genre. En ${TAX_YEAR}, ${early.fr} du REER sans autre revenu coûtent au plus ${earlyTax.fr} d’impôt fédéral, plus l’impôt provincial. Vous ne retirerez peut-être plus jamais d’argent d’un REER à si bon compte.`,
         },
       ],
     },
@@ -140,12 +140,12 @@ export const GUIDE: Guide = {
           fr: 'Avec «\u00a0CELI en dernier\u00a0», vous videz d’abord le compte non enregistré, puis le REER ou le FERR. C’est l’ordre qui tend à laisser le plus d’argent libre d’impôt à vos héritiers. Mais le REER continue de grossir pendant la soixantaine\u00a0: les gros retraits arrivent après 70\u00a0ans, quand vous recevez aussi la SV et pouvez en perdre.',
         },
         {
-          en: 'RRSP-meltdown starts with the RRSP, in your sixties, before OAS and the forced withdrawals. The other accounts fill in when a year costs more. Your taxable income is spread over more years, which tends to lower both the tax of your whole retirement and the clawback. In return you pay sooner, and whatever you take from the TFSA along the way is missing at the end.',
-          fr: 'Avec «\u00a0REER d’abord\u00a0», aussi appelé fonte du REER, vous puisez dans le REER dès la soixantaine, avant la SV et les retraits forcés. Les autres comptes prennent le relais quand une année coûte plus cher. Votre revenu imposable s’étale sur plus d’années, ce qui tend à réduire l’impôt de toute votre retraite et la récupération de la SV. En échange, vous payez plus tôt, et ce que vous prenez au CELI en chemin manquera à la fin.',
+          en: 'RRSP-meltdown starts with the RRSP, in your sixties, before OAS and the forced withdrawals. The non-registered account, then the TFSA, fill in when a year costs more. Your taxable income is spread over more years, which tends to lower both the tax of your whole retirement and the clawback. In return you pay sooner, and whatever you take from the TFSA along the way is missing at the end.',
+          fr: 'Avec «\u00a0REER d’abord\u00a0», aussi appelé fonte du REER, vous puisez dans le REER dès la soixantaine, avant la SV et les retraits forcés. Le compte non enregistré, puis le CELI, prennent le relais quand une année coûte plus cher. Votre revenu imposable s’étale sur plus d’années, ce qui tend à réduire l’impôt de toute votre retraite et la récupération de la SV. En échange, vous payez plus tôt, et ce que vous prenez au CELI en chemin manquera à la fin.',
         },
         {
           en: `OAS-Buffer takes from the RRIF only until your taxable income, pensions included, reaches ${oasThreshold.en}. The non-registered account pays for the rest, and the TFSA waits for your last years. By then the forced withdrawals, up to ${rrifMinimumAt95.en} of the RRIF at 95, may fill that limit by themselves, and only TFSA money adds nothing to your income.`,
-          fr: `Avec «\u00a0Tampon SV\u00a0», vous ne puisez dans le FERR que jusqu’à ce que votre revenu imposable, pensions comprises, atteigne ${oasThreshold.fr}. Le compte non enregistré paie le reste, et le CELI attend le grand âge. Les retraits forcés, qui montent jusqu’à ${rrifMinimumAt95.fr} du FERR à 95\u00a0ans, peuvent alors suffire à atteindre cette limite, et seul l’argent du CELI n’ajoute rien à votre revenu.`,
+          fr: `Avec «\u00a0Tampon SV\u00a0», vous ne puisez dans le FERR que jusqu’à ce que votre revenu imposable, rentes comprises, atteigne ${oasThreshold.fr}. Le compte non enregistré paie le reste, et le CELI attend le grand âge. Les retraits forcés, qui montent jusqu’à ${rrifMinimumAt95.fr} du FERR à 95\u00a0ans, peuvent alors suffire à atteindre cette limite, et seul l’argent du CELI n’ajoute rien à votre revenu.`,
         },
         {
           kind: 'table',
@@ -237,8 +237,8 @@ export const GUIDE: Guide = {
           fr: `Le planificateur de décaissement de Talvo applique les trois à vos propres chiffres et met côte à côte l’impôt de toute votre retraite, ce que gardent vos héritiers et la durée de votre épargne. Si votre revenu n’approche jamais ${oasThreshold.fr}, ne soyez pas surpris que «\u00a0Tampon SV\u00a0» et la fonte du REER donnent le même résultat\u00a0: il n’y a pas de SV à protéger.`,
         },
         {
-          en: 'With a small income, another rule decides: every dollar from a RRIF can cost you 50 cents or more of the Guaranteed Income Supplement (GIS), and a dollar from a TFSA costs none. And no order protects you from a market crash in your first years, from living to 100, or from new tax rules. So run the comparison again every few years.',
-          fr: 'Avec un petit revenu, c’est une autre règle qui décide\u00a0: chaque dollar du FERR peut vous coûter 50\u00a0cents ou plus de Supplément de revenu garanti (SRG), et un dollar du CELI ne vous en coûte aucun. Et aucun ordre ne vous protège d’un krach dans vos premières années de retraite, d’une vie de cent ans ou de nouvelles règles fiscales. Refaites donc la comparaison tous les deux ou trois ans.',
+          en: 'Ask yourself what matters most: little tax over your lifetime, a large estate or an even income. With a small income, the Guaranteed Income Supplement (GIS) weighs more: every dollar from a RRIF can cost you 50 cents or more of it, and a dollar from a TFSA costs none. No order protects you from a market crash in your first years, from a very long life or from new tax rules, so run the comparison again every few years.',
+          fr: 'Demandez-vous ce qui compte le plus\u00a0: peu d’impôt sur toute une vie, un gros héritage à laisser ou un revenu régulier. Avec un petit revenu, c’est le Supplément de revenu garanti (SRG) qui pèse le plus\u00a0: chaque dollar du FERR peut vous en coûter 50\u00a0cents ou plus, et un dollar du CELI ne vous en coûte aucun. Aucun ordre ne vous protège d’un krach dans vos premières années de retraite, d’une très longue vie ou de nouvelles règles fiscales. Refaites donc la comparaison tous les deux ou trois ans.',
         },
       ],
     },
