@@ -80,7 +80,7 @@ export const GUIDE: Guide = {
         },
         {
           en: `Some families get more. On the first ${extraGrantBase.en} you put in each year, Ottawa adds another 10% if your family’s net income is ${middleIncome.en} or less, and another 20% if it’s ${lowIncome.en} or less. At that lower income, your child can also get the Canada Learning Bond: up to ${learningBond.en} over the years, even if you never put in a dollar. Ask for both when you open the plan, because not every bank offers them.`,
-          fr: `Certaines familles reçoivent davantage. Sur les premiers ${extraGrantBase.fr} versés dans l’année, Ottawa ajoute encore 10\u00a0% si le revenu familial net ne dépasse pas ${middleIncome.fr}, et 20\u00a0% s’il ne dépasse pas ${lowIncome.fr}. Dans ce dernier cas, l’enfant peut aussi recevoir le Bon d’études canadien\u00a0: jusqu’à ${learningBond.fr} au fil des ans, même si vous ne versez jamais un sou. Demandez les deux à l’ouverture du régime, car certaines banques ne les offrent pas.`,
+          fr: `Certaines familles reçoivent davantage. Sur la première tranche de ${extraGrantBase.fr} versée dans l’année, Ottawa ajoute encore 10\u00a0% si le revenu familial net ne dépasse pas ${middleIncome.fr}, et 20\u00a0% s’il ne dépasse pas ${lowIncome.fr}. Dans ce dernier cas, l’enfant peut aussi recevoir le Bon d’études canadien\u00a0: jusqu’à ${learningBond.fr} au fil des ans, même si vous ne versez jamais un sou. Demandez les deux à l’ouverture du régime, car certaines banques ne les offrent pas.`,
         },
         {
           en: `If your child lives in Quebec, the province adds ${quebecMatch.en} of its own, the Quebec Education Savings Incentive: up to ${quebecAnnual.en} a year for the same ${cesgContribution.en}, and ${quebecLifetime.en} in all.`,
@@ -150,11 +150,11 @@ export const GUIDE: Guide = {
         },
         {
           en: `Starting late? Grant room builds up from the year your child is born, even without a plan, and each year you can use one missed year on top of the current one. Put in ${catchUpContribution.en}, and Ottawa adds ${catchUpGrant.en}. At that pace, you can begin as late as the year your child turns ${LATEST_START_AGE} and still collect the whole grant.`,
-          fr: `Vous commencez tard\u00a0? Les droits à la subvention s’accumulent dès l’année de la naissance, même sans REEE, et chaque année vous pouvez rattraper une année manquée en plus de celle en cours. Versez ${catchUpContribution.fr}, et Ottawa ajoute ${catchUpGrant.fr}. À ce rythme, il suffit de commencer l’année des ${LATEST_START_AGE}\u00a0ans de l’enfant pour obtenir quand même toute la subvention.`,
+          fr: `Vous commencez tard\u00a0? Les droits à la subvention s’accumulent dès l’année de la naissance, même sans REEE, et chaque année vous pouvez rattraper une année manquée en plus de celle en cours. Versez ${catchUpContribution.fr}, et Ottawa ajoute ${catchUpGrant.fr}. À ce rythme, il suffit de commencer au plus tard l’année des ${LATEST_START_AGE}\u00a0ans de l’enfant pour obtenir quand même toute la subvention.`,
         },
         {
-          en: `Don’t wait for high school to end, though. The grants for the years your child turns 16 and 17 are paid only if, by the end of the year of their 15th birthday, at least ${neededBefore16.en} had gone in and stayed there, or at least $100 in each of four years.`,
-          fr: `N’attendez toutefois pas la fin du secondaire. Les subventions des années où l’enfant a 16 et 17\u00a0ans ne sont versées que si, à la fin de l’année de ses 15\u00a0ans, au moins ${neededBefore16.fr} avaient été versés et laissés dans le régime, ou au moins 100\u00a0$ par an pendant quatre années, consécutives ou non.`,
+          en: `Don’t wait until 16, though. The grants for the years your child turns 16 and 17 are paid only if, by the end of the year of their 15th birthday, at least ${neededBefore16.en} had gone in and stayed there, or at least $100 in each of four years.`,
+          fr: `N’attendez toutefois pas ses 16\u00a0ans. Les subventions des années où l’enfant a 16 et 17\u00a0ans ne sont versées que si, à la fin de l’année de ses 15\u00a0ans, au moins ${neededBefore16.fr} avaient été versés et laissés dans le régime, ou au moins 100\u00a0$ par an pendant quatre années, consécutives ou non.`,
         },
       ],
     },
@@ -236,7 +236,7 @@ export const GUIDE: Guide = {
   callToAction: {
     title: {
       en: 'See what will be there when your child starts',
-      fr: 'Voyez combien il y aura à la rentrée de votre enfant',
+      fr: 'Voyez ce que votre enfant aura pour ses études',
     },
     body: {
       en: `The Talvo Savings calculator shows how monthly contributions grow over the years. For ${cesgContribution.en} a year with its grant, enter ${monthlyWithGrant.en} a month.`,
