@@ -40,7 +40,7 @@ export const GUIDE: Guide = {
   tldr: [
     {
       en: 'A LIRA grows untaxed, like an RRSP. But it only takes money from a pension plan, and it pays nothing out.',
-      fr: 'Un CRI croît à l’abri de l’impôt, comme un REER. Mais il ne reçoit que l’argent d’un régime de retraite, et rien n’en sort.',
+      fr: 'L’argent d’un CRI fructifie à l’abri de l’impôt, comme dans un REER. Mais ce compte ne reçoit que l’argent d’un régime de retraite, et rien n’en sort.',
     },
     {
       en: 'A LIF has the same yearly minimum as a RRIF and, in most provinces, a maximum as well.',
@@ -60,7 +60,7 @@ export const GUIDE: Guide = {
       body: [
         {
           en: `Say you change jobs at 40, and your share of the old employer’s pension plan is worth ${pension.en}. As a rule, you can leave it there and get a pension later, or move it to a LIRA at your own bank, without paying tax. You then choose the investments yourself. What you can’t do is take out ${car.en} for a car, as you could from an RRSP.`,
-          fr: `Supposons que vous changez d’emploi à 40\u00a0ans et que votre part du régime de retraite vaut ${pension.fr}. En règle générale, vous pouvez l’y laisser et toucher une rente plus tard, ou la transférer sans impôt dans un CRI, à votre banque. Vous choisissez alors vous-même vos placements. Mais impossible d’en sortir ${car.fr} pour une voiture, comme vous le feriez d’un REER.`,
+          fr: `Disons que vous changez d’emploi à 40\u00a0ans et que votre part du régime de retraite vaut ${pension.fr}. En règle générale, vous pouvez l’y laisser et toucher une rente plus tard, ou la transférer sans impôt dans un CRI, à votre banque. Vous choisissez alors vous-même vos placements. Mais impossible d’en sortir ${car.fr} pour une voiture, comme vous le feriez d’un REER.`,
         },
         {
           en: 'Your old job decides which rules apply, not your address. Banks, airlines and phone companies fall under federal pension law, most other employers under the law of the province where you worked. If you move from Toronto to Montreal, your Ontario LIRA stays an Ontario LIRA. Your contract with the bank names the law.',
@@ -124,13 +124,13 @@ export const GUIDE: Guide = {
     },
     {
       heading: {
-        en: 'Between minimum and maximum: enough to live on, too little for a roof',
-        fr: 'Entre minimum et maximum\u00a0: de quoi vivre, mais pas refaire le toit',
+        en: 'Between minimum and maximum: a steady income, but not a new roof',
+        fr: 'Entre minimum et maximum\u00a0: un revenu stable, mais pas un toit neuf',
       },
       body: [
         {
-          en: `If you are 71 on January 1 and your Ontario LIF holds ${balance.en}, you must take out ${least.en} that year and may take out about ${most.en}, or what the LIF earned last year if that is more. That is a steady income, but a new roof for ${roof.en} has to be paid from other savings. The allowed share grows with age, and each pension law has its own formula. Saskatchewan has no LIF: there, the money goes into a special RRIF without a maximum.`,
-          fr: `Si vous avez 71\u00a0ans le 1er\u00a0janvier et que votre FRV ontarien contient ${balance.fr}, vous devez en retirer ${least.fr} dans l’année et pouvez en retirer environ ${most.fr}, ou ce que le FRV a rapporté l’année précédente si c’est plus. C’est un revenu stable, mais une toiture neuve à ${roof.fr} devra être payée avec d’autres économies. La part permise augmente avec l’âge, et chaque loi a sa propre formule. La Saskatchewan n’a pas de FRV\u00a0: l’argent y va dans un FERR particulier, sans maximum.`,
+          en: `If you are 71 on January 1 and your Ontario LIF holds ${balance.en}, you must take out ${least.en} that year and may take out about ${most.en}, or what the LIF earned last year if that is more. A new roof for ${roof.en} has to be paid from other savings. The allowed share grows with age, and each pension law has its own formula. Saskatchewan has no LIF: there, the money goes into a special RRIF without a maximum.`,
+          fr: `Si vous avez 71\u00a0ans le 1er\u00a0janvier et que votre FRV ontarien contient ${balance.fr}, vous devez en retirer ${least.fr} dans l’année et pouvez en retirer environ ${most.fr}, ou ce que le FRV a rapporté l’année précédente si c’est plus. Une toiture neuve à ${roof.fr} devra être payée avec d’autres économies. La part permise augmente avec l’âge, et chaque loi a sa propre formule. La Saskatchewan n’a pas de FRV\u00a0: l’argent y va dans un FERR particulier, sans maximum.`,
         },
         {
           en: `As with a RRIF, all that you take out is income of that year. Where no maximum holds you back, this can be expensive: empty a Quebec LIF of ${balance.en} in December, and you are taxed on ${balance.en} for that one year. Your bank withholds tax only from what exceeds the minimum, so keep some of the rest for April.`,
@@ -196,8 +196,8 @@ export const GUIDE: Guide = {
         fr: 'Puis-je débloquer mon CRI ou mon FRV\u00a0?',
       },
       answer: {
-        en: 'Under Quebec law, yes, from 55 on: move the LIRA to a LIF and take out what you want. Elsewhere it is often up to 50%, once, when the LIF starts. Apart from that, it usually takes a small balance, hardship, a shortened life expectancy or a move abroad.',
-        fr: 'Selon la loi du Québec, oui, dès 55\u00a0ans\u00a0: transférez le CRI dans un FRV et retirez ce que vous voulez. Ailleurs, c’est souvent jusqu’à 50\u00a0%, une seule fois, au début du FRV. À part cela, il faut en général un petit solde, des difficultés financières, une espérance de vie réduite ou un départ du Canada.',
+        en: 'Under Quebec law, yes, from 55 on: move the LIRA to a LIF and take out what you want. In Ontario, Alberta and Manitoba and under federal law, you can usually free up to 50% when the LIF starts. Apart from that, it usually takes a small balance, hardship, a shortened life expectancy or a move abroad.',
+        fr: 'Selon la loi du Québec, oui, dès 55\u00a0ans\u00a0: transférez le CRI dans un FRV et retirez ce que vous voulez. En Ontario, en Alberta, au Manitoba et selon la loi fédérale, vous pouvez d’ordinaire en libérer jusqu’à 50\u00a0% au début du FRV. À part cela, il faut en général un petit solde, des difficultés financières, une espérance de vie réduite ou un départ du Canada.',
       },
     },
   ],
