@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useLayoutEffect } from 'react'
 import { PUBLIC_SITE_ORIGIN } from '../../data/buildSettings'
 import type { JsonLd } from './structuredData'
 
@@ -73,7 +73,8 @@ function writeTags() {
 export function useHeadTags({ title, description, path, isIndexed, schema = [] }: HeadTags) {
   // Made anew at each drawing, the entries mostly say the same.
   const schemaLines = schema.map((entry) => JSON.stringify(entry)).join('\n')
-  useEffect(() => {
+  // Together with the page: whoever sees its heading finds its title too.
+  useLayoutEffect(() => {
     const tags = { title, description, path, isIndexed, schemaLines }
     shown.push(tags)
     writeTags()

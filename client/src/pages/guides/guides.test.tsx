@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen, within } from '@testing-library/react'
-import { StrictMode } from 'react'
+import { StrictMode, Suspense } from 'react'
 import { MemoryRouter, Route, Routes } from 'react-router'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { track } from '../../services/analytics/track'
@@ -18,19 +18,21 @@ beforeEach(() => {
   vi.mocked(track).mockClear()
 })
 
-/** As in development, where every effect runs twice. */
+/** As in development, where every effect runs twice. What surrounds a page is there before the page's own code. */
 const visit = (address: string) =>
   act(async () =>
     render(
       <StrictMode>
         <LanguageProvider>
-          <MemoryRouter initialEntries={[address]}>
-            <Routes>
-              <Route path="/guides" element={<GuidesIndexPage />} />
-              <Route path="/guides/:slug" element={<GuidePage />} />
-              <Route path="/app" element="The application" />
-            </Routes>
-          </MemoryRouter>
+          <Suspense>
+            <MemoryRouter initialEntries={[address]}>
+              <Routes>
+                <Route path="/guides" element={<GuidesIndexPage />} />
+                <Route path="/guides/:slug" element={<GuidePage />} />
+                <Route path="/app" element="The application" />
+              </Routes>
+            </MemoryRouter>
+          </Suspense>
         </LanguageProvider>
       </StrictMode>,
     ),
