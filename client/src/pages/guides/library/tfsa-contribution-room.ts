@@ -14,13 +14,13 @@ export const GUIDE: Guide = {
   relatedGuides: ['rrsp-vs-tfsa-vs-fhsa', 'fhsa-first-home-savings-account', 'dividend-tax-credit-canada'],
   relatedTool: 'tfsa',
   intro: {
-    en: `You can put ${tfsaLimit.en} into a TFSA in ${TAX_YEAR}, plus any room left over from earlier years: up to ${tfsaRoom.en} in all. What you earn inside is never taxed, and what you take out isn’t income. So there is one thing to get right, your contribution room, because every dollar above it is penalized month after month. Here is how it works in ${TAX_YEAR}.`,
-    fr: `Vous pouvez verser ${tfsaLimit.fr} dans un CELI en ${TAX_YEAR}, en plus des droits inutilisés des années passées\u00a0: jusqu’à ${tfsaRoom.fr} en tout. Ce que vous y gagnez n’est jamais imposé, et ce que vous en retirez n’est pas un revenu. Une seule chose est donc à surveiller, vos droits de cotisation, car chaque dollar en trop est pénalisé mois après mois. Voici comment ils fonctionnent en ${TAX_YEAR}.`,
+    en: `You can put ${tfsaLimit.en} into a TFSA in ${TAX_YEAR}, plus any room left over from earlier years: up to ${tfsaRoom.en} in all. Canada doesn’t tax what you earn inside, and what you take out isn’t income. So there is one thing to get right, your contribution room, because every dollar above it is penalized month after month. Here is how it works in ${TAX_YEAR}.`,
+    fr: `Vous pouvez verser ${tfsaLimit.fr} dans un CELI en ${TAX_YEAR}, en plus des droits inutilisés des années passées\u00a0: jusqu’à ${tfsaRoom.fr} en tout. Le Canada n’impose pas ce que vous y gagnez, et ce que vous en retirez n’est pas un revenu. Une seule chose est donc à surveiller, vos droits de cotisation, car chaque dollar en trop est pénalisé mois après mois. Voici comment ils fonctionnent en ${TAX_YEAR}.`,
   },
   tldr: [
     {
-      en: 'Room adds up. Every year since you turned 18 counts, and what you don’t use carries forward.',
-      fr: 'Les droits s’additionnent. Chaque année compte depuis vos 18\u00a0ans, et ce que vous n’utilisez pas se reporte.',
+      en: `Room adds up. Every year since ${TFSA_FIRST_YEAR} in which you lived in Canada and were 18 or older counts, and what you don’t use carries forward.`,
+      fr: `Les droits s’additionnent. Depuis ${TFSA_FIRST_YEAR}, chaque année où vous viviez au Canada et aviez au moins 18\u00a0ans compte, et ce que vous n’utilisez pas se reporte.`,
     },
     {
       en: 'Money that you take out becomes room again, but only on January 1 of the next year.',
@@ -67,7 +67,7 @@ export const GUIDE: Guide = {
           rows: tfsaLimitRows(TFSA_ANNUAL_LIMITS, TAX_YEAR),
           footnote: {
             en: `Your room counts from the year you turned 18 or from ${TFSA_FIRST_YEAR}, whichever is later. A withdrawal becomes room again on January 1 of the next year, not on the day you make it.`,
-            fr: `Vos droits comptent à partir de l’année de vos 18\u00a0ans ou de ${TFSA_FIRST_YEAR}, selon la plus tardive. Un retrait vous redonne des droits le 1er\u00a0janvier suivant, et non le jour même.`,
+            fr: `Vos droits comptent à partir de l’année de vos 18\u00a0ans, ou de ${TFSA_FIRST_YEAR} si vous les aviez déjà. Un retrait vous redonne des droits le 1er\u00a0janvier suivant, et non le jour même.`,
           },
         },
       ],
@@ -148,8 +148,8 @@ export const GUIDE: Guide = {
         fr: 'La croissance est-elle vraiment libre d’impôt\u00a0?',
       },
       answer: {
-        en: 'Yes. Canada doesn’t tax the interest, dividends and gains in a TFSA, and a withdrawal isn’t income: it doesn’t reduce your Canada Child Benefit, your Old Age Security or your GST/HST credit.',
-        fr: 'Oui. Le Canada n’impose ni les intérêts, ni les dividendes, ni les gains dans un CELI, et un retrait n’est pas un revenu\u00a0: il ne réduit ni votre Allocation canadienne pour enfants, ni votre Sécurité de la vieillesse, ni votre crédit pour la TPS/TVH.',
+        en: 'Yes. Canada doesn’t tax the interest, dividends and gains in a TFSA, and a withdrawal isn’t income: it doesn’t reduce your Canada Child Benefit, your Old Age Security or your Guaranteed Income Supplement.',
+        fr: 'Oui. Le Canada n’impose ni les intérêts, ni les dividendes, ni les gains dans un CELI, et un retrait n’est pas un revenu\u00a0: il ne réduit ni votre Allocation canadienne pour enfants, ni votre Sécurité de la vieillesse, ni votre Supplément de revenu garanti.',
       },
     },
   ],
