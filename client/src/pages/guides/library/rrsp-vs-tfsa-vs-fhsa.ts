@@ -284,8 +284,8 @@ export const GUIDE: Guide = {
   ],
   callToAction: {
     title: {
-      en: 'Compare the three side by side, with your own figures',
-      fr: 'Comparez les trois côte à côte, avec vos propres chiffres',
+      en: 'Compare the three with your own figures',
+      fr: 'Comparez les trois avec vos propres chiffres',
     },
     body: {
       en: 'The Talvo Registered Accounts tool shows your room in the TFSA, the RRSP and the FHSA, what your savings can grow into, and the refund that the RRSP and the FHSA give you back.',
