@@ -65,7 +65,7 @@ export const GUIDE: Guide = {
       body: [
         {
           en: `Take money out of an RRSP for a car, and it’s income: your bank withholds tax on the spot. Take it out under the HBP, to buy or build a home, and you receive every dollar. If your spouse or partner qualifies too, each of you can draw on your own RRSP: up to ${couple.en} for the same home.`,
-          fr: `Retirez de l’argent d’un REER pour une voiture, et c’est un revenu\u00a0: votre banque retient l’impôt sur-le-champ. Retirez-le par le RAP, pour acheter ou construire votre logement, et vous recevez la somme au complet. Si votre conjoint y a droit aussi, chacun puise dans son REER\u00a0: jusqu’à ${couple.fr} pour la même propriété.`,
+          fr: `Retirez de l’argent d’un REER pour une voiture, et c’est un revenu\u00a0: votre banque retient l’impôt sur-le-champ. Retirez-le avec le RAP, pour acheter ou construire votre logement, et vous recevez la somme au complet. Si votre conjoint y a droit aussi, chacun puise dans son REER\u00a0: jusqu’à ${couple.fr} pour la même propriété.`,
         },
         {
           en: `Nobody checks your credit, and you owe no interest. But the CRA keeps count: over ${HBP_REPAYMENT_YEARS} years the money has to return to your RRSP, and what doesn’t is taxed after all.`,
@@ -135,8 +135,8 @@ export const GUIDE: Guide = {
       heading: { en: 'Who qualifies, and by when', fr: 'Qui y a droit, et dans quels délais' },
       body: [
         {
-          en: `It doesn’t have to be your first home ever. To withdraw in ${TAX_YEAR}, you must not have lived, since January 1, ${TAX_YEAR - 4}, in a home that you or your spouse or partner owned. Sold in ${TAX_YEAR - 5} and renting since? You qualify again, if any earlier HBP is fully repaid. A place that you own but only rent out doesn’t count against you. The rule is eased after a separation, and for a home that better suits a person with a disability.`,
-          fr: `Votre «\u00a0première propriété\u00a0» n’a pas à être la première de votre vie. Pour un retrait en ${TAX_YEAR}, il suffit de ne pas avoir habité, depuis le 1er\u00a0janvier ${TAX_YEAR - 4}, un logement dont vous ou votre conjoint étiez propriétaires. Vous avez vendu en ${TAX_YEAR - 5} et êtes locataire depuis\u00a0? Vous y avez droit de nouveau, si un RAP précédent est entièrement remboursé. Un logement que vous possédez mais louez à d’autres ne vous nuit pas. La règle est assouplie après une séparation, et pour un logement mieux adapté à une personne handicapée.`,
+          en: `It doesn’t have to be your first home ever. To withdraw in ${TAX_YEAR}, you must not have lived, since January 1, ${TAX_YEAR - 4}, in a home that you or your spouse or partner owned. Sold in ${TAX_YEAR - 5} and renting since? You qualify again, if on January 1 you owed nothing on an earlier HBP. A place that you own but only rent out doesn’t count against you. The rule is eased after a separation, and for a home that better suits a person with a disability.`,
+          fr: `Votre «\u00a0première propriété\u00a0» n’a pas à être la première de votre vie. Pour un retrait en ${TAX_YEAR}, il suffit de ne pas avoir habité, depuis le 1er\u00a0janvier ${TAX_YEAR - 4}, un logement dont vous ou votre conjoint étiez propriétaires. Vous avez vendu en ${TAX_YEAR - 5} et êtes locataire depuis\u00a0? Vous y avez droit de nouveau, si vous ne deviez plus rien sur un RAP précédent au 1er\u00a0janvier. Un logement que vous possédez mais louez à d’autres ne vous nuit pas. La règle est assouplie après une séparation, et pour un logement mieux adapté à une personne handicapée.`,
         },
         {
           en: `You need a written agreement to buy or build, and you must intend to live in the home within a year of getting it. Take the money out no later than 30 days after the home becomes yours. If you withdraw first, in ${TAX_YEAR}, you have until September 30, ${TAX_YEAR + 1}, to buy.`,
@@ -236,8 +236,8 @@ export const GUIDE: Guide = {
   ],
   callToAction: {
     title: {
-      en: 'See your RRSP and your FHSA side by side',
-      fr: 'Voyez votre REER et votre CELIAPP côte à côte',
+      en: 'See your RRSP and your FHSA with your own figures',
+      fr: 'Voyez votre REER et votre CELIAPP avec vos propres chiffres',
     },
     body: {
       en: 'The Talvo Registered Accounts tool shows what each can grow into before you buy, and the refund that each gives back, with the current Canadian limits. You’ll know the size of your down payment before you withdraw a dollar.',
