@@ -98,8 +98,8 @@ export const GUIDE: Guide = {
   ],
   relatedTool: 'mortgage',
   intro: {
-    en: `With a household income of ${income.en}, an offer at ${offer.en} and few other debts, you can get a mortgage of about ${mortgage.en} under Canada’s ${TAX_YEAR} rules. Add your down payment, and that’s roughly the highest price you can offer, even if you feel you could pay more. Three rules decide it: the stress test, two debt ratios and the minimum down payment.`,
-    fr: `Avec un revenu familial de ${income.fr}, une offre à ${offer.fr} et peu d’autres dettes, vous pouvez obtenir une hypothèque d’environ ${mortgage.fr} selon les règles canadiennes de ${TAX_YEAR}. Ajoutez votre mise de fonds, et vous avez à peu près le prix maximal que vous pouvez offrir, même si vous pensez pouvoir payer davantage. Trois règles en décident\u00a0: la simulation de crise, deux ratios d’endettement et la mise de fonds minimale.`,
+    en: `With a household income of ${income.en}, a mortgage rate of ${offer.en} and few other debts, you can get a mortgage of about ${mortgage.en} under Canada’s ${TAX_YEAR} rules. Add your down payment, and that’s roughly the highest price you can offer, even if you feel you could pay more. Three rules decide it: the stress test, two debt ratios and the minimum down payment.`,
+    fr: `Avec un revenu familial de ${income.fr}, un taux hypothécaire de ${offer.fr} et peu d’autres dettes, vous pouvez obtenir une hypothèque d’environ ${mortgage.fr} selon les règles canadiennes de ${TAX_YEAR}. Ajoutez votre mise de fonds, et vous avez à peu près le prix maximal que vous pouvez offrir, même si vous pensez pouvoir payer davantage. Trois règles en décident\u00a0: la simulation de crise, deux ratios d’endettement et la mise de fonds minimale.`,
   },
   tldr: [
     {
@@ -124,7 +124,7 @@ export const GUIDE: Guide = {
       body: [
         {
           en: `Your bank has to check that you could still pay at your own rate plus ${STRESS_TEST_BUFFER_PCT} percentage points, or at ${stressTestFloor.en} if that’s higher. Offered a fixed ${offer.en}, you must qualify at ${tested.en}. On a loan of ${loan.en}, you would pay ${payment.en} a month, but your income has to be enough for ${testedPayment.en}.`,
-          fr: `Votre banque doit vérifier que vous pourriez encore payer à votre taux majoré de ${STRESS_TEST_BUFFER_PCT}\u00a0points de pourcentage, ou à ${stressTestFloor.fr} si c’est plus élevé. Si on vous offre un taux fixe de ${offer.fr}, vous passez donc le test à ${tested.fr}. Sur un prêt de ${loan.fr}, vous paieriez ${payment.fr} par mois, mais votre revenu doit permettre d’en payer ${testedPayment.fr}.`,
+          fr: `Votre banque doit vérifier que vous pourriez encore payer à votre taux majoré de ${STRESS_TEST_BUFFER_PCT}\u00a0points de pourcentage, ou à ${stressTestFloor.fr} si c’est plus élevé. Si on vous offre un taux fixe de ${offer.fr}, vous passez donc le test à ${tested.fr}. Sur un prêt de ${loan.fr}, vous paieriez ${payment.fr} par mois, mais votre revenu doit suffire pour ${testedPayment.fr}.`,
         },
         {
           en: 'The test is there for the day you renew. Most Canadian mortgages lock in a rate for five years or less, long before the loan is paid off, and the next rate may be higher. If your budget has room for the tested payment, and not just for the rate in the ad, you can absorb that.',
