@@ -159,8 +159,8 @@ export const GUIDE: Guide = {
           },
         },
         {
-          en: `The abatement dates from the 1960s, when Quebec took over programs that Ottawa helps to pay for elsewhere. Instead of sending Quebec more money, Ottawa leaves it room to tax you. On the ${salary.en} salary, that’s about ${abatement.en} less federal tax a year.`,
-          fr: `L’abattement date des années\u00a01960, quand le Québec a pris en charge des programmes qu’Ottawa aide à financer ailleurs. Plutôt que de lui verser plus d’argent, Ottawa lui laisse de la place pour vous imposer. Sur le salaire de ${salary.fr}, cela fait environ ${abatement.fr} d’impôt fédéral de moins par an.`,
+          en: `The abatement dates from the 1960s, when Quebec took over programs that Ottawa helps to pay for elsewhere. Instead of sending Quebec more money, Ottawa takes ${quebecAbatement.en} off your basic federal tax, which leaves room for Quebec’s own. On the ${salary.en} salary, that’s about ${abatement.en} less federal tax a year.`,
+          fr: `L’abattement date des années\u00a01960, quand le Québec a pris en charge des programmes qu’Ottawa aide à financer ailleurs. Plutôt que de lui verser plus d’argent, Ottawa retranche ${quebecAbatement.fr} de votre impôt fédéral de base, ce qui laisse de la place à celui du Québec. Sur le salaire de ${salary.fr}, cela fait environ ${abatement.fr} d’impôt fédéral de moins par an.`,
         },
       ],
     },
@@ -253,8 +253,8 @@ export const GUIDE: Guide = {
         fr: 'Dois-je demander l’abattement du Québec\u00a0?',
       },
       answer: {
-        en: `Your employer already counts it in every pay. On your T1, it’s line 44000: ${quebecAbatement.en} of your basic federal tax, because Quebec pays for programs that Ottawa funds elsewhere. Tax software fills it in.`,
-        fr: `Votre employeur en tient déjà compte à chaque paie. Dans votre T1, c’est la ligne\u00a044000\u00a0: ${quebecAbatement.fr} de votre impôt fédéral de base, parce que le Québec paie des programmes qu’Ottawa finance ailleurs. Les logiciels d’impôt la remplissent pour vous.`,
+        en: `If you work in Quebec, your employer already counts it in every pay. On your T1, it’s line 44000: ${quebecAbatement.en} of your basic federal tax, because Quebec pays for programs that Ottawa funds elsewhere. Tax software fills it in.`,
+        fr: `Si vous travaillez au Québec, votre employeur en tient déjà compte à chaque paie. Dans votre T1, c’est la ligne\u00a044000\u00a0: ${quebecAbatement.fr} de votre impôt fédéral de base, parce que le Québec paie des programmes qu’Ottawa finance ailleurs. Les logiciels d’impôt la remplissent pour vous.`,
       },
     },
     {
@@ -281,8 +281,8 @@ export const GUIDE: Guide = {
       fr: 'Voyez ce qu’il vous reste de votre paie au Québec',
     },
     body: {
-      en: 'Enter your salary, and the Talvo Payroll Calculator shows your federal tax, your Quebec tax, the abatement, the QPP, the QPIP and EI at today’s rates.',
-      fr: 'Entrez votre salaire\u00a0: le calculateur de paie de Talvo montre l’impôt fédéral, celui du Québec, l’abattement, le RRQ, le RQAP et l’AE aux taux en vigueur.',
+      en: 'Enter your salary and choose Quebec. The Talvo Payroll Calculator shows your federal tax, your Quebec tax, the abatement, the QPP, the QPIP and EI at today’s rates.',
+      fr: 'Entrez votre salaire et choisissez le Québec. Le calculateur de paie de Talvo montre l’impôt fédéral, celui du Québec, l’abattement, le RRQ, le RQAP et l’AE aux taux en vigueur.',
     },
     button: { en: 'Open the Payroll Calculator', fr: 'Ouvrir le calculateur de paie' },
   },
