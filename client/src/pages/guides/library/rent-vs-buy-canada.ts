@@ -93,8 +93,8 @@ export const GUIDE: Guide = {
   ],
   relatedTool: 'rentbuy',
   intro: {
-    en: `Count everything, its rise in value included, and a ${price.en} home bought with ${uninsuredDown.en} down costs you about ${evenAfterFive.en} a month if you sell after five years, or ${evenAfterTen.en} if you stay for ten. If a similar home rents for less and you invest the difference, renting leaves you richer. If it rents for more, buying does. That’s with a mortgage at ${defaultMortgageRate.en}, investments that earn ${defaultReturn.en} and home prices that rise ${priceGrowth.en} a year.`,
-    fr: `Tout compté, même sa prise de valeur, une propriété de ${price.fr} achetée avec une mise de fonds de ${uninsuredDown.fr} vous coûte environ ${evenAfterFive.fr} par mois si vous la revendez après cinq ans, et ${evenAfterTen.fr} si vous restez dix ans. Si un logement comparable se loue moins cher et que vous investissez la différence, louer vous enrichit davantage. S’il se loue plus cher, c’est l’achat qui l’emporte. Ce calcul suppose une hypothèque à ${defaultMortgageRate.fr}, des placements qui rapportent ${defaultReturn.fr} et des prix immobiliers qui montent de ${priceGrowth.fr} par an.`,
+    en: `Count everything, even what it gains in value, and a ${price.en} home bought with ${uninsuredDown.en} down costs you about ${evenAfterFive.en} a month if you sell after five years, or ${evenAfterTen.en} if you stay for ten. If a similar home rents for less and you invest the difference, renting leaves you richer. If it rents for more, buying does. That’s with a mortgage at ${defaultMortgageRate.en}, investments that earn ${defaultReturn.en}, and home prices and rents that rise ${priceGrowth.en} a year.`,
+    fr: `Tout compté, même la hausse de sa valeur, une propriété de ${price.fr} achetée avec une mise de fonds de ${uninsuredDown.fr} vous coûte environ ${evenAfterFive.fr} par mois si vous la revendez après cinq ans, et ${evenAfterTen.fr} si vous restez dix ans. Si un logement comparable se loue moins cher et que vous investissez la différence, louer vous enrichit davantage. S’il se loue plus cher, c’est l’achat qui l’emporte. Ce calcul suppose une hypothèque à ${defaultMortgageRate.fr}, des placements qui rapportent ${defaultReturn.fr}, et des prix et des loyers qui montent de ${priceGrowth.fr} par an.`,
   },
   tldr: [
     {
@@ -204,7 +204,7 @@ export const GUIDE: Guide = {
           ],
           footnote: {
             en: 'You can change each of these in the rent-vs-buy calculator, which works out your province’s land transfer tax separately. None of this money builds equity.',
-            fr: 'Vous pouvez modifier chacun de ces chiffres dans le calculateur Louer vs Acheter, qui estime à part la taxe de bienvenue de votre province. Rien de tout cela n’augmente votre part de la propriété.',
+            fr: 'Vous pouvez modifier chacun de ces chiffres dans le calculateur Louer vs Acheter, qui estime à part la taxe de bienvenue, selon votre province. Rien de tout cela n’augmente votre part de la propriété.',
           },
         },
       ],
@@ -232,12 +232,12 @@ export const GUIDE: Guide = {
       },
       body: [
         {
-          en: `At ${defaultClosingCosts.en} to get in and ${defaultSellingCosts.en} to get out, our example loses ${fees.en} in fees. Stay ten years, and they add ${feesOver(10).en} to each month; five years, ${feesOver(5).en}; two years, ${feesOver(2).en}. Sell after two, with prices up ${priceGrowth.en} a year, and the fees have eaten the whole gain.`,
-          fr: `Avec ${defaultClosingCosts.fr} à l’entrée et ${defaultSellingCosts.fr} à la sortie, notre exemple laisse ${fees.fr} en frais. Si vous restez dix ans, ils ajoutent ${feesOver(10).fr} à chaque mois; cinq ans, ${feesOver(5).fr}; deux ans, ${feesOver(2).fr}. Revendez après deux ans, avec des prix en hausse de ${priceGrowth.fr} par an, et les frais ont avalé tout le gain.`,
+          en: `At ${defaultClosingCosts.en} to get in and ${defaultSellingCosts.en} to get out, the buyer in our example loses ${fees.en} in fees. Stay ten years, and they add ${feesOver(10).en} to each month; five years, ${feesOver(5).en}; two years, ${feesOver(2).en}. Sell after two, with prices up ${priceGrowth.en} a year, and the fees have eaten the whole gain.`,
+          fr: `Avec ${defaultClosingCosts.fr} à l’entrée et ${defaultSellingCosts.fr} à la sortie, l’acheteur de notre exemple y laisse ${fees.fr} en frais. Si vous restez dix ans, ils ajoutent ${feesOver(10).fr} à chaque mois; cinq ans, ${feesOver(5).fr}; deux ans, ${feesOver(2).fr}. Revendez après deux ans, avec des prix en hausse de ${priceGrowth.fr} par an, et les frais ont avalé tout le gain.`,
         },
         {
           en: `Hence the rule of thumb that an owner should stay at least five years. By then, on a ${DEFAULT_AMORTIZATION_YEARS}-year amortization, you’ve paid off about ${repaidInFive.en} of the ${loan.en}. A five-year term is over too. Break a fixed-rate mortgage before its term ends, and the bank usually charges three months’ interest, about ${penalty.en} here, or more if rates have fallen.`,
-          fr: `D’où la règle habituelle\u00a0: un propriétaire devrait rester au moins cinq ans. À ce moment-là, avec un amortissement de ${DEFAULT_AMORTIZATION_YEARS}\u00a0ans, vous avez remboursé environ ${repaidInFive.fr} sur ${loan.fr}. Un terme de cinq ans est aussi terminé. Si vous rompez une hypothèque à taux fixe avant la fin de son terme, la banque exige d’habitude trois mois d’intérêts, environ ${penalty.fr} ici, ou davantage si les taux ont baissé.`,
+          fr: `D’où la règle habituelle\u00a0: un propriétaire devrait rester au moins cinq ans. À ce moment-là, avec un amortissement de ${DEFAULT_AMORTIZATION_YEARS}\u00a0ans, vous avez remboursé environ ${repaidInFive.fr} sur ${loan.fr}. C’est aussi la fin d’un terme de cinq ans. Si vous rompez une hypothèque à taux fixe avant la fin de son terme, la banque exige d’habitude trois mois d’intérêts, environ ${penalty.fr} ici, ou davantage si les taux ont baissé.`,
         },
       ],
     },
