@@ -1,5 +1,5 @@
 import { Search } from 'lucide-react'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { BroadcastRecord } from '../../../data/wire/admin/broadcasts'
 import { confirm } from '../../../state/questions/questions'
 import { useRequest } from '../../../state/request/useRequest'
@@ -21,24 +21,25 @@ function useBroadcasts({ asked, goTo }: HistoryFilter, revision: number) {
   const { q, type, limit, offset } = asked
   const route = 'GET /admin/notifications/history'
   const request = { query: { limit, offset, q: q || undefined, type: type || undefined } }
-  const { data, error, isLoading, reload, change } = useRequest(
-    `${adminPath(route, request)} ${revision}`,
-    () => callAdmin(route, request),
+  const { data, error, isLoading, reload } = useRequest(`${adminPath(route, request)} ${revision}`, () =>
+    callAdmin(route, request),
   )
-  const [shown, setShown] = useState(data)
-  if (data && data !== shown) setShown(data)
-  const { broadcasts = [], total = 0 } = data ?? shown ?? {}
   // The last one of the last page was deleted.
-  if (data && total > 0 && offset >= total) goTo(Math.floor((total - 1) / limit) * limit)
+  const left = data?.total ?? 0
+  const isPastEnd = left > 0 && offset >= left
+  useEffect(() => {
+    if (isPastEnd) goTo(Math.floor((left - 1) / limit) * limit)
+  }, [isPastEnd, left, limit, goTo])
+  const [shown, setShown] = useState(data)
+  if (data && data !== shown && !isPastEnd) setShown(data)
+  const isWaiting = isLoading || isPastEnd
   return {
-    broadcasts,
-    total,
-    isFirstLoad: isLoading && !shown,
-    isLoading,
+    broadcasts: shown?.broadcasts ?? [],
+    total: shown?.total ?? 0,
+    isFirstLoad: isWaiting && !shown,
+    isLoading: isWaiting,
     hasFailed: error !== null,
     reload,
-    forget: (id: string) =>
-      change((now) => ({ ...now, broadcasts: now.broadcasts?.filter((record) => record.id !== id) })),
   }
 }
 
@@ -51,10 +52,7 @@ interface BroadcastHistoryProps {
 /** What was sent to everybody. */
 export function BroadcastHistory({ filter, revision }: BroadcastHistoryProps) {
   const { asked, openId, toggle, goTo, choose } = filter
-  const { broadcasts, total, isFirstLoad, isLoading, hasFailed, reload, forget } = useBroadcasts(
-    filter,
-    revision,
-  )
+  const { broadcasts, total, isFirstLoad, isLoading, hasFailed, reload } = useBroadcasts(filter, revision)
   const [deletingId, setDeletingId] = useState<string | null>(null)
   const table = useRef<HTMLTableElement>(null)
 
@@ -62,12 +60,13 @@ export function BroadcastHistory({ filter, revision }: BroadcastHistoryProps) {
     if (!(await confirm(TEXTS.deleteQuestion(sent_count)))) return
     setDeletingId(id)
     const answer = await callAdmin('DELETE /admin/notifications/broadcast/:id', { id })
-    setDeletingId(null)
-    if (!answer.ok) return toast.error(TEXTS.deleteFailed)
+    if (!answer.ok) {
+      setDeletingId(null)
+      return toast.error(TEXTS.deleteFailed)
+    }
     toast.success(TEXTS.deleted)
-    // The button that had the focus goes with its row.
+    // The row goes with the next answer, and with it the button that had the focus.
     table.current?.parentElement?.focus({ preventScroll: true })
-    forget(id)
     reload()
   }
 
@@ -121,7 +120,7 @@ export function BroadcastHistory({ filter, revision }: BroadcastHistoryProps) {
           </tbody>
         </AdminTable>
       )}
-      {broadcasts.length > 0 && (
+      {!hasFailed && broadcasts.length > 0 && (
         <HistoryPager place={{ ...asked, total }} onGo={goTo} onResize={(limit) => choose({ limit })} />
       )}
     </>
