@@ -23,31 +23,30 @@ export function AdminNotifications() {
 
   const views = { compose: target ? TEXTS.editing : TEXTS.compose, history: TEXTS.history }
   return (
-    <div lang="en">
-      <AdminTab
-        title={TEXTS.title}
-        intro={
-          <p>
-            {TEXTS.introBefore}
-            <strong>{TEXTS.introPlace}</strong>.
-          </p>
-        }
-      >
-        <div className="broadcast-views" role="group" aria-label={TEXTS.views}>
-          {(['compose', 'history'] as const).map((key) => (
-            <button
-              key={key}
-              ref={key === view ? current : undefined}
-              type="button"
-              aria-pressed={key === view}
-              onClick={() => composer.show(key)}
-            >
-              {views[key]}
-            </button>
-          ))}
-        </div>
-        {view === 'compose' ? <BroadcastForm /> : <BroadcastHistory filter={filter} revision={revision} />}
-      </AdminTab>
-    </div>
+    <AdminTab
+      lang="en"
+      title={TEXTS.title}
+      intro={
+        <p>
+          {TEXTS.introBefore}
+          <strong>{TEXTS.introPlace}</strong>.
+        </p>
+      }
+    >
+      <div className="broadcast-views" role="group" aria-label={TEXTS.views}>
+        {(['compose', 'history'] as const).map((key) => (
+          <button
+            key={key}
+            ref={key === view ? current : undefined}
+            type="button"
+            aria-pressed={key === view}
+            onClick={() => composer.show(key)}
+          >
+            {views[key]}
+          </button>
+        ))}
+      </div>
+      {view === 'compose' ? <BroadcastForm /> : <BroadcastHistory filter={filter} revision={revision} />}
+    </AdminTab>
   )
 }

@@ -84,6 +84,14 @@ test('an unsent draft outlives corrections, whether they are cancelled, refused 
   expect(now()).toMatchObject({ draft: DRAFT, target: null, view: 'history' })
 })
 
+test('who writes on while a correction is saved doesn’t bother everybody a second time', async () => {
+  const { composer, now, submit } = openComposer()
+  await composer.openBroadcast(SENT, 'edit')
+  composer.setRemarksUnread(true)
+  await submit(() => composer.edit({ titleEn: 'Mistake' }))
+  expect(now()).toMatchObject({ target: SENT, draft: { titleEn: 'Mistake' }, remarksUnread: false })
+})
+
 test('whoever leaves the tab while it is sending can’t send it twice', async () => {
   const { composer, leave, now, submit } = openComposer()
   composer.edit(DRAFT)

@@ -107,6 +107,8 @@ export function createComposer(ask: typeof callAdmin = callAdmin) {
     toast.success(TEXTS.corrected)
     change({ revision: state.get().revision + 1 })
     if (isUnchanged(target, draft)) change({ ...unsent(), view: 'history' })
+    // They have it as unread now: what was typed since needn't do that again.
+    else if (remarksUnread && state.get().target === target) change({ remarksUnread: false })
   }
 
   return {
