@@ -104,7 +104,7 @@ export function FeedbackCard({ item, isOpen, onToggle, onStatus, ...note }: Feed
                   title={text.copyJson}
                   ariaLabel={text.copyJson}
                   resetMs={COPIED_MS}
-                  style={{ minHeight: 'var(--control-height-sm)' }}
+                  style={{ minHeight: 'var(--control-height-sm)', borderRadius: 'var(--radius-sm)' }}
                 />
               </>
             )}
