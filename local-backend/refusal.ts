@@ -21,6 +21,10 @@ export class Refusal extends Error {
   }
 }
 
+/** Only for whoever may know: somebody who is signed in with the address, or an operator. */
+export const suppressed = () =>
+  new Refusal(409, 'EMAIL_SUPPRESSED', 'This address is on the suppression list.')
+
 export const notFound = (what: string, code = 'NOT_FOUND') => new Refusal(404, code, `No ${what}.`)
 export const invalid = (message: string, details?: object) =>
   new Refusal(400, 'INVALID_INPUT', message, { details })

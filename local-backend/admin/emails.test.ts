@@ -82,6 +82,17 @@ test('a suppressed address gets no e-mail any more, not even once its account is
   expect((await call('GET', '/__test/outbox')).body).toHaveLength(before)
 })
 
+test('who waits for an e-mail to a suppressed address hears that none comes, and so does the operator', async () => {
+  const { as, sam, find, act } = await openContacts()
+  const jo = await as('jo', { confirmedAt: null })
+  await act('suppress', await find('jo'))
+  const answers = [
+    await jo('POST', '/api/auth/send-email-verification', {}),
+    await sam('POST', '/api/admin/users/jo/reset-password'),
+  ]
+  expect(answers.map(({ body }) => body.code)).toEqual(Array(2).fill('EMAIL_SUPPRESSED'))
+})
+
 test('a spreadsheet runs nothing of what the export holds', async () => {
   const { app, backend, subscribe } = await openContacts()
   await subscribe('=1+1@example.ca')

@@ -1,6 +1,6 @@
 import type { AdminUserWire } from '../../client/src/data/wire/admin/users'
 import type { Backend } from '../app'
-import { invalid, notFound, Refusal } from '../refusal'
+import { invalid, notFound, Refusal, suppressed } from '../refusal'
 import { syncsPortfolios } from '../routes/portfolios'
 import type { Account } from '../signIn/accounts'
 import { sendLinkTo } from '../signIn/links'
@@ -77,6 +77,7 @@ export function userAnswers(answer: Answer, backend: Backend) {
 
   answer('POST /admin/users/:id/reset-password', ({ path, note, c }) => {
     const { id, email } = read(path.id)
+    if (!signIn.outbox.mayWriteTo(email)) throw suppressed()
     sendLinkTo(signIn, 'recovery', email, siteOf(c))
     note('password_reset_sent', { target: id })
     return {}

@@ -5,7 +5,7 @@ import { validateUsername } from '../../client/src/state/accountRules/username'
 import type { Backend } from '../app'
 import { checkFields, readRecord } from '../body'
 import { composeMessage } from '../messages'
-import { invalid, Refusal } from '../refusal'
+import { invalid, Refusal, suppressed } from '../refusal'
 import { isAddress } from '../signIn/checks'
 import { sendLinkTo } from '../signIn/links'
 import { steadyPace } from '../signIn/steadyPace'
@@ -63,6 +63,7 @@ export function accountRoutes({ people, profiles, signIn, store, now }: Backend)
       return c.json({ alreadyVerified: true } satisfies VerificationSentWire)
     }
     const { id, email } = account
+    if (!outbox.mayWriteTo(email)) throw suppressed()
     limits.count(`verify-email ${id}`, { times: 1, withinMs: VERIFICATION_COOLDOWN_MS })
     const token = oneTimeTokens.issue('verify-email', { accountId: id, email })
     const language = languageOf(c, (await readRecord(c)).language)

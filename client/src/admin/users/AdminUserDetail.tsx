@@ -67,7 +67,8 @@ export function AdminUserDetail({ user, onSaved, onDeleted }: AdminUserDetailPro
       locale,
     })
     if (!isSure) return
-    await run('reset', () => adminFetch('POST /admin/users/:id/reset-password', { id }), {
+    const reset = () => adminFetch('POST /admin/users/:id/reset-password', { id }, { refusalAsBody: true })
+    await run('reset', reset, {
       done: text.resetDone,
       toast: text.resetToast(name),
       failed: () => text.resetFailed,
