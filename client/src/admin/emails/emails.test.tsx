@@ -17,7 +17,12 @@ test('a list that has grown too old is loaded again before the operator hears of
       const isOld = action_token === 'token 1'
       return new Response(isOld ? '{"code":"TOKEN_EXPIRED"}' : '{}', { status: isOld ? 409 : 200 })
     }
-    const row = { email: 'ann@example.ca', cohort: 'newer than this page', subscribed_at: 'some day' }
+    const row = {
+      email: 'ann@example.ca',
+      cohort: 'newer than this page',
+      subscribed_at: 'some day',
+      account_created_at: '2026-03-05T12:00:00Z',
+    }
     return new Response(JSON.stringify({ rows: [{ ...row, action_token: `token ${++loads}` }], total: 1 }))
   })
   render(
@@ -28,13 +33,21 @@ test('a list that has grown too old is loaded again before the operator hears of
   )
   const suppress = async () => {
     await user.click(await screen.findByRole('button', { name: 'Suppress ann@example.ca' }))
-    await user.click(within(await screen.findByRole('dialog')).getByRole('button', { name: 'Suppress' }))
+    const question = within(await screen.findByRole('dialog'))
+    question.getByText(/Its owner will get no sign-in link/)
+    await user.click(question.getByRole('button', { name: 'Suppress' }))
   }
   await suppress()
   await screen.findByText('Admin session expired (15 min) — list refreshed. Try again.')
   expect(loads).toBe(2)
-  await suppress()
-  await vi.waitFor(() => expect(loads).toBe(3))
-  expect(tokens).toEqual(['token 1', 'token 2'])
+
+  // Another list has nothing to do with it.
+  await user.click(screen.getByRole('button', { name: 'Both' }))
+  await vi.waitFor(() =>
+    expect(screen.getByRole<HTMLButtonElement>('button', { name: /^Suppress ann/ }).disabled).toBe(false),
+  )
   expect(screen.queryByRole('alert')).toBeNull()
+  await suppress()
+  await vi.waitFor(() => expect(loads).toBe(4))
+  expect(tokens).toEqual(['token 1', 'token 3'])
 })

@@ -28,8 +28,11 @@ export const TEXTS = bilingual({
   },
   exportFailed: { en: 'CSV export failed', fr: 'Échec de l’export CSV' },
   loadFailed: { en: 'Load failed', fr: 'Erreur de chargement' },
+  locksOut: {
+    en: 'This address has an account. Its owner will get no sign-in link and no link to choose a new password either.',
+    fr: 'Cette adresse a un compte. La personne ne recevra plus de lien de connexion ni de lien pour choisir un nouveau mot de passe.',
+  },
   dismiss: { en: 'Dismiss', fr: 'Fermer' },
-  loading: { en: 'Loading…', fr: 'Chargement…' },
   none: { en: 'No results.', fr: 'Aucun résultat.' },
   showing: {
     en: (shown: string, total: string) => `Showing ${shown} of ${total}`,

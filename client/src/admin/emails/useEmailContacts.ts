@@ -34,12 +34,27 @@ export function useEmailContacts(selection: EmailQuery) {
   const [dismissed, setDismissed] = useState<ApiError | null>(null)
   const [isActing, setIsActing] = useState(false)
 
-  async function act(action: ContactAction, { email, action_token }: EmailContactRow) {
+  const dismissProblem = () => {
+    setFailure(null)
+    setDismissed(error)
+  }
+  // What went wrong in another list says nothing of this one.
+  const selected = JSON.stringify([cohort, q])
+  const [lastSelected, setLastSelected] = useState(selected)
+  if (selected !== lastSelected) {
+    setLastSelected(selected)
+    setFailure(null)
+  }
+
+  async function act(action: ContactAction, contact: EmailContactRow) {
+    const { email, action_token, account_created_at } = contact
     const { title, message, confirmLabel, failed } = actions[action]
     const tone = action === 'suppress' ? 'danger' : 'warning'
-    if (!(await confirm({ title, message: message(email), confirmLabel, tone, locale: language }))) return
+    const locksOut = action === 'suppress' && account_created_at
+    const question = locksOut ? `${message(email)}\n\n${text.locksOut}` : message(email)
+    if (!(await confirm({ title, message: question, confirmLabel, tone, locale: language }))) return
     setIsActing(true)
-    setFailure(null)
+    dismissProblem()
     const answer = await callAdmin(ROUTES[action], { body: { action_token } }, { refusalAsBody: true })
     setIsActing(false)
     if (answer.ok) return reload()
@@ -49,7 +64,7 @@ export function useEmailContacts(selection: EmailQuery) {
   }
 
   async function exportCsv() {
-    setFailure(null)
+    dismissProblem()
     try {
       const status = await exportEmailsCsv(selection)
       if (status >= 300) setFailure(text.exportRefused(status))
@@ -68,13 +83,13 @@ export function useEmailContacts(selection: EmailQuery) {
     /** The list is that of another selection. */
     isOutdated: data === null,
     isBusy: isLoading || isActing,
-    /** Told once the list has settled: it may say that there is a new one. */
-    problem: isLoading ? null : (failure ?? loadError),
-    dismissProblem() {
+    /** Told once the list has settled: it may say that there is a new one, which has to be true. */
+    problem: isLoading ? null : (loadError ?? failure),
+    dismissProblem,
+    reload() {
       setFailure(null)
-      setDismissed(error)
+      reload()
     },
-    reload,
     act,
     exportCsv,
   }
