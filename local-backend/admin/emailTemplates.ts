@@ -3,7 +3,7 @@ import type { Bilingual } from '../../client/src/lib/bilingual'
 import { isLanguage, type Language } from '../../client/src/lib/language'
 import type { Backend } from '../app'
 import { composeMessage, type MessageKind } from '../messages'
-import { invalid, notFound, Refusal } from '../refusal'
+import { invalid, notFound, suppressed } from '../refusal'
 import { languageOf, siteOf } from '../site'
 import type { Answer } from './adminRoutes'
 
@@ -15,7 +15,7 @@ interface Example {
   label: Bilingual
   note?: Bilingual
   name?: string | Bilingual
-  changes?: string
+  changes?: Bilingual
 }
 
 interface Template {
@@ -109,7 +109,7 @@ const TEMPLATES: Record<MessageKind, Template> = {
       {
         ...USUAL,
         name: { en: 'Federal tax brackets', fr: 'Paliers d’impôt fédéral' },
-        changes: '2 changed, 1 added',
+        changes: { en: '2 changed, 1 added', fr: '2 modifiés, 1 ajouté' },
       },
     ],
   },
@@ -133,7 +133,7 @@ export function emailTemplateAnswers(answer: Answer, { signIn }: Backend) {
     if (!isLanguage(language)) throw invalid('language is en or fr.', { field: 'language' })
     const { link = '' } = template
     const { name, changes } = example
-    const details = { name: typeof name === 'object' ? name[language] : name, changes }
+    const details = { name: typeof name === 'object' ? name[language] : name, changes: changes?.[language] }
     const whole = link.startsWith('/') ? site + link : link
     return { template, example, message: composeMessage(kind, language, to, whole, details) }
   }
@@ -178,9 +178,7 @@ export function emailTemplateAnswers(answer: Answer, { signIn }: Backend) {
     const sentTo = addressOf(operator)
     const { message } = compose(path.key, body.variant, body.language, sentTo, siteOf(c))
     limits.count(`template-test ${operator}`, TESTS)
-    if (!outbox.send({ ...message, subject: `[TEST] ${message.subject}` })) {
-      throw new Refusal(409, 'SUPPRESSED', 'This address is on the suppression list.')
-    }
+    if (!outbox.send({ ...message, subject: `[TEST] ${message.subject}` })) throw suppressed()
     note('email_test_sent', { details: { template: path.key } })
     return { sentTo }
   })

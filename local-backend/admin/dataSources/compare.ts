@@ -5,6 +5,7 @@ import type {
   SourceShape,
   ValueRowWire,
 } from '../../../client/src/data/wire/admin/dataSources'
+import type { Language } from '../../../client/src/lib/language'
 import { type Cell, cellsOf, type Figures, flatScalars } from './figures'
 
 /** A larger jump from one year to the next is worth a second look. */
@@ -116,14 +117,18 @@ export function compareFigures(shape: SourceShape, before: Figures | null, after
 export const isUnchanged = ({ summary }: SnapshotDiffWire) =>
   summary.addedCount + summary.changedCount + summary.removedCount === 0
 
-const count = (number: number, what: string) => (number > 0 ? [`${number} ${what}`] : [])
+const COUNTS = [
+  ['changedCount', { en: 'changed', fr: 'modifié' }],
+  ['addedCount', { en: 'added', fr: 'ajouté' }],
+  ['removedCount', { en: 'removed', fr: 'supprimé' }],
+] as const
 
-/** "2 changed, 1 added" */
-export function summarize({ summary }: SnapshotDiffWire): string {
-  const parts = [
-    ...count(summary.changedCount, 'changed'),
-    ...count(summary.addedCount, 'added'),
-    ...count(summary.removedCount, 'removed'),
-  ]
-  return parts.join(', ') || 'No changes'
+/** "2 changed, 1 added". The panel shows it in English. */
+export function summarize({ summary }: SnapshotDiffWire, language: Language = 'en'): string {
+  const parts = COUNTS.flatMap(([key, word]) => {
+    const count = summary[key]
+    const plural = language === 'fr' && count > 1 ? 's' : ''
+    return count > 0 ? [`${count} ${word[language]}${plural}`] : []
+  })
+  return parts.join(', ') || { en: 'No changes', fr: 'Aucun changement' }[language]
 }

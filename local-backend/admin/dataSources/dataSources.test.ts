@@ -241,11 +241,14 @@ test('the weekly job runs once a week, unless it is switched off', async () => {
   await post('tax-bc', 'manual', { data: { PROVINCIAL_BPA: { BC: 20_000 } } })
   await post('tax-ab', 'manual', { data: { PROVINCIAL_BPA: { AB: 20_000 } } })
   await approve('tax-ab')
+  backend.signIn.accounts.change('sam', { language: 'fr' })
   for (const day of ['2026-06-21', '2026-06-28']) {
     await setClock(`${day}T12:00:00Z`)
     for (const key of ['tax-ab', 'tax-bc']) {
       expect((await source(key)).state?.summary?.diffSummary).toBe('1 changed')
     }
   }
-  expect(backend.signIn.outbox.read().filter((mail) => mail.includes('Income tax — Alberta'))).toHaveLength(1)
+  expect(backend.signIn.outbox.read().filter((mail) => mail.includes('Alberta'))).toEqual([
+    expect.stringContaining('nouveaux chiffres (1 modifié)'),
+  ])
 })

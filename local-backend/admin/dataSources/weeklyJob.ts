@@ -1,3 +1,4 @@
+import type { SnapshotDiffWire } from '../../../client/src/data/wire/admin/dataSources'
 import type { Backend } from '../../app'
 import { composeMessage } from '../../messages'
 import type { Account } from '../../signIn/accounts'
@@ -16,10 +17,11 @@ export function manageWeeklyJob({ store, now, signIn }: Backend, snapshots: Snap
   const setting = () =>
     store.get<{ value: boolean; since: number }>('settings', 'cron_enabled') ?? { value: true, since: 0 }
 
-  function tellOperators({ label, labelFr }: SourceDefinition, changes: string) {
+  function tellOperators({ label, labelFr }: SourceDefinition, diff: SnapshotDiffWire) {
     for (const { email, language, isOperator } of store.list<Account>('accounts')) {
       if (!isOperator) continue
       const name = language === 'fr' ? labelFr : label
+      const changes = summarize(diff, language)
       signIn.outbox.send(composeMessage('figures-found', language, email, '', { name, changes }))
     }
   }
@@ -37,7 +39,7 @@ export function manageWeeklyJob({ store, now, signIn }: Backend, snapshots: Snap
     }
     const diff = snapshots.add(key, own, CRON, at)
     activity.remember({ lastCronChange: { at, sourceKey: key } })
-    tellOperators(source, summarize(diff))
+    tellOperators(source, diff)
   }
 
   return {
