@@ -53,7 +53,6 @@ export function AdminEmailTemplates() {
         />
         {selection && template ? (
           <TemplatePreview
-            key={template.key}
             template={template}
             selection={selection}
             onChange={(part) => setChosen({ ...selection, ...part })}

@@ -62,7 +62,7 @@ export function TemplatePreview({ template, selection, onChange }: TemplatePrevi
       ) : (
         <pre className="surface-flat template-text">{email?.text}</pre>
       )}
-      <SendTest selection={selection} isReady={email !== null} />
+      <SendTest key={template.key} selection={selection} isReady={email !== null} />
     </section>
   )
 }
