@@ -1,8 +1,8 @@
 import { useNavigate } from 'react-router'
-import { APP_PATH } from '../../data/paths'
 import { type AnyToolKey, isGuestTool } from '../../data/toolKeys'
 import { useAuth } from '../../state/auth/authContext'
 import { openAuth } from '../../state/auth/authDialog'
+import { linkToTool } from '../../state/backStack/historyEntry'
 import { setPendingTool } from '../../state/pendingTool/pendingTool'
 
 export type OpenTool = (tool: AnyToolKey) => void
@@ -13,7 +13,8 @@ export function useOpenTool(): OpenTool {
   const navigate = useNavigate()
   return (tool) => {
     if (user || isGuestTool(tool)) {
-      void navigate(`${APP_PATH}?tool=${tool}`)
+      const { to, state } = linkToTool(tool)
+      void navigate(to, { state })
       return
     }
     setPendingTool(tool)

@@ -1,4 +1,5 @@
-import { resolveToolKey } from '../../data/toolKeys'
+import { APP_PATH } from '../../data/paths'
+import { type AnyToolKey, resolveToolKey } from '../../data/toolKeys'
 import type { MainView } from '../../data/windowEvents'
 import { isRecord } from '../../lib/record'
 
@@ -17,6 +18,12 @@ export function toolOfEntry(state: unknown): string | undefined {
   const tool = state.tool ?? (isRecord(state.usr) ? state.usr.tool : undefined)
   return typeof tool === 'string' ? tool : undefined
 }
+
+/** The way to a calculator from a page of the site. The entry is the calculator's own: Back leads to that page. */
+export const linkToTool = (tool: AnyToolKey) => ({
+  to: `${APP_PATH}?${TOOL_PARAMETER}=${tool}`,
+  state: { tool: resolveToolKey(tool).tool },
+})
 
 export function hasTabInAddress(): boolean {
   const parameters = new URLSearchParams(window.location.search)

@@ -4,6 +4,7 @@ import { useState } from 'react'
 import { BrowserRouter } from 'react-router'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { handleBack } from '../../state/backStack/backStack'
+import { linkToTool } from '../../state/backStack/historyEntry'
 import { useUrlParamState } from '../kit/form/useUrlParamState'
 import type { OpenToolKey } from './screens'
 import { useToolHistory } from './useToolHistory'
@@ -60,4 +61,12 @@ test('a copied link opens the calculator on its tab, and Back leads to the hub',
   act(() => window.history.back())
   await waitFor(() => expect(hub.shown()).toBeNull())
   expect(window.location.search).toBe('')
+})
+
+test('Back leads from a calculator to the page that opened it', () => {
+  const { to, state } = linkToTool('tfsa')
+  window.history.pushState({ usr: state }, '', to)
+  const { length } = window.history
+  openHub('registered')
+  expect(window.history.length).toBe(length)
 })

@@ -1,9 +1,10 @@
 import { Link } from 'react-router'
 import { useHeadTags } from '../../../blocks/headTags/useHeadTags'
 import type { GuideSlug } from '../../../data/guides'
-import { APP_PATH, WEB_ROOT_PATH } from '../../../data/paths'
+import { WEB_ROOT_PATH } from '../../../data/paths'
 import { formatLongDate } from '../../../lib/format'
 import { track } from '../../../services/analytics/track'
+import { linkToTool } from '../../../state/backStack/historyEntry'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import '../../../ui/button/button.css'
 import '../../../ui/surface/surface.css'
@@ -60,7 +61,7 @@ function NextSteps({ slug, guide: { callToAction, relatedTool } }: GuideProps) {
         <p>{callToAction.body[language]}</p>
         <Link
           className="btn btn-primary btn-md"
-          to={`${APP_PATH}?tool=${relatedTool}`}
+          {...linkToTool(relatedTool)}
           onClick={() => track('guide_cta_click', { slug, tool: relatedTool })}
         >
           {callToAction.button[language]} →
