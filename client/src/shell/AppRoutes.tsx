@@ -1,10 +1,10 @@
-import { type ComponentType, useEffectEvent, useLayoutEffect } from 'react'
-import { Route, Routes, useLocation, useNavigationType } from 'react-router'
+import type { ComponentType } from 'react'
+import { Route, Routes } from 'react-router'
 import { RequireAppAccess } from '../blocks/routeGuard/RequireAppAccess'
 import { APP_PATH, WEB_ROOT_PATH } from '../data/paths'
 import { onDemand } from '../lib/onDemand'
 import { isNativeRuntime } from '../services/hosts/platform'
-import { scrollToTop } from '../ui/overlay/scroll'
+import { usePageScroll } from './usePageScroll'
 import { ToolsHub } from './views/loadViews'
 
 /** Each page is a module of its own, fetched when it is first shown. */
@@ -50,16 +50,7 @@ const PAGES = {
 const isNative = isNativeRuntime()
 
 export function AppRoutes() {
-  const { pathname } = useLocation()
-  const isReturn = useNavigationType() === 'POP'
-  const opensAtTop = useEffectEvent(() => {
-    // The browser itself finds the place that Back leads to.
-    if (!isReturn) scrollToTop()
-  })
-  // A link from far down one page would open the next one as far down.
-  useLayoutEffect(() => {
-    if (pathname) opensAtTop()
-  }, [pathname])
+  usePageScroll()
   return (
     <Routes>
       <Route path={WEB_ROOT_PATH} element={isNative ? <AppRoot /> : <LandingPage />} />

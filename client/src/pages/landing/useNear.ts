@@ -4,14 +4,20 @@ import { useLocation } from 'react-router'
 /** By then the first words have been read. */
 const AT_THE_LATEST_MS = 4_000
 
+/** Once it has been: who comes back finds the whole page, and their place on it. */
+let hasComeNear = false
+
 /** Whether what lies below the first screen is about to be needed. It stays so. */
 export function useNear() {
   const { state, hash } = useLocation()
   // The visitor may have been sent to one of the sections.
   const [isNear, setIsNear] = useState(
-    Boolean(hash || state?.scrollTo) || typeof IntersectionObserver === 'undefined',
+    hasComeNear || Boolean(hash || state?.scrollTo) || typeof IntersectionObserver === 'undefined',
   )
-  const comeNear = useCallback(() => setIsNear(true), [])
+  const comeNear = useCallback(() => {
+    hasComeNear = true
+    setIsNear(true)
+  }, [])
 
   useEffect(() => {
     const timer = setTimeout(comeNear, AT_THE_LATEST_MS)
