@@ -30,7 +30,7 @@ async function guideReviews() {
 }
 
 if (process.argv[1] === import.meta.filename) {
-  const figures = VERIFIED_GROUPS.map(({ key, ...group }) => ({ ...group, name: key }))
+  const figures = VERIFIED_GROUPS.map(({ key, ...group }) => ({ ...group, name: key.en }))
   const lines = overdue([...figures, ...(await guideReviews())], new Date().toISOString().slice(0, 10))
   console.log(lines.join('\n') || 'Figures and guides have been verified as often as they should be.')
   process.exitCode = lines.length > 0 ? 1 : 0

@@ -23,7 +23,7 @@ function Verification({ ids }: { ids: NonNullable<Guide['verifiedGroups']> }) {
       <ul>
         {groups.map(({ id, key, source }) => (
           <li key={id}>
-            <span lang="en">{key}</span>
+            {key[language]}
             {source.startsWith('http') && (
               <>
                 {' — '}
