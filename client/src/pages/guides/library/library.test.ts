@@ -47,15 +47,11 @@ const SHAPES: Readonly<Record<GuideSlug, readonly number[]>> = {
 
 test.each(GUIDE_SLUGS)('%s is whole, and writes figures as each language does', async (slug) => {
   const guide = await load(slug)
-  if (guide.sections.length > 0) {
-    expect(counts(guide)).toEqual(SHAPES[slug])
-    expect(guide.tldr).toHaveLength(3)
-    for (const { body } of guide.sections) {
-      for (const block of body) {
-        if (!('rows' in block)) continue
-        for (const row of block.rows) expect(row).toHaveLength(block.headers.length)
-      }
-    }
+  expect(counts(guide)).toEqual(SHAPES[slug])
+  expect(guide.tldr).toHaveLength(3)
+  for (const block of guide.sections.flatMap(({ body }) => body)) {
+    if (!('rows' in block)) continue
+    for (const row of block.rows) expect(row).toHaveLength(block.headers.length)
   }
   const [english, french] = (['en', 'fr'] as const).map((language) =>
     textIn(language, [
