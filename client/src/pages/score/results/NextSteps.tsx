@@ -3,6 +3,7 @@ import { APP_PATH } from '../../../data/paths'
 import type { VitalKey } from '../../../engines/health/score'
 import { useAuth } from '../../../state/auth/authContext'
 import { openAuth } from '../../../state/auth/authDialog'
+import { linkToTool } from '../../../state/backStack/historyEntry'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { setPendingTool } from '../../../state/pendingTool/pendingTool'
 import { Button } from '../../../ui/button/Button'
@@ -22,7 +23,10 @@ export function NextSteps({ weakest }: { weakest: VitalKey | null }) {
   const tool = weakest ? VITAL_TOOLS[weakest] : undefined
 
   const openTool = () => {
-    if (user) return void navigate(tool ? `${APP_PATH}?tool=${tool.key}` : APP_PATH)
+    if (user) {
+      const { to, state } = tool ? linkToTool(tool.key) : { to: APP_PATH }
+      return void navigate(to, { state })
+    }
     // It opens at their next visit to the application: first they may want to read on here.
     if (tool) setPendingTool(tool.key)
     openAuth('signup')

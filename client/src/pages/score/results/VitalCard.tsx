@@ -1,8 +1,8 @@
 import { useNavigate } from 'react-router'
 import { VitalBar } from '../../../blocks/healthScore/VitalBar'
-import { APP_PATH } from '../../../data/paths'
 import { scoreColor, type VitalComponent } from '../../../engines/health/score'
 import { useAuth } from '../../../state/auth/authContext'
+import { linkToTool } from '../../../state/backStack/historyEntry'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { VITAL_LABELS } from '../../../texts/healthScore'
 import { accessibleTextColor } from '../../../ui/accessibleTextColor'
@@ -18,6 +18,7 @@ function Unknown({ component: { key } }: { component: VitalComponent }) {
   const text = RESULT_TEXTS[language]
   const { user } = useAuth()
   const navigate = useNavigate()
+  const { to, state } = linkToTool('health')
   const isOfHoldings = key === 'fees' || key === 'diversification'
   const reason = user ? text.holdingsSignedIn : text.holdingsGuest
   return (
@@ -27,7 +28,7 @@ function Unknown({ component: { key } }: { component: VitalComponent }) {
       </h3>
       <p>{isOfHoldings ? reason : text.numberMissing}</p>
       {isOfHoldings && user && (
-        <Button size="sm" variant="link" onClick={() => void navigate(`${APP_PATH}?tool=health`)}>
+        <Button size="sm" variant="link" onClick={() => void navigate(to, { state })}>
           {text.openApp}
         </Button>
       )}
