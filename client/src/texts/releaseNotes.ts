@@ -15,8 +15,23 @@ export interface ReleaseNote {
 export const PATCH_NOTES: readonly ReleaseNote[] = [
   {
     version: '1.114.36',
-    date: '2026-12-23',
+    date: '2026-12-24',
     items: [
+      {
+        kind: 'new',
+        en: 'Guides: sixteen questions about money in Canada, answered with this year’s figures.',
+        fr: 'Guides\u00a0: seize questions d’argent au Canada, avec les chiffres de cette année.',
+      },
+      {
+        kind: 'new',
+        en: 'Score: five answers, without an account, tell how healthy your money is and what would change it.',
+        fr: 'Bilan express\u00a0: cinq réponses, sans compte, disent comment se portent vos finances et ce qui y changerait quelque chose.',
+      },
+      {
+        kind: 'new',
+        en: 'Privacy: everything that Talvo stores on your device stands in one list, with the reason for each.',
+        fr: 'Confidentialité\u00a0: tout ce que Talvo garde sur votre appareil figure dans une seule liste, avec la raison de chaque élément.',
+      },
       {
         kind: 'new',
         en: 'Portfolio: holdings, cash and debts in any currency add up in Canadian dollars, in up to ten portfolios.',
