@@ -6,6 +6,8 @@ export interface Request<T> {
   data: T | null
   /** Why the latest try failed; null while a new one runs. */
   error: ApiError | null
+  /** The same, but it stays until an answer is good. */
+  lastError: ApiError | null
   isLoading: boolean
   /** Asks again: for "Try again", and for figures that have grown old. */
   reload: () => void
@@ -55,6 +57,7 @@ export function useRequest<T>(key: string | null, ask: () => Promise<ApiResult<T
   )
   const ofKey = settled?.key === key ? settled : null
   const isLoading = key !== null && ofKey?.attempt !== attempt
-  const error = isLoading ? null : (ofKey?.error ?? null)
-  return { data: ofKey?.data ?? null, error, isLoading, reload, change }
+  const lastError = ofKey?.error ?? null
+  const error = isLoading ? null : lastError
+  return { data: ofKey?.data ?? null, error, lastError, isLoading, reload, change }
 }
