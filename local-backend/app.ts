@@ -5,6 +5,7 @@ import { cors } from 'hono/cors'
 import { adminRoutes } from './admin/adminRoutes'
 import { MAX_BUNDLE_BYTES } from './admin/dataSources/bundle'
 import { type Challenge, challengeRoutes, manageChallenge } from './challenge'
+import { measure, type Measures } from './admin/measures'
 import { answerOnce } from './idempotency'
 import { manageNotices, type Notices } from './notices'
 import { openOutbox } from './outbox'
@@ -42,9 +43,12 @@ export interface Backend {
   signIn: SignIn
   personalData: PersonalData
   challenge: Challenge
+  measures: Measures
   /** Milliseconds; tests can set it. */
   now: () => number
   guestQuotes: boolean
+  /** Tests, and everybody else on this machine, can steer it. */
+  isSteerable: boolean
 }
 
 export interface BackendSettings {
@@ -85,8 +89,10 @@ export function createBackend({
     signIn,
     personalData: managePersonalData(store, signIn),
     challenge: manageChallenge(),
+    measures: measure(store, signIn, now),
     now,
     guestQuotes,
+    isSteerable: steerable,
   }
 
   const app = new Hono()
@@ -100,6 +106,8 @@ export function createBackend({
     console.error(`[backend] ${c.req.method} ${c.req.path}:`, error)
     return answerRefusal(c, new Refusal(500, 'UNKNOWN', 'The backend failed.'))
   })
+  app.use('/api/*', backend.measures.watch)
+  app.use(`${SIGN_IN_PATH}/*`, backend.measures.watch)
   const limitBodyTo = (maxSize: number) =>
     bodyLimit({
       maxSize,

@@ -20,6 +20,8 @@ export interface Outbox {
   mayWriteTo(address: string): boolean
   /** The oldest first. */
   read(): string[]
+  /** When each was sent, in the same order. */
+  dates(): string[]
   /** The first lines of those that belong to one of these accounts or addresses. */
   headsOf(owners: ReadonlySet<string>): Record<string, string>[]
   forget(owners: ReadonlySet<string>): void
@@ -40,15 +42,27 @@ interface OutboxSettings {
   isSuppressed: (address: string) => boolean
 }
 
+/** "2026-03-07T14-05-00-000Z-…" was sent at 14:05. */
+const dateOfName = (name: string) => name.slice(0, 24).replace(/T(..)-(..)-(..)-/, 'T$1:$2:$3.')
+
 /** E-mails that would be sent, as files that only their owner can read: the text, and the same as a page. */
 export function openOutbox({ folder, now, log, isSuppressed }: OutboxSettings): Outbox {
   let sent = 0
-  const files = () => {
+  const names = () => {
     try {
       return readdirSync(folder)
         .filter((name) => name.endsWith('.txt'))
         .sort()
-        .map((name) => ({ path: join(folder, name), text: readFileSync(join(folder, name), 'utf8') }))
+    } catch {
+      return []
+    }
+  }
+  const files = () => {
+    try {
+      return names().map((name) => ({
+        path: join(folder, name),
+        text: readFileSync(join(folder, name), 'utf8'),
+      }))
     } catch {
       return []
     }
@@ -72,6 +86,7 @@ export function openOutbox({ folder, now, log, isSuppressed }: OutboxSettings): 
       return true
     },
     read: () => files().map(({ text }) => text),
+    dates: () => names().map(dateOfName),
     headsOf: (owners) => filesOf(owners).map(({ head }) => head),
     forget(owners) {
       for (const { path } of filesOf(owners)) {

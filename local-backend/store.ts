@@ -4,6 +4,7 @@ import { prepareDataFile, withoutOwnLock } from './dataFile'
 /** All that is kept. Whose each of them is stands in `personalData.ts`, which a new one needs too. */
 export type Collection =
   | 'accounts'
+  | 'alert-mails'
   | 'answers'
   | 'audit-log'
   | 'columns'
@@ -38,6 +39,8 @@ export interface Store {
   entries<T>(collection: Collection): { id: string; document: T }[]
   /** All of the changes or none. */
   atomically(change: () => void): void
+  /** Of the whole file, and how many documents each collection holds. */
+  size(): { bytes: number; counts: Record<string, number> }
   clear(): void
   isOpen(): boolean
   close(): void
@@ -86,6 +89,16 @@ export function openStore(folder: string): Store {
       } catch (error) {
         if (database.inTransaction) database.exec('ROLLBACK')
         throw error
+      }
+    },
+    size() {
+      const file = database.get(
+        'SELECT page_count * page_size AS bytes FROM pragma_page_count, pragma_page_size',
+      )
+      const rows = database.all('SELECT collection, COUNT(*) AS count FROM documents GROUP BY collection')
+      return {
+        bytes: Number(file?.bytes),
+        counts: Object.fromEntries(rows.map(({ collection, count }) => [collection, Number(count)])),
       }
     },
     clear: () => database.exec('DELETE FROM documents'),

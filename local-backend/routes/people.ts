@@ -10,7 +10,7 @@ import { checkFields, readRecord } from '../body'
 import { invalid } from '../refusal'
 
 export function peopleRoutes(backend: Backend) {
-  const { people, store, now } = backend
+  const { people, store, now, measures } = backend
   const routes = new Hono()
   const nowText = () => new Date(now()).toISOString()
 
@@ -49,6 +49,7 @@ export function peopleRoutes(backend: Backend) {
   routes.post('/telemetry/captcha', async (c) => {
     const { event } = await readRecord(c)
     if (event !== 'success' && event !== 'error' && event !== 'expired') throw invalid('Unknown event.')
+    measures.botChallenges.count(event)
     return c.json({})
   })
 
