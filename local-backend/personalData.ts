@@ -98,6 +98,10 @@ const RULES: Record<Collection, Rule | null> = {
     ],
     tell: ({ at }: { at: number }, id) => ({ what: JSON.parse(id).slice(0, 2).join(' '), at: dateOf(at) }),
   },
+  'alert-mails': {
+    name: 'operatorAlerts',
+    owners: ({ email_to }: { email_to: string }) => [email_to.toLowerCase()],
+  },
   'audit-log': null,
   controls: null,
   'data-sources': null,

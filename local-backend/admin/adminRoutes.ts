@@ -5,12 +5,19 @@ import type { Backend } from '../app'
 import { dataSourceAnswers } from './dataSources/answers'
 import { readRecord } from '../body'
 import { Refusal } from '../refusal'
+import { alertMailAnswers } from './alertMails'
+import { analyticsAnswers } from './analytics'
 import { type AuditLog, auditAnswers, manageAuditLog } from './auditLog'
 import { badgeAnswers } from './badges'
 import { broadcastAnswers } from './broadcasts'
 import { emailAnswers } from './emails'
 import { emailTemplateAnswers } from './emailTemplates'
 import { feedbackAnswers } from './feedback'
+import { infrastructureAnswers } from './infrastructure'
+import { performanceAnswers } from './performance'
+import { suppressionAnswers } from './suppressions'
+import { thresholdAnswers } from './thresholds'
+import { usageAnswers } from './usage'
 import { userAnswers } from './users'
 import { controlAnswers } from './controls'
 import { featureAnswers } from './features'
@@ -84,5 +91,12 @@ export function adminRoutes(backend: Backend) {
   waitlistAnswers(answer, backend)
   emailAnswers(answer, backend)
   emailTemplateAnswers(answer, backend)
+  infrastructureAnswers(answer, backend)
+  thresholdAnswers(answer, backend)
+  alertMailAnswers(answer, backend)
+  performanceAnswers(answer, backend)
+  usageAnswers(answer, backend)
+  suppressionAnswers(answer, backend)
+  analyticsAnswers(answer, backend)
   return routes
 }

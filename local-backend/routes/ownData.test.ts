@@ -98,6 +98,9 @@ test('an export tells all that is kept, and a deleted account leaves nothing', a
   await service.call('POST', '/__test/notices', { title_en: 'For everybody' })
   const jo = await leaveTraces(service, 'jolene')
   const bo = await leaveTraces(service, 'bohdan')
+  const operator = await newPerson(service, 'sam@example.com')
+  await service.call('POST', '/__test/operators', { email: 'sam@example.com' })
+  await operator.ask('PATCH', '/admin/notifications/disk_full', { email_to: jo.email })
 
   const told = await jo.device.ask('GET', '/auth/export')
   const text = JSON.stringify(told.body)

@@ -1,3 +1,5 @@
+import type { AlertMailExchanges } from './alertMails'
+import type { AnalyticsExchanges } from './analytics'
 import type { AuditExchanges } from './audit'
 import type { BadgeExchanges } from './badges'
 import type { BroadcastExchanges } from './broadcasts'
@@ -9,6 +11,10 @@ import type { Exchanges, PathNames } from './exchange'
 import type { FeatureExchanges } from './features'
 import type { FeedbackExchanges } from './feedback'
 import type { MissionExchanges } from './mission'
+import type { InfrastructureExchanges } from './infrastructure'
+import type { PerformanceExchanges } from './performance'
+import type { ThresholdExchanges } from './thresholds'
+import type { UsageExchanges } from './usage'
 import type { UserExchanges } from './users'
 import type { WaitlistExchanges } from './waitlist'
 
@@ -26,6 +32,10 @@ export interface AdminExchanges
     MissionExchanges,
     UserExchanges,
     WaitlistExchanges {}
+    UserExchanges {}
+export interface AdminExchanges extends BadgeExchanges, DataSourceExchanges {}
+export interface AdminExchanges extends AlertMailExchanges, InfrastructureExchanges, ThresholdExchanges {}
+export interface AdminExchanges extends AnalyticsExchanges, PerformanceExchanges, UsageExchanges {}
 
 export type AdminRoute = keyof AdminExchanges
 

@@ -1,0 +1,36 @@
+import type { Backend } from '../app'
+import { ALERT_EVENTS, type AlertEventKey } from './alertMailEvents'
+import type { AlertMailRow } from './alertMails'
+import { activeAlerts } from './thresholds'
+
+/** How long an operator who was told of something isn't told of it again. */
+const SILENCE_MS = 24 * 3_600_000
+const LOOK_EVERY_MS = 60_000
+
+/** Raises what operators want to hear of. Figures move only with requests, so it looks after those. */
+export function watchForAlerts(backend: Backend) {
+  const { store, now, signIn, measures } = backend
+  const told = new Map<string, number>()
+  let lookedAt = Number.NEGATIVE_INFINITY
+
+  function sendAdminAlert(event: AlertEventKey, about: string, subject = about) {
+    const row = store.get<AlertMailRow>('alert-mails', event)
+    const name = `${event} ${subject}`
+    if (!row?.enabled || now() - (told.get(name) ?? Number.NEGATIVE_INFINITY) < SILENCE_MS) return
+    told.set(name, now())
+    const { language = 'en' } = signIn.accounts.findByAddress(row.email_to) ?? {}
+    signIn.outbox.send({ to: row.email_to, ...ALERT_EVENTS[event].mail[language](about) })
+  }
+
+  measures.onRequest(({ status, route }) => {
+    if (!store.isOpen()) return
+    if (status >= 500) sendAdminAlert('server_error', route)
+    if (status === 429 && route.includes('/auth/v1/')) sendAdminAlert('sign_in_guesses', route)
+    if (now() - lookedAt < LOOK_EVERY_MS) return
+    lookedAt = now()
+    for (const { service_key, level, label_en, pct } of activeAlerts(backend)) {
+      const event = level === 'critical' ? 'service_critical' : 'service_warning'
+      sendAdminAlert(event, `${label_en} (${pct}%)`, service_key)
+    }
+  })
+}
