@@ -20,6 +20,12 @@ export const ADMIN_SCREENS: Partial<Record<AdminTabKey, Screen>> = {
     async () => (await import('../emailTemplates/AdminEmailTemplates')).AdminEmailTemplates,
   ),
   feedback: onDemand(async () => (await import('../feedback/AdminFeedback')).AdminFeedback),
+  dashboard: onDemand(async () => (await import('../dashboard/AdminDashboard')).AdminDashboard),
+  infrastructure: onDemand(
+    async () => (await import('../infrastructure/AdminInfrastructure')).AdminInfrastructure,
+  ),
+  performance: onDemand(async () => (await import('../performance/AdminPerformance')).AdminPerformance),
+  usage: onDemand(async () => (await import('../usage/AdminUsage')).AdminUsage),
   features: onDemand(async () => (await import('../features/AdminFeatureFlags')).AdminFeatureFlags),
   'data-health': onDemand(async () => (await import('../dataHealth/AdminDataHealth')).AdminDataHealth),
 }
