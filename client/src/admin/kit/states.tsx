@@ -1,5 +1,5 @@
 import { CircleAlert, Inbox, LoaderCircle, RotateCw } from 'lucide-react'
-import type { CSSProperties, ReactNode } from 'react'
+import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react'
 import { Button } from '../../ui/button/Button'
 import './states.css'
 
@@ -27,21 +27,39 @@ interface ErrorStateProps {
   retryLabel?: string
 }
 
-export const ErrorState = ({ title, message, onRetry, retryLabel = 'Retry' }: ErrorStateProps) => (
-  <div className="admin-error" role="alert">
-    <CircleAlert size={20} aria-hidden />
-    <div>
-      {title && <strong>{title}</strong>}
-      <p>{message}</p>
+/** "Retry" goes once it has worked: the focus stays in the part of the screen that it loaded. */
+function useFocusHandover() {
+  const panel = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    const element = panel.current
+    const surroundings = element?.parentElement
+    return () => {
+      if (!surroundings || !element.contains(document.activeElement)) return
+      if (!surroundings.hasAttribute('tabindex')) surroundings.tabIndex = -1
+      surroundings.focus({ preventScroll: true })
+    }
+  }, [])
+  return panel
+}
+
+export function ErrorState({ title, message, onRetry, retryLabel = 'Retry' }: ErrorStateProps) {
+  const panel = useFocusHandover()
+  return (
+    <div ref={panel} className="admin-error" role="alert">
+      <CircleAlert size={20} aria-hidden />
+      <div>
+        {title && <strong>{title}</strong>}
+        <p>{message}</p>
+      </div>
+      {onRetry && (
+        <Button size="sm" className="admin-error__retry" onClick={onRetry}>
+          <RotateCw size={14} aria-hidden />
+          {retryLabel}
+        </Button>
+      )}
     </div>
-    {onRetry && (
-      <Button size="sm" className="admin-error__retry" onClick={onRetry}>
-        <RotateCw size={14} aria-hidden />
-        {retryLabel}
-      </Button>
-    )}
-  </div>
-)
+  )
+}
 
 /** Work in progress inside a screen. */
 export const Spinner = ({ size = 14, style }: { size?: number; style?: CSSProperties }) => (
