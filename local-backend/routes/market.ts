@@ -19,7 +19,7 @@ import { invalid, notFound, Refusal } from '../refusal'
 const MAX_TICKERS = 200
 const MAX_HITS = 10
 
-export function marketRoutes({ people, now, guestQuotes }: Backend) {
+export function marketRoutes({ people, measures, now, guestQuotes }: Backend) {
   const routes = new Hono()
 
   const admit = async (c: Context) => {
@@ -32,7 +32,9 @@ export function marketRoutes({ people, now, guestQuotes }: Backend) {
 
   routes.get('/quote/:ticker', async (c) => {
     await admit(c)
-    const security = findSecurity(c.req.param('ticker'))
+    const ticker = c.req.param('ticker')
+    measures.tickers.count([ticker])
+    const security = findSecurity(ticker)
     if (!security) throw notFound('quote for this ticker', 'NO_QUOTE')
     return c.json(quoteAt(security, now()) satisfies QuoteWire)
   })
@@ -45,8 +47,9 @@ export function marketRoutes({ people, now, guestQuotes }: Backend) {
     if (tickers.length > MAX_TICKERS || !tickers.every((ticker) => typeof ticker === 'string')) {
       throw invalid(`Ask for at most ${MAX_TICKERS} tickers, each a text.`)
     }
+    measures.tickers.count(tickers)
     const quotes = Object.fromEntries(
-      (tickers as string[]).map((ticker) => {
+      tickers.map((ticker) => {
         const security = findSecurity(ticker)
         return [ticker, security ? quoteAt(security, now()) : { code: 'NO_QUOTE' }]
       }),

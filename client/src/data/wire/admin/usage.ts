@@ -1,0 +1,81 @@
+/** What the backend itself has done since its start, at most 24 hours ago. */
+export interface PressureWire {
+  fxCalls24h: number
+  uptimeMs: number
+  vixCalls24h: number
+  distinctTickers24h: number
+  /** There were more tickers than are counted. */
+  tickersTruncated: boolean
+  tickersCap: number
+  tickersDropped: number
+  /** Requests that were refused because there had been too many. */
+  rateLimited24h: number
+  rateLimitedByFamily?: Record<string, number>
+  /** The first ten minutes aren't over. */
+  bootWindowOpen: boolean
+  missesPostBoot10m: number
+  /** Rates in percent; null before the first question. */
+  caches?: { name: string; hitRate: number | null; hits: number; misses: number }[]
+}
+
+/** How near their limits the services are. All but texts and levels may be missing; levels as in `levelOf`. */
+export interface UsageReport {
+  finnhub?: { used?: number; limit?: number; pct?: number; status?: string }
+  cache?: { hitRate?: number; hits?: number; misses?: number }
+  supabase?: {
+    dbSizeMB?: number
+    dbLimitMB?: number
+    dbPct?: number
+    status?: string
+    /** By table. */
+    rowCounts?: Record<string, number>
+  }
+  resend?: {
+    sentToday?: number
+    dailyLimit?: number
+    dailyPct?: number
+    sentMonth?: number
+    monthlyLimit?: number
+    monthlyPct?: number
+  }
+  /** Requests within 15 minutes: all of them, and those on routes that refuse when there are too many. */
+  rateLimiter?: {
+    recentRequests?: number
+    windowMax?: number
+    pct?: number
+    enforced?: number
+    enforcedLimit?: number
+    enforcedPct?: number
+  }
+  thin?: PressureWire | null
+}
+
+/** An address that gets no e-mail any more. */
+export interface SuppressionWire {
+  id: string
+  email: string
+  reason: string
+  bounce_type?: string | null
+  updated_at: string
+}
+
+export interface SuppressionsWire {
+  /** The latest first. */
+  rows: SuppressionWire[]
+  /** Also those that aren't among the rows. */
+  total: number
+  available: boolean
+}
+
+/** How many accounts belong to people who had the newsletter before. */
+export interface NewsletterOverlapWire {
+  matchedAccounts: number
+  totalAccounts: number
+  overlapPct: number
+}
+
+export interface UsageExchanges {
+  'GET /admin/usage': { answer: UsageReport }
+  'GET /admin/email-suppressions': { query: { limit: number; _: number }; answer: SuppressionsWire }
+  'GET /admin/mission/newsletter-overlap': { answer: NewsletterOverlapWire }
+}
