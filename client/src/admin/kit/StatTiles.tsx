@@ -1,0 +1,31 @@
+import type { LucideIcon } from 'lucide-react'
+import type { ReactNode } from 'react'
+import '../../ui/surface/surface.css'
+import './statTiles.css'
+
+interface Stat {
+  label: string
+  value: ReactNode
+  icon?: LucideIcon
+}
+
+interface StatTilesProps {
+  stats: readonly Stat[]
+  /** The look: a figure under its label, the same in the middle of less room, or over it beside an icon. */
+  kind?: 'tall' | 'small' | 'icon'
+}
+
+/** Figures that tell by themselves how things are. */
+export const StatTiles = ({ stats, kind = 'tall' }: StatTilesProps) => (
+  <dl className="stat-tiles" data-kind={kind}>
+    {stats.map(({ label, value, icon: Icon }) => (
+      <div key={label} className="surface-flat">
+        <dt>
+          {Icon && <Icon size={kind === 'icon' ? 20 : 14} aria-hidden />}
+          {label}
+        </dt>
+        <dd>{value}</dd>
+      </div>
+    ))}
+  </dl>
+)
