@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react'
+import '../../ui/surface/surface.css'
+import { InfoTip } from '../../ui/tooltip/InfoTip'
+import { PANELS } from './texts'
+import './usage.css'
+
+/** One service or question, and behind the sign what its figures mean. */
+export const UsagePanel = ({ of, children }: { of: keyof typeof PANELS; children: ReactNode }) => (
+  <section className="surface-flat usage-panel">
+    <h2>
+      {PANELS[of].title}
+      <InfoTip text={PANELS[of].help} />
+    </h2>
+    {children}
+  </section>
+)
