@@ -10,8 +10,8 @@ import type { EmailTemplateExchanges } from './emailTemplates'
 import type { Exchanges, PathNames } from './exchange'
 import type { FeatureExchanges } from './features'
 import type { FeedbackExchanges } from './feedback'
-import type { MissionExchanges } from './mission'
 import type { InfrastructureExchanges } from './infrastructure'
+import type { MissionExchanges } from './mission'
 import type { PerformanceExchanges } from './performance'
 import type { ThresholdExchanges } from './thresholds'
 import type { UsageExchanges } from './usage'
@@ -20,7 +20,9 @@ import type { WaitlistExchanges } from './waitlist'
 
 /** Everything that the panel asks of the backend. Both sides are checked against it. */
 export interface AdminExchanges
-  extends AuditExchanges,
+  extends AlertMailExchanges,
+    AnalyticsExchanges,
+    AuditExchanges,
     BadgeExchanges,
     BroadcastExchanges,
     ControlExchanges,
@@ -29,13 +31,13 @@ export interface AdminExchanges
     EmailTemplateExchanges,
     FeatureExchanges,
     FeedbackExchanges,
+    InfrastructureExchanges,
     MissionExchanges,
+    PerformanceExchanges,
+    ThresholdExchanges,
+    UsageExchanges,
     UserExchanges,
     WaitlistExchanges {}
-    UserExchanges {}
-export interface AdminExchanges extends BadgeExchanges, DataSourceExchanges {}
-export interface AdminExchanges extends AlertMailExchanges, InfrastructureExchanges, ThresholdExchanges {}
-export interface AdminExchanges extends AnalyticsExchanges, PerformanceExchanges, UsageExchanges {}
 
 export type AdminRoute = keyof AdminExchanges
 
