@@ -77,8 +77,15 @@ export function createBackend({
   const store = openStore(dataFolder)
   let clock: number | null = null
   const now = () => clock ?? Date.now()
-  const { has: isSuppressed } = manageSuppressions(store)
-  const outbox = openOutbox({ folder: join(dataFolder, 'outbox'), now, log, isSuppressed })
+  const suppressions = manageSuppressions(store)
+  const outbox = openOutbox({
+    folder: join(dataFolder, 'outbox'),
+    now,
+    log,
+    isSuppressed: suppressions.has,
+    onBounce: (address) =>
+      suppressions.add(address, { at: new Date(now()).toISOString(), reason: 'bounced' }),
+  })
   const signIn = manageSignIn(store, now, outbox, managePasswords(passwordCost))
   const people = managePeople(signIn)
   const backend: Backend = {

@@ -40,13 +40,17 @@ interface OutboxSettings {
   now: () => number
   log: (line: string) => void
   isSuppressed: (address: string) => boolean
+  onBounce: (address: string) => void
 }
+
+/** No network has such a domain, so an e-mail to it comes back. */
+const UNREACHABLE = /[@.]invalid$/i
 
 /** "2026-03-07T14-05-00-000Z-…" was sent at 14:05. */
 const dateOfName = (name: string) => name.slice(0, 24).replace(/T(..)-(..)-(..)-/, 'T$1:$2:$3.')
 
 /** E-mails that would be sent, as files that only their owner can read: the text, and the same as a page. */
-export function openOutbox({ folder, now, log, isSuppressed }: OutboxSettings): Outbox {
+export function openOutbox({ folder, now, log, isSuppressed, onBounce }: OutboxSettings): Outbox {
   let sent = 0
   const names = () => {
     try {
@@ -83,6 +87,7 @@ export function openOutbox({ folder, now, log, isSuppressed }: OutboxSettings): 
       if (html) writeFileSync(htmlOf(path), html, { mode: 0o600 })
       writeFileSync(path, `${head.filter(Boolean).join('\n')}\n\n${body}\n`, { mode: 0o600 })
       log(`E-mail to ${to}: ${subject}${link ? `\n  ${link}` : ''}`)
+      if (UNREACHABLE.test(to)) onBounce(to)
       return true
     },
     read: () => files().map(({ text }) => text),

@@ -4,8 +4,13 @@ import type { Store } from './store'
 
 export interface Suppression {
   at: string
-  reason: string
+  /** An operator's wish, or nobody can be reached there. */
+  reason: 'operator' | 'bounced'
 }
+
+/** How an address failed. */
+export const bounceType = (suppression: Suppression | null) =>
+  suppression?.reason === 'bounced' ? 'Permanent' : null
 
 /**
  * Addresses that no e-mail goes to any more. Kept as fingerprints: they have to outlast the account, when nothing else

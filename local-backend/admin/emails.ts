@@ -6,7 +6,7 @@ import { checkFields } from '../body'
 import { manageNewsletter } from '../newsletter'
 import { invalid, Refusal } from '../refusal'
 import type { Account } from '../signIn/accounts'
-import { manageSuppressions } from '../suppressions'
+import { bounceType, manageSuppressions } from '../suppressions'
 import type { Answer } from './adminRoutes'
 import { readCount } from './auditLog'
 
@@ -90,7 +90,7 @@ export function emailAnswers(answer: Answer, { store, signIn, now }: Backend) {
           account_created_at: account?.createdAt ?? null,
           account_confirmed: Boolean(account?.confirmedAt),
           suppression_reason: suppression?.reason ?? null,
-          suppression_bounce_type: null,
+          suppression_bounce_type: bounceType(suppression),
           suppressed_at: suppression?.at ?? null,
           resend_contact_id: null,
         }

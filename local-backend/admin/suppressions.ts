@@ -1,36 +1,30 @@
-import type { SuppressionWire } from '../../client/src/data/wire/admin/usage'
 import type { Backend } from '../app'
 import { hashToken } from '../signIn/oneTimeTokens'
+import { bounceType, manageSuppressions } from '../suppressions'
 import type { Answer } from './adminRoutes'
 
 const MOST_ROWS = 500
 
-/** No network has this domain, so an e-mail to it would come back. */
-const BOUNCES = /^To: (\S+[@.]invalid)\nDate: (\S+)/i
+export function suppressionAnswers(answer: Answer, { store, signIn }: Backend) {
+  const suppressions = manageSuppressions(store)
 
-/** The addresses that nothing reaches, the latest first. */
-function listBounced(messages: readonly string[]): SuppressionWire[] {
-  const dates = new Map<string, string>()
-  for (const message of messages) {
-    const [, email, date] = BOUNCES.exec(message) ?? []
-    if (email && date) dates.set(email.toLowerCase(), date)
+  /** They are kept without their addresses: the e-mails that went there tell them. The latest first. */
+  function list() {
+    const addresses = signIn.outbox.read().map((mail) => /^To: (\S+)/.exec(mail)?.[1]?.toLowerCase() ?? '')
+    return [...new Set(addresses)]
+      .flatMap((email) => {
+        const suppression = suppressions.find(email)
+        if (!suppression) return []
+        const { reason, at } = suppression
+        return [{ id: hashToken(email), email, reason, bounce_type: bounceType(suppression), updated_at: at }]
+      })
+      .toSorted((a, b) => b.updated_at.localeCompare(a.updated_at))
   }
-  return [...dates]
-    .map(([email, updated_at]) => ({
-      id: hashToken(email),
-      email,
-      reason: 'bounced',
-      bounce_type: 'Permanent',
-      updated_at,
-    }))
-    .toSorted((a, b) => (a.updated_at < b.updated_at ? 1 : -1))
-}
 
-export function suppressionAnswers(answer: Answer, { signIn }: Backend) {
   answer('GET /admin/email-suppressions', ({ query }) => {
     const asked = Number(query.get('limit') ?? 100)
-    const bounced = listBounced(signIn.outbox.read())
-    const rows = bounced.slice(0, Math.min(Math.max(Math.floor(asked) || 0, 1), MOST_ROWS))
-    return { rows, total: bounced.length, available: true }
+    const all = list()
+    const rows = all.slice(0, Math.min(Math.max(Math.floor(asked) || 0, 1), MOST_ROWS))
+    return { rows, total: all.length, available: true }
   })
 }
