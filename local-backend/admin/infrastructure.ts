@@ -11,6 +11,7 @@ import type { Answer } from './adminRoutes'
 import { SAMPLES, sampleQuoteSources } from './infrastructureSamples'
 import type { Measures } from './measures'
 import { usageOf } from './thresholds'
+import { openFindingsByVendor } from './mission'
 
 const HOUR_MS = 3_600_000
 /** Below this share of challenges that succeed, something is wrong with them. */
@@ -107,6 +108,7 @@ function report(backend: Backend): InfrastructureReport {
       persons: SAMPLES.posthog.persons,
     },
     turnstile: botChallenge(measures),
+    findingsByVendor: openFindingsByVendor(backend),
     _meta: { totalRequestsServed: measures.served(), nodeVersion, serverStartedAt: startedAt },
   }
 }

@@ -89,6 +89,25 @@ function statusOf({ decisions, findings, drafts, triggers, silent }: MissionReco
   }
 }
 
+const VENDOR_NAMES = {
+  finnhub: /finnhub/i,
+  twelvedata: /twelve ?data/i,
+  resend: /\bResend\b/,
+  nvidia: /nvidia/i,
+}
+
+/** How many open findings name a vendor, for its card in Infrastructure. */
+export function openFindingsByVendor({ store, now }: Backend) {
+  const { findings } = store.get<MissionRecords>('settings', 'mission') ?? firstMissionRecords(now())
+  const counted = Object.entries(VENDOR_NAMES).map(([vendor, name]) => {
+    const { total, bySeverity } = countsOf(
+      findings.filter((finding) => isOpen(finding) && name.test(finding.finding_text)),
+    )
+    return [vendor, { total, blocker: bySeverity.blocker, major: bySeverity.major }]
+  })
+  return Object.fromEntries(counted)
+}
+
 const slugOf = (title: string) =>
   title
     .toLowerCase()
