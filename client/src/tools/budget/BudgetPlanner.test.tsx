@@ -42,22 +42,25 @@ function Question() {
   )
 }
 
+/** Its charts and the grips of its rows come a moment later. */
 const open = () =>
-  render(
-    <LanguageProvider>
-      <SharedProfileProvider>
-        <BudgetPlanner />
-        <PayDebts />
-        <Question />
-      </SharedProfileProvider>
-    </LanguageProvider>,
-  )
+  act(async () => {
+    render(
+      <LanguageProvider>
+        <SharedProfileProvider>
+          <BudgetPlanner />
+          <PayDebts />
+          <Question />
+        </SharedProfileProvider>
+      </LanguageProvider>,
+    )
+  })
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }))
 const type = (field: HTMLElement | undefined, value: string) =>
   field && fireEvent.change(field, { target: { value } })
 
-test('a line takes shares of its own, and gives them back', () => {
-  open()
+test('a line takes shares of its own, and gives them back', async () => {
+  await open()
   press('Add person')
   press('Change the split: Housing, Equally')
   const sheet = within(screen.getByRole('dialog', { name: 'Housing' }))
@@ -71,7 +74,7 @@ test('a line takes shares of its own, and gives them back', () => {
 })
 
 test('a section with a line goes only after a question', async () => {
-  open()
+  await open()
   const lifestyle = () => screen.queryByRole('button', { name: 'Lifestyle' })
   const answer = async (name: string) => {
     fireEvent.click(screen.getAllByRole('button', { name: 'Remove section' })[3] as HTMLElement)
@@ -84,8 +87,8 @@ test('a section with a line goes only after a question', async () => {
   expect(lifestyle()).toBeNull()
 })
 
-test('what debts cost is offered until a line bears their name', () => {
-  open()
+test('what debts cost is offered until a line bears their name', async () => {
+  await open()
   const offer = () => screen.queryByText('from your Debt Planner')
   expect(offer()).toBeNull()
   press('Owe')
@@ -97,8 +100,8 @@ test('what debts cost is offered until a line bears their name', () => {
   expect(offer()).not.toBeNull()
 })
 
-test('an income of several sources is their sum', () => {
-  open()
+test('an income of several sources is their sum', async () => {
+  await open()
   const income = () => screen.getByLabelText<HTMLInputElement>('Monthly Income')
   type(income(), '4200')
   press('Split the income by source')
