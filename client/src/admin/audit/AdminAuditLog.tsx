@@ -6,7 +6,7 @@ import { Pill } from '../../ui/pill/Pill'
 import { callAdmin } from '../api/callAdmin'
 import { type Page, usePages } from '../api/usePages'
 import { AdminTab } from '../kit/AdminTab'
-import { AdminTable } from '../kit/AdminTable'
+import { AdminTable, TableHead } from '../kit/AdminTable'
 import { LoadMore } from '../kit/LoadMore'
 import { SkeletonTable } from '../kit/Skeletons'
 import { EmptyState, ErrorState } from '../kit/states'
@@ -67,15 +67,7 @@ export function AdminAuditLog() {
         <SkeletonTable rows={10} columns={5} />
       ) : (
         <AdminTable label="Audit Log" aria-busy={isLoading}>
-          <thead>
-            <tr>
-              {HEADERS.map((header) => (
-                <th key={header} scope="col">
-                  {header}
-                </th>
-              ))}
-            </tr>
-          </thead>
+          <TableHead headers={HEADERS} />
           <tbody>
             {shown.map((entry) => (
               <AuditRow key={entry.id} entry={entry} />

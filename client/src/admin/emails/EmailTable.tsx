@@ -5,7 +5,7 @@ import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
 import { isFocusLost } from '../../ui/overlay/focus'
-import { AdminTable } from '../kit/AdminTable'
+import { AdminTable, TableHead } from '../kit/AdminTable'
 import { cohortChip, statusChip } from './cohorts'
 import { ContactChip } from './ContactChip'
 import './emails.css'
@@ -39,15 +39,7 @@ export function EmailTable({ rows, isOutdated, isBusy, onView, onAct }: EmailTab
   const headers = [text.email, text.cohort, text.live, text.subscribed, text.account, text.details]
   return (
     <AdminTable ref={table} label={title} aria-busy={isOutdated}>
-      <thead>
-        <tr>
-          {headers.map((header) => (
-            <th key={header} scope="col">
-              {header}
-            </th>
-          ))}
-        </tr>
-      </thead>
+      <TableHead headers={headers} />
       <tbody>
         {rows.map((row) => {
           const status = statusChip(row.resend_status)

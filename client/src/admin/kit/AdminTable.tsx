@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import '../../ui/surface/surface.css'
 import './adminTable.css'
 
@@ -21,4 +21,23 @@ export const AdminTable = ({ label, className = '', ...table }: AdminTableProps)
   >
     <table {...table} className={`admin-table ${className}`.trimEnd()} />
   </div>
+)
+
+interface TableHeadProps {
+  headers: readonly string[]
+  /** What stands after them, over a column without a name. */
+  children?: ReactNode
+}
+
+export const TableHead = ({ headers, children }: TableHeadProps) => (
+  <thead>
+    <tr>
+      {headers.map((header) => (
+        <th key={header} scope="col">
+          {header}
+        </th>
+      ))}
+      {children}
+    </tr>
+  </thead>
 )

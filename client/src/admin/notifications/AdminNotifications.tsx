@@ -2,11 +2,11 @@ import { useEffect, useLayoutEffect, useRef } from 'react'
 import { useStore } from '../../lib/store'
 import { isFocusLost } from '../../ui/overlay/focus'
 import { AdminTab } from '../kit/AdminTab'
+import '../kit/views.css'
 import { BroadcastForm } from './composer/BroadcastForm'
 import { composer } from './composer/composer'
 import { BroadcastHistory } from './history/BroadcastHistory'
 import { useHistoryFilter } from './history/useHistoryFilter'
-import './notifications.css'
 import { TEXTS } from './texts'
 
 /** Messages to everybody: one view writes them, the other lists and corrects them. */
@@ -33,7 +33,7 @@ export function AdminNotifications() {
         </p>
       }
     >
-      <div className="broadcast-views" role="group" aria-label={TEXTS.views}>
+      <div className="admin-views" role="group" aria-label={TEXTS.views}>
         {(['compose', 'history'] as const).map((key) => (
           <button
             key={key}

@@ -1,7 +1,7 @@
 import type { SuppressionsWire } from '../../data/wire/admin/usage'
 import { formatNumber, formatTimestamp, MISSING } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
-import { AdminTable } from '../kit/AdminTable'
+import { AdminTable, TableHead } from '../kit/AdminTable'
 import { PANELS, TEXTS } from './texts'
 import './usage.css'
 
@@ -17,15 +17,7 @@ export function Suppressions({ rows, total, available }: SuppressionsWire) {
         {total > rows.length && ` (showing ${rows.length} most recent)`}
       </p>
       <AdminTable label={PANELS.suppressions.title}>
-        <thead>
-          <tr>
-            {['Email', 'Reason', 'Type', 'Recorded'].map((header) => (
-              <th key={header} scope="col">
-                {header}
-              </th>
-            ))}
-          </tr>
-        </thead>
+        <TableHead headers={['Email', 'Reason', 'Type', 'Recorded']} />
         <tbody>
           {rows.map(({ id, email, reason, bounce_type, updated_at }) => (
             <tr key={id}>

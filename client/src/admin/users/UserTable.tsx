@@ -4,7 +4,7 @@ import { formatDate, MISSING } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { Pill } from '../../ui/pill/Pill'
-import { AdminTable } from '../kit/AdminTable'
+import { AdminTable, TableHead } from '../kit/AdminTable'
 import { ExpandableRow } from '../kit/ExpandableRow'
 import { TEXTS } from './texts'
 import { AdminUserDetail } from './AdminUserDetail'
@@ -64,15 +64,7 @@ export function UserTable({ users, isLoading, openId, onOpen, onChange }: UserTa
   }
   return (
     <AdminTable ref={table} label={text.title} aria-busy={isLoading}>
-      <thead>
-        <tr>
-          {headers.map((header) => (
-            <th key={header} scope="col">
-              {header}
-            </th>
-          ))}
-        </tr>
-      </thead>
+      <TableHead headers={headers} />
       <tbody>
         {users.map((user) => (
           <ExpandableRow

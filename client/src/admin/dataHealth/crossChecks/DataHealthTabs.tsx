@@ -1,5 +1,6 @@
 import { TriangleAlert } from 'lucide-react'
 import { useTexts } from '../../../state/language/useTexts'
+import '../../kit/views.css'
 import './crossChecks.css'
 import { TEXTS } from './texts'
 
@@ -17,7 +18,7 @@ export function DataHealthTabs(props: DataHealthTabsProps) {
   const { view, onChange, sourceCount, checkCount, divergedCount } = props
   const text = useTexts(TEXTS)
   return (
-    <div className="health-views">
+    <div className="admin-views health-views">
       <button type="button" aria-pressed={view === 'sources'} onClick={() => onChange('sources')}>
         {text.sources} <small>({sourceCount})</small>
       </button>

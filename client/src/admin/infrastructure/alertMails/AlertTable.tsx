@@ -5,7 +5,7 @@ import { MISSING } from '../../../lib/format'
 import { Button } from '../../../ui/button/Button'
 import { useFocusReturn } from '../../../ui/overlay/useFocusReturn'
 import { Switch } from '../../../ui/switch/Switch'
-import { AdminTable } from '../../kit/AdminTable'
+import { AdminTable, TableHead } from '../../kit/AdminTable'
 import { AddressField } from './AddressField'
 import './alertMails.css'
 import { AlertStatusChip } from './AlertStatusChip'
@@ -20,16 +20,9 @@ export function AlertTable({ mails }: { mails: AlertMails }) {
   const table = useRef<HTMLTableElement>(null)
   return (
     <AdminTable ref={table} label="Alert emails" className="alert-mails__table">
-      <thead>
-        <tr>
-          {HEADERS.map((header) => (
-            <th key={header} scope="col">
-              {header}
-            </th>
-          ))}
-          <td />
-        </tr>
-      </thead>
+      <TableHead headers={HEADERS}>
+        <td />
+      </TableHead>
       <tbody>
         {events.map((event) => (
           <AlertRow
