@@ -1,7 +1,8 @@
-import { Calculator, type LucideIcon, Power, Sparkles, Tag, TriangleAlert, Wrench } from 'lucide-react'
+import { Calculator, type LucideIcon, Power, Sparkles, Tag, Wrench } from 'lucide-react'
 import { useTexts } from '../../state/language/useTexts'
 import '../../ui/surface/surface.css'
 import { AdminTab } from '../kit/AdminTab'
+import { Notice } from '../kit/Notice'
 import { Skeleton } from '../kit/Skeletons'
 import { ErrorState } from '../kit/states'
 import {
@@ -53,12 +54,7 @@ export function AdminControlCenter() {
         )}
         {/* Out of sight it keeps what was typed. */}
         <div className="control-center__cards" hidden={failure !== null || isLoading}>
-          {isSomethingOff && (
-            <p className="control-center__notice" role="status">
-              <TriangleAlert size={18} aria-hidden />
-              {text.somethingOff}
-            </p>
-          )}
+          {isSomethingOff && <Notice tone="warning">{text.somethingOff}</Notice>}
           {CARDS.map(({ name, icon: Icon, switches }) => (
             <section key={name} className="glass-panel control-card">
               <h2>
