@@ -100,11 +100,7 @@ export function manageSnapshots({ store, now }: Pick<Backend, 'store' | 'now'>) 
   function requirePending(record: SourceRecord, id: string) {
     const pending = pendingOf(record)
     if (pending?.id !== id) {
-      throw new Refusal(
-        409,
-        'CONFLICT',
-        'This snapshot no longer waits for approval: load the sources again.',
-      )
+      throw new Refusal(409, 'CONFLICT', 'This snapshot no longer waits for approval.')
     }
     return pending
   }

@@ -33,6 +33,7 @@ export const TEXTS = bilingual({
     fr: 'Cette adresse a un compte. La personne ne recevra plus de lien de connexion ni de lien pour choisir un nouveau mot de passe.',
   },
   dismiss: { en: 'Dismiss', fr: 'Fermer' },
+  retry: { en: 'Retry', fr: 'Réessayer' },
   none: { en: 'No results.', fr: 'Aucun résultat.' },
   showing: {
     en: (shown: string, total: string) => `Showing ${shown} of ${total}`,

@@ -1,7 +1,8 @@
 import { CircleAlert, Inbox, LoaderCircle, RotateCw } from 'lucide-react'
-import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react'
+import type { CSSProperties, ReactNode } from 'react'
 import { Button } from '../../ui/button/Button'
 import './states.css'
+import { useFocusHandover } from './useFocusHandover'
 
 interface EmptyStateProps {
   icon?: ReactNode
@@ -25,21 +26,6 @@ interface ErrorStateProps {
   message: string
   onRetry?: () => void
   retryLabel?: string
-}
-
-/** "Retry" goes once it has worked: the focus stays in the part of the screen that it loaded. */
-function useFocusHandover() {
-  const panel = useRef<HTMLDivElement>(null)
-  useLayoutEffect(() => {
-    const element = panel.current
-    const surroundings = element?.parentElement
-    return () => {
-      if (!surroundings || !element.contains(document.activeElement)) return
-      if (!surroundings.hasAttribute('tabindex')) surroundings.tabIndex = -1
-      surroundings.focus({ preventScroll: true })
-    }
-  }, [])
-  return panel
 }
 
 export function ErrorState({ title, message, onRetry, retryLabel = 'Retry' }: ErrorStateProps) {

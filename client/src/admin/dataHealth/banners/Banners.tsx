@@ -1,4 +1,4 @@
-import { TriangleAlert } from 'lucide-react'
+import { RotateCw, TriangleAlert } from 'lucide-react'
 import { DEV_ADMIN_URL } from '../../../data/buildSettings'
 import { useTexts } from '../../../state/language/useTexts'
 import { Button } from '../../../ui/button/Button'
@@ -31,13 +31,13 @@ export function Banners({ health, state, onShowChecks }: BannersProps) {
         </button>
       )}
       <UnchangedBar health={health} state={state} />
-      <Alerts state={state} />
+      <Alerts health={health} state={state} />
     </>
   )
 }
 
 /** These stay in sight: what failed may have been pressed far down the page. */
-function Alerts({ state: { error, environment } }: Pick<BannersProps, 'state'>) {
+function Alerts({ health, state: { error, environment, sources } }: Omit<BannersProps, 'onShowChecks'>) {
   const text = useTexts(TEXTS)
   if (!error && environment !== 'prod') return null
   return (
@@ -62,6 +62,12 @@ function Alerts({ state: { error, environment } }: Pick<BannersProps, 'state'>) 
             {error.message}
             {error.stage && PASSING_STAGES.includes(error.stage) && <p>{text.retryHint}</p>}
           </div>
+          {sources.length === 0 && (
+            <Button size="sm" onClick={() => void health.load()}>
+              <RotateCw size={14} aria-hidden />
+              {text.retry}
+            </Button>
+          )}
         </div>
       )}
     </div>

@@ -36,6 +36,7 @@ export const TEXTS = bilingual({
     en: (stage: string) => `Failed at "${stage}":`,
     fr: (stage: string) => `Échec à l’étape « ${stage} »:`,
   },
+  retry: { en: 'Retry', fr: 'Réessayer' },
   retryHint: {
     en: 'Try again in 1 min. If the error persists, check Render logs.',
     fr: 'Réessayez dans une minute. Si l’erreur persiste, ouvrez les journaux Render.',

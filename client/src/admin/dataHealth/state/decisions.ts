@@ -17,7 +17,11 @@ async function send(health: Health, key: string, request: () => ReturnType<typeo
   if (answer.ok) {
     health.change({ reviewed: { ...health.state.get().reviewed, [key]: null } })
     await health.load()
-  } else health.fail(answer.error.devMessage, answer.error.stage)
+  } else {
+    health.fail(answer.error.devMessage, answer.error.stage)
+    // Another operator was faster: what they decided shows.
+    if (answer.error.status === 409) await health.load({ isSilent: true })
+  }
   return answer.ok
 }
 
