@@ -1,7 +1,7 @@
 import type { AlertEventSetting, AlertMailChange } from '../../client/src/data/wire/admin/alertMails'
 import type { Backend } from '../app'
 import { checkFields } from '../body'
-import { invalid, notFound } from '../refusal'
+import { invalid, notFound, suppressed } from '../refusal'
 import type { Answer } from './adminRoutes'
 import { ALERT_EVENTS, findAlertEvent } from './alertMailEvents'
 import { watchForAlerts } from './alertMailWatch'
@@ -105,13 +105,15 @@ export function alertMailAnswers(answer: Answer, backend: Backend) {
     return {}
   })
 
-  answer('POST /admin/notifications/:event/test', ({ path: { event } }) => {
+  answer('POST /admin/notifications/:event/test', ({ path: { event }, note }) => {
     const { email_to } = existing(event)
-    signIn.outbox.send({
+    const isSent = signIn.outbox.send({
       to: email_to,
       subject: `Test: ${findAlertEvent(event)?.label ?? event}`,
       body: `This is a test of the alert “${event}”. A real one would reach you at this address.`,
     })
+    if (!isSent) throw suppressed()
+    note('alert_mail_tested', { details: { event } })
     return {}
   })
 }

@@ -38,7 +38,7 @@ function readText(body: Record<string, unknown>): BroadcastText {
 export function broadcastAnswers(answer: Answer, { notices }: Backend) {
   answer('POST /admin/notifications/broadcast', ({ body, note }) => {
     const notice = notices.publish(readText(body))
-    note('broadcast_sent', { details: { id: notice.id, title_en: notice.title_en } })
+    note('broadcast_sent', { details: { title_en: notice.title_en, id: notice.id } })
     return { sent: notices.measureReach()(notice).sent_count }
   })
 
@@ -47,7 +47,7 @@ export function broadcastAnswers(answer: Answer, { notices }: Backend) {
     const isNews = body.remark_unread === true
     const notice = notices.correct(id, readText(body), { isNews })
     if (!notice) throw notFound('such broadcast')
-    note('broadcast_corrected', { details: { id, title_en: notice.title_en, remark_unread: isNews } })
+    note('broadcast_corrected', { details: { title_en: notice.title_en, remark_unread: isNews, id } })
     return {}
   })
 
@@ -55,7 +55,7 @@ export function broadcastAnswers(answer: Answer, { notices }: Backend) {
     const notice = notices.list().find((other) => other.id === id)
     if (!notice) throw notFound('such broadcast')
     notices.remove(id)
-    note('broadcast_deleted', { details: { id, title_en: notice.title_en } })
+    note('broadcast_deleted', { details: { title_en: notice.title_en, id } })
     return {}
   })
 

@@ -86,8 +86,9 @@ export function feedbackAnswers(answer: Answer, { store, profiles }: Backend) {
     const feedback = store.get<KeptFeedback>('feedback', id)
     if (!feedback) throw notFound('such feedback')
     store.put('feedback', id, { ...feedback, triage: { ...feedback.triage, ...change } })
+    const tool = feedback.tool_key
     // Only that there is a note: it may say more about a person than this log should keep.
-    const details = change?.status ? { id, status: change.status } : { id, notes: 'edited' }
+    const details = change?.status ? { tool, status: change.status } : { tool, notes: 'edited' }
     note('feedback_triaged', { target: feedback.user, details })
     return {}
   })

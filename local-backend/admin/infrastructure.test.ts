@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { AlertEventSetting } from '../../client/src/data/wire/admin/alertMails'
+import { manageSuppressions } from '../suppressions'
 import { testBackend } from '../testBackend'
 
 async function openPanel() {
@@ -56,6 +57,8 @@ test('an alert tells whom it names, and nobody once its row or that account is g
   await operator('POST', '/api/admin/notifications/disk_full/test')
   expect(subjects()).toEqual(['Test: disk_full'])
   expect((await operator('POST', '/api/admin/notifications/sign_in_guesses/test')).status).toBe(404)
+  manageSuppressions(backend.store).add('ops@example.com', { at: '2026-03-07T12:00:00Z', reason: 'bounced' })
+  expect((await operator('POST', '/api/admin/notifications/disk_full/test')).status).toBe(409)
 
   backend.personalData.forget('jo')
   expect(await statusOf('service_critical')).toBe('no_row')

@@ -168,11 +168,12 @@ export function missionAnswers(answer: Answer, { store, signIn, now }: Backend) 
 
   answer('PATCH /admin/mission/decisions/:id/triage', ({ path: { id }, body, note }) => {
     const outcome = readOutcome(body, Object.keys(STATUS_OF))
-    open('decisions', id).edit({
+    const { record, edit } = open('decisions', id)
+    edit({
       status: STATUS_OF[outcome],
       decision_made_at: outcome === 'open' ? null : nowText(),
     })
-    note('mission_decision_triaged', { details: { id, outcome } })
+    note('mission_decision_triaged', { details: { outcome, title: record.title } })
     return {}
   })
 
@@ -184,7 +185,7 @@ export function missionAnswers(answer: Answer, { store, signIn, now }: Backend) 
     const already_approved = status === STATUS_OF.acted
     if (!already_approved) {
       edit({ status: STATUS_OF.acted, decision_made_at: nowText() })
-      note('mission_decision_approved', { details: { id } })
+      note('mission_decision_approved', { details: { title } })
     }
     // There is no repository to commit it to.
     return { already_approved, slug: slugOf(title), commit_url: null }
@@ -206,8 +207,9 @@ export function missionAnswers(answer: Answer, { store, signIn, now }: Backend) 
 
   answer('PATCH /admin/mission/audit-findings/:id/resolve', ({ path: { id }, body, note }) => {
     const outcome = readOutcome(body, FINDING_OUTCOMES)
-    open('findings', id).edit({ outcome, resolved_at: outcome === 'open' ? null : nowText() })
-    note('mission_finding_resolved', { details: { id, outcome } })
+    const { record, edit } = open('findings', id)
+    edit({ outcome, resolved_at: outcome === 'open' ? null : nowText() })
+    note('mission_finding_resolved', { details: { outcome, finding: record.finding_text } })
     return {}
   })
 
@@ -219,14 +221,16 @@ export function missionAnswers(answer: Answer, { store, signIn, now }: Backend) 
   }))
 
   answer('PATCH /admin/mission/content/:id/approve', ({ path: { id }, note }) => {
-    open('drafts', id).edit({ status: 'approved' })
-    note('mission_content_approved', { details: { id } })
+    const { record, edit } = open('drafts', id)
+    edit({ status: 'approved' })
+    note('mission_content_approved', { details: { title: record.title } })
     return {}
   })
 
   answer('PATCH /admin/mission/content/:id/reject', ({ path: { id }, note }) => {
-    open('drafts', id).edit({ status: 'rejected' })
-    note('mission_content_rejected', { details: { id } })
+    const { record, edit } = open('drafts', id)
+    edit({ status: 'rejected' })
+    note('mission_content_rejected', { details: { title: record.title } })
     return {}
   })
 
@@ -236,7 +240,7 @@ export function missionAnswers(answer: Answer, { store, signIn, now }: Backend) 
     const to = signIn.accounts.find(operator)?.email
     if (to) signIn.outbox.send({ to, subject: `[Preview] ${record.title}`, body: record.body })
     edit({ status: 'approved' })
-    note('mission_content_sent', { details: { id } })
+    note('mission_content_sent', { details: { title: record.title } })
     return {}
   })
 

@@ -46,34 +46,35 @@ export function dataSourceAnswers(answer: Answer, backend: Backend) {
   answer('POST /admin/data-sources/:key/refresh', ({ path: { key }, note, operator }) => {
     const { source } = snapshots.find(key)
     if (source.shape === 'monitor') throw invalid('Nobody fetches this source: it is reviewed by hand.')
-    note('data_source_refresh', { details: { source: key } })
     if (source.access === 'by-hand') {
+      note('data_source_refresh_failed', { details: { source: key } })
       snapshots.fail(key, `admin:${operator}`, NOT_FETCHED)
       throw new Refusal(502, 'UPSTREAM_ERROR', NOT_FETCHED, { stage: 'fetch' })
     }
     snapshots.add(key, source.own, OWN_COPY)
+    note('data_source_refreshed', { details: { source: key } })
     return {}
   })
   answer('POST /admin/data-sources/:key/approve', ({ path: { key }, body, note }) => {
     snapshots.approve(key, requireId(body))
     activity.remember({ lastApprove: { at: nowText(), sourceKey: key } })
-    note('data_source_approve', { details: { source: key } })
+    note('data_source_approved', { details: { source: key } })
     return {}
   })
   answer('POST /admin/data-sources/:key/reject', ({ path: { key }, body, note }) => {
     snapshots.reject(key, requireId(body))
-    note('data_source_reject', { details: { source: key } })
+    note('data_source_rejected', { details: { source: key } })
     return {}
   })
   answer('POST /admin/data-sources/:key/revert', ({ path: { key }, note }) => {
     snapshots.revert(key)
-    note('data_source_revert', { details: { source: key } })
+    note('data_source_reverted', { details: { source: key } })
     return {}
   })
   answer('POST /admin/data-sources/:key/mark-reviewed', ({ path: { key }, note, operator }) => {
     if (snapshots.find(key).source.shape !== 'monitor') throw invalid('This source is fetched, not reviewed.')
     snapshots.confirm(key, `admin:${operator}`)
-    note('data_source_review', { details: { source: key } })
+    note('data_source_reviewed', { details: { source: key } })
     return {}
   })
 
@@ -84,7 +85,7 @@ export function dataSourceAnswers(answer: Answer, backend: Backend) {
     checkFields(body, { data: ['object'] })
     const figures = readManual(snapshots, key, body.data as Record<string, unknown>)
     snapshots.add(key, figures, `admin:${operator}`)
-    note('data_source_manual_entry', { details: { source: key } })
+    note('data_source_entered', { details: { source: key } })
     return {}
   })
 
@@ -94,7 +95,7 @@ export function dataSourceAnswers(answer: Answer, backend: Backend) {
   answer('PUT /admin/settings/cron_enabled', ({ body, note }) => {
     checkFields(body, { value: ['boolean'] })
     weeklyJob.switchTo(body.value as boolean)
-    note('cron_enabled', { details: { value: body.value as boolean } })
+    note(body.value ? 'weekly_cron_enabled' : 'weekly_cron_disabled')
     return {}
   })
 }

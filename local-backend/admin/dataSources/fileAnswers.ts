@@ -42,7 +42,7 @@ export function fileAnswers(answer: Answer, backend: Backend, { snapshots, activ
 
   function scriptFor(sources: readonly SourceDefinition[], fileName: string, { c, operator, note }: Asked) {
     const { origin, host } = new URL(c.req.url)
-    note('data_source_script', { details: { file: fileName } })
+    note('data_source_script_downloaded', { details: { file: fileName } })
     const script = fetchScript(sources, {
       fileName,
       uploadUrl: `${origin}/api/data-sources/upload-bundle`,
@@ -71,19 +71,19 @@ export function fileAnswers(answer: Answer, backend: Backend, { snapshots, activ
 
   answer('POST /admin/data-sources/upload-bundle', async ({ c, operator, note }) => {
     const upload = takeBundle(snapshots, await readForm(c.req.raw), `admin:${operator}`)
-    note('data_source_upload', { details: { processed: upload.processed, failed: upload.failed } })
+    note('data_source_uploaded', { details: { processed: upload.processed, failed: upload.failed } })
     return upload
   })
   answer('POST /admin/data-sources/:key/upload-bundle', async ({ path: { key }, c, operator, note }) => {
     const upload = takeBundle(snapshots, await readForm(c.req.raw), `admin:${operator}`, key)
-    note('data_source_upload', { details: { source: key, failed: upload.failed } })
+    note('data_source_uploaded', { details: { source: key, failed: upload.failed } })
     return upload
   })
   answer('POST /data-sources/upload-bundle', async ({ c, note }) => {
     c.set('operator', uploadPass.require(c.req.header('X-Upload-Pass')))
     const upload = takeBundle(snapshots, new Uint8Array(await c.req.arrayBuffer()), SCRIPT_NAME)
     const { processed: total, failed, ok: pending } = upload
-    note('data_source_upload', { details: { processed: total, failed } })
+    note('data_source_uploaded', { details: { processed: total, failed } })
     activity.remember({
       lastScriptUpload: { at: new Date(backend.now()).toISOString(), total, failed, pending },
     })
