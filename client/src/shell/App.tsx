@@ -13,6 +13,7 @@ import { LiveAnnouncer } from '../ui/announce/LiveAnnouncer'
 import { ConfirmDialogHost } from '../ui/dialog/ConfirmDialogHost'
 import { ToastContainer } from '../ui/toast/ToastContainer'
 import { AppRoutes } from './AppRoutes'
+import { DesktopTitleBar } from './chrome/DesktopTitleBar'
 import { MaintenanceBanner } from './chrome/MaintenanceBanner'
 import { OfflineBanner } from './chrome/OfflineBanner'
 import { SkipToContentLink } from './chrome/SkipToContentLink'
@@ -39,6 +40,7 @@ export const App = () => (
   <BrowserRouter>
     <Preferences>
       <StartScreen />
+      <DesktopTitleBar />
       <AuthProvider>
         <CookieConsentProvider>
           <AIConsentProvider>

@@ -1,4 +1,5 @@
 import { Minus, Square, X } from 'lucide-react'
+import { useLayoutEffect } from 'react'
 import { bilingual } from '../../lib/bilingual'
 import { desktopBridge } from '../../services/hosts/desktopBridge'
 import { isDesktopShell } from '../../services/hosts/platform'
@@ -17,10 +18,15 @@ const BUTTONS = [
   { name: 'close', Icon: X, size: 15 },
 ] as const
 
-/** The desktop shell's window has no frame of its own. */
+/** The desktop shell's window has no frame of its own: without this bar, no page could be moved or closed. */
 export function DesktopTitleBar() {
   const text = useTexts(TEXTS)
-  if (!isDesktopShell()) return null
+  const isShown = isDesktopShell()
+  // The style sheets make room for it.
+  useLayoutEffect(() => {
+    if (isShown) document.documentElement.dataset.desktopShell = ''
+  }, [isShown])
+  if (!isShown) return null
   return (
     <header className="desktop-bar">
       <span className="desktop-bar__mark" aria-hidden>

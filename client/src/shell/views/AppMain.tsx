@@ -1,13 +1,11 @@
 import { ChevronLeft, ChevronRight } from 'lucide-react'
-import { Suspense, useEffect, useLayoutEffect, useState } from 'react'
+import { Suspense, useLayoutEffect, useState } from 'react'
 import { ErrorBoundary } from '../../blocks/errorBoundary/ErrorBoundary'
 import { NotificationToast } from '../../blocks/notifications/NotificationToast'
 import type { MainView } from '../../data/windowEvents'
-import { isDesktopShell } from '../../services/hosts/platform'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { SlidePanes } from '../../ui/panes/SlidePanes'
 import { AppNav } from '../navigation/AppNav'
-import { DesktopTitleBar } from '../chrome/DesktopTitleBar'
 import { markStartReady, useStartStage } from '../chrome/startStage'
 import './appMain.css'
 import { AdminPanel, Dashboard, OnboardingModal, ToolsHub, usePrefetchedTools } from './loadViews'
@@ -52,13 +50,9 @@ export function AppMain() {
   useViewHistory(view, setView)
   usePhoneLinks()
   usePrefetchedTools()
-  useEffect(() => {
-    if (isDesktopShell()) document.documentElement.dataset.desktopShell = ''
-  }, [])
 
   return (
     <>
-      <DesktopTitleBar />
       <AppNav view={view} setView={setView} isCovered={isCovered} />
       <NotificationToast />
       {view === 'portfolio' && offsetPx < -HINT_FROM_PX && (
