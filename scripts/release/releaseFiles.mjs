@@ -13,8 +13,7 @@ const client = resolve(import.meta.dirname, '../../client')
 /** What works without a network after one visit. */
 const OFFLINE = [
   'src/shell/AppRoot.tsx',
-  'src/pages/landing/',
-  'src/pages/frame/',
+  'src/pages/',
   'src/portfolio/',
   'src/tools/',
   // An e-mailed link says there that it still works.
