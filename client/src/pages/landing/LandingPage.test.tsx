@@ -2,7 +2,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react'
 import { StrictMode } from 'react'
 import { MemoryRouter, useLocation } from 'react-router'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { AuthContext, GUEST } from '../../state/auth/authContext'
 import { LanguageProvider } from '../../state/language/LanguageProvider'
 import { ThemeProvider } from '../../state/theme/ThemeProvider'
@@ -11,6 +11,10 @@ import { LandingPage } from './LandingPage'
 
 vi.mock('../../ui/overlay/scroll')
 
+// On a busy machine their code takes longer to come than a test waits for a heading.
+beforeAll(async () => {
+  await import('./sections/Sections')
+}, 60_000)
 beforeEach(() => vi.mocked(scrollToElement).mockClear())
 
 const Place = () => <output aria-label="place">{JSON.stringify(useLocation())}</output>
