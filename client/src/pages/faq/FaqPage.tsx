@@ -7,6 +7,7 @@ import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import '../../ui/surface/surface.css'
 import { PublicHeader } from '../frame/PublicHeader'
+import '../frame/publicPage.css'
 import { FAQ_CATEGORIES, FAQ_ENTRIES } from './categories'
 import { FaqItem } from './FaqItem'
 import './faqPage.css'
@@ -70,7 +71,7 @@ export function FaqPage() {
   return (
     <>
       <PublicHeader />
-      <main id="main-content" tabIndex={-1} className="faq-page">
+      <main id="main-content" tabIndex={-1} className="public-page faq-page">
         <h1>{text.heading}</h1>
         <p className="faq-page__intro">{text.intro}</p>
         {FAQ_CATEGORIES.map((category) => (
@@ -92,7 +93,7 @@ export function FaqPage() {
             </div>
           </section>
         ))}
-        <footer>{text.disclaimer}</footer>
+        <footer className="public-page__end">{text.disclaimer}</footer>
       </main>
     </>
   )

@@ -6,6 +6,7 @@ import { useLanguage } from '../../state/language/LanguageProvider'
 import '../../ui/surface/surface.css'
 import { Breadcrumb } from '../frame/Breadcrumb'
 import { PublicHeader } from '../frame/PublicHeader'
+import '../frame/publicPage.css'
 import { useViewReport } from '../frame/useViewReport'
 import { categorize } from './categories'
 import './guidesIndex.css'
@@ -50,7 +51,7 @@ export function GuidesIndexPage() {
   return (
     <>
       <PublicHeader />
-      <main id="main-content" tabIndex={-1} className="guides-index">
+      <main id="main-content" tabIndex={-1} className="public-page guides-index">
         <Breadcrumb>
           <a href={WEB_ROOT_PATH}>{SHARED[language].home}</a>
           <span>{SHARED[language].guides}</span>
@@ -71,7 +72,7 @@ export function GuidesIndexPage() {
             </div>
           </section>
         ))}
-        <footer>{text.disclaimer}</footer>
+        <footer className="public-page__end">{text.disclaimer}</footer>
       </main>
     </>
   )

@@ -7,6 +7,7 @@ import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext
 import { scrollToElement } from '../../ui/overlay/scroll'
 import { useRevealOnScroll } from '../../ui/reveal/useRevealOnScroll'
 import { PublicHeader } from '../frame/PublicHeader'
+import '../frame/publicPage.css'
 import { scoreAnswers } from './quiz/answers'
 import { QuizForm } from './quiz/QuizForm'
 import { keepQuiz, openQuiz, shareAnswers } from './quiz/storedAnswers'
@@ -68,7 +69,7 @@ function Scorecard() {
   return (
     <>
       <PublicHeader />
-      <main id="main-content" tabIndex={-1} className="scorecard">
+      <main id="main-content" tabIndex={-1} className="public-page scorecard">
         <header>
           <h1>{text.heading}</h1>
           <p>{text.lead}</p>
@@ -84,7 +85,7 @@ function Scorecard() {
             />
           )}
         </div>
-        <footer>{text.disclaimer}</footer>
+        <footer className="public-page__end">{text.disclaimer}</footer>
       </main>
     </>
   )

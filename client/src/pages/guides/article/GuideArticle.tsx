@@ -9,6 +9,7 @@ import { useLanguage } from '../../../state/language/LanguageProvider'
 import '../../../ui/button/button.css'
 import '../../../ui/surface/surface.css'
 import { Breadcrumb } from '../../frame/Breadcrumb'
+import '../../frame/publicPage.css'
 import { ReadingPage } from '../../frame/ReadingPage'
 import { useViewReport } from '../../frame/useViewReport'
 import type { Guide } from '../library/guide'
@@ -121,7 +122,7 @@ export function GuideArticle({ slug, guide }: GuideProps) {
         <NextSteps slug={slug} guide={guide} />
         <Questions items={guide.faq} />
         <FurtherReading slug={slug} guide={guide} />
-        <footer>{text.disclaimer}</footer>
+        <footer className="public-page__end">{text.disclaimer}</footer>
       </article>
     </ReadingPage>
   )
