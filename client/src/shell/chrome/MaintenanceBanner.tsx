@@ -1,5 +1,6 @@
 import { Wrench } from 'lucide-react'
 import { useRef } from 'react'
+import { usePageMark } from '../../lib/pageMark'
 import { useAuth } from '../../state/auth/authContext'
 import { openAuth } from '../../state/auth/authDialog'
 import { useLanguage } from '../../state/language/LanguageProvider'
@@ -18,13 +19,15 @@ export function MaintenanceBanner() {
   const edgeRef = useBottomEdge('notice')
   const isHard = maintenance?.level === 'hard'
   const doorRef = useRef<HTMLDivElement>(null)
+  const isClosed = isHard && !profile?.is_admin
   // The keyboard must not reach what lies behind the door.
-  useFocusTrap(doorRef, isHard && !profile?.is_admin)
+  useFocusTrap(doorRef, isClosed)
+  usePageMark('maintenance-door', isClosed)
   if (!maintenance) return null
   const message = operatorMessage(maintenance, language)
   const end = formatMaintenanceEta(maintenance.eta, language)
 
-  if (!isHard || profile?.is_admin) {
+  if (!isClosed) {
     return (
       <p
         ref={edgeRef}

@@ -1,5 +1,6 @@
 import { Menu } from 'lucide-react'
 import { useRef, useState } from 'react'
+import { usePageMark } from '../../lib/pageMark'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTabIndicator } from '../../ui/tabs/useTabIndicator'
 import './bottomBar.css'
@@ -11,16 +12,13 @@ const VIEWS = ['portfolio', 'tools'] as const
 /** The views within reach of a thumb, and a menu with all the rest. */
 export function BottomBar({ view, choose }: ViewChoice) {
   const { t, language } = useLanguage()
+  usePageMark('bottom-nav')
   const [isMenuOpen, setIsMenuOpen] = useState(false)
   const bar = useRef<HTMLDivElement>(null)
   const items = useRef(new Map<string | number, HTMLElement>())
   const mark = useTabIndicator(bar, items, view, language)
   return (
-    <nav
-      className="bottom-bar"
-      aria-label={language === 'fr' ? 'Navigation principale' : 'Main navigation'}
-      data-bottom-nav=""
-    >
+    <nav className="bottom-bar" aria-label={language === 'fr' ? 'Navigation principale' : 'Main navigation'}>
       <div ref={bar} className="bottom-bar__items">
         {/* A view from the menu has no place here. */}
         {mark && VIEWS.some((name) => name === view) && (

@@ -4,6 +4,7 @@ import { BetaBadge } from '../../blocks/beta/BetaBadge'
 import { BrandLogo } from '../../blocks/brand/BrandLogo'
 import { APP_VERSION } from '../../data/buildSettings'
 import type { MainView } from '../../data/windowEvents'
+import { usePageMark } from '../../lib/pageMark'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { useIsAdmin, VIEW_ICONS, type ViewChoice } from './mainViews'
@@ -31,6 +32,7 @@ export function Sidebar(props: SidebarProps) {
   const { t } = useLanguage()
   const isAdmin = useIsAdmin()
   const ref = useRef<HTMLElement>(null)
+  usePageMark('side-nav')
   const isVisited = useVisit(ref)
   const isOpen = locked || isVisited || props.isIntroduced
   const labels = { portfolio: t('nav.portfolio'), tools: t('nav.tools'), admin: 'Admin' }
@@ -41,7 +43,6 @@ export function Sidebar(props: SidebarProps) {
       ref={ref}
       className="sidebar"
       aria-label={text.sidebar}
-      data-side-nav=""
       data-open={isOpen || undefined}
       data-over-page={(isOpen && !locked) || undefined}
     >

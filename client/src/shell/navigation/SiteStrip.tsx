@@ -1,6 +1,7 @@
 import { ArrowLeft } from 'lucide-react'
 import { PUBLIC_SITE_ORIGIN } from '../../data/buildSettings'
 import { WEB_ROOT_PATH } from '../../data/paths'
+import { usePageMark } from '../../lib/pageMark'
 import { leavePage } from '../../services/hosts/leavePage'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import './siteStrip.css'
@@ -8,8 +9,9 @@ import './siteStrip.css'
 /** On a phone's browser: the way back to the public pages. */
 export function SiteStrip() {
   const { language } = useLanguage()
+  usePageMark('top-strip')
   return (
-    <div className="site-strip" data-top-strip="">
+    <div className="site-strip">
       <button
         type="button"
         aria-label={language === 'fr' ? 'Retour au site Talvo' : 'Back to Talvo website'}

@@ -1,4 +1,5 @@
 import { type TouchEvent, useEffect, useRef, useState } from 'react'
+import { usePageMark } from '../../lib/pageMark'
 import { haptic } from '../../services/hosts/haptics'
 import { getScrollTop } from '../overlay/scroll'
 import { isFromOverlay } from './isFromOverlay'
@@ -101,10 +102,11 @@ export function usePullToRefresh({
     else setPullDistance(0)
   }
 
+  usePageMark('pull-refresh', isMobile)
   if (!isMobile) return { handlers: NOTHING, pullDistance: 0, isRefreshing: false, progress: 0 }
   return {
     // The system can cut a pull short: it then ends without a refresh.
-    handlers: { onTouchStart, onTouchMove, onTouchEnd, onTouchCancel: letGo, 'data-pull-refresh': '' },
+    handlers: { onTouchStart, onTouchMove, onTouchEnd, onTouchCancel: letGo },
     pullDistance,
     isRefreshing,
     progress: Math.min(pullDistance / threshold, 1),

@@ -1,0 +1,21 @@
+import { useLayoutEffect } from 'react'
+
+/** How many say it now: while one screen leaves, the next one is there already. */
+const counts = new Map<string, number>()
+
+/**
+ * Tells style sheets of the whole page, as `:root[data-NAME]`, that something is on it. With `:root:has()` the browser
+ * would look through the page again at every change.
+ */
+export function usePageMark(name: string, isThere = true) {
+  useLayoutEffect(() => {
+    if (!isThere) return
+    const count = (change: 1 | -1) => {
+      const next = (counts.get(name) ?? 0) + change
+      counts.set(name, next)
+      document.documentElement.toggleAttribute(`data-${name}`, next > 0)
+    }
+    count(1)
+    return () => count(-1)
+  }, [name, isThere])
+}
