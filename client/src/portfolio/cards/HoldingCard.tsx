@@ -121,7 +121,7 @@ export const HoldingCard = memo(function HoldingCard({ holding, position, totalV
   return (
     <li
       id={`holding-${id}`}
-      className="holding-card"
+      className="holding-item holding-card"
       data-changed={isChanged}
       style={{ animationDelay: `${30 * Math.min(position, 30)}ms` }}
       onPointerDown={() => table.unmarkChanged(id)}

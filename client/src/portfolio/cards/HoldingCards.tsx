@@ -1,8 +1,11 @@
 import { useEffect } from 'react'
 import type { Holding } from '../../state/portfolio/types'
-import { useHoldingsTable, useTableSlice } from '../table/tableStore'
+import { useFirstInSight, useHoldingsTable, useTableSlice } from '../table/tableStore'
 import './cards.css'
 import { HoldingCard } from './HoldingCard'
+
+/** Of a usual one. */
+const CARD_PX = 120
 
 interface HoldingCardsProps {
   /** Sorted. */
@@ -20,9 +23,10 @@ export function HoldingCards({ holdings, totalValueCad }: HoldingCardsProps) {
     window.addEventListener('scroll', close, { capture: true, passive: true })
     return () => window.removeEventListener('scroll', close, { capture: true })
   }, [table, hasOpenCard])
+  const { hasAll, shown } = useFirstInSight(holdings, CARD_PX)
   return (
-    <ul className="holding-cards">
-      {holdings.map((holding, position) => (
+    <ul className="holding-cards" data-first={!hasAll || undefined}>
+      {shown.map((holding, position) => (
         <HoldingCard key={holding.id} holding={holding} position={position} totalValueCad={totalValueCad} />
       ))}
     </ul>

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
+import { useIsPastFirstFrame } from '../../lib/afterFirstFrame'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { accountOf } from '../../state/portfolio/holdingRules'
 import { MoveMenu } from '../../ui/reorder/MoveMenu'
@@ -9,6 +10,9 @@ import { AccountGroup } from '../table/AccountGroup'
 import { orderedAccounts } from '../table/sorting'
 import '../table/table.css'
 import { useHoldingsTable, useTableSlice } from '../table/tableStore'
+
+/** As many as most windows show below the key figures. */
+const FIRST_ACCOUNTS = 3
 
 /** The holdings by account, in the person's own order. */
 export function AccountGroups({
@@ -25,6 +29,7 @@ export function AccountGroups({
   const accounts = orderedAccounts(order, [...new Set(displayHoldings.map(accountOf))])
   // The order stays when a holding that came first is removed, and an account that comes back finds its place.
   const keepOrder = useEffectEvent(() => table.patch({ accountOrder: [...new Set([...order, ...accounts])] }))
+  const hasAll = useIsPastFirstFrame()
   const names = accounts.join('\n')
   useEffect(() => {
     if (names) keepOrder()
@@ -36,7 +41,7 @@ export function AccountGroups({
   })
   return (
     <div className="accounts">
-      {accounts.map((account, place) => (
+      {accounts.slice(0, hasAll ? undefined : FIRST_ACCOUNTS).map((account, place) => (
         <div key={account} ref={itemRef(account)} data-dragging={dragging === account}>
           <AccountGroup
             account={account}

@@ -91,9 +91,9 @@ export function AccountGroup(props: AccountGroupProps) {
   )
 
   const money = (amount: number) => formatCurrency(amount, language, { decimals: 2 })
-  const toggle = (event: MouseEvent) => {
+  const toggle = (event: MouseEvent<HTMLElement>) => {
     if (!(event.target as Element).closest('.account__actions, .account__handle, .account__chevron')) {
-      table.toggleAccount(account)
+      table.toggleAccount(account, event.currentTarget)
     }
   }
   return (
@@ -130,7 +130,7 @@ export function AccountGroup(props: AccountGroupProps) {
           className="account__chevron"
           aria-expanded={isOpen}
           aria-label={account}
-          onClick={() => table.toggleAccount(account)}
+          onClick={({ currentTarget }) => table.toggleAccount(account, currentTarget)}
         >
           <ChevronDown size={18} aria-hidden />
         </button>

@@ -157,7 +157,7 @@ export const HoldingRow = memo(function HoldingRow({
     <>
       <tr
         id={`holding-${holding.id}`}
-        className="holding-row"
+        className="holding-item holding-row"
         data-changed={isChanged}
         data-pressable={hasHistory}
         style={{ animationDelay: `${30 * Math.min(position, 30)}ms` }}

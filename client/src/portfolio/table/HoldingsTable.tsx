@@ -1,5 +1,4 @@
 import { memo, useMemo } from 'react'
-import { useIsPastFirstFrame } from '../../lib/afterFirstFrame'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import type { Holding } from '../../state/portfolio/types'
@@ -9,10 +8,11 @@ import { columnTracks } from './columnTracks'
 import { HoldingRow } from './HoldingRow'
 import { useScrollWrapper } from './overflow'
 import './table.css'
+import { useFirstInSight } from './tableStore'
 import { TEXTS } from './texts'
 
-/** As many as most windows show below an account's name. */
-const FIRST_ROWS = 10
+/** Of a usual one. */
+const ROW_PX = 76
 
 interface HoldingsTableProps {
   account: string
@@ -35,8 +35,7 @@ export const HoldingsTable = memo(function HoldingsTable({
   const text = useTexts(TEXTS)
   const { language } = useLanguage()
   const wrapperRef = useScrollWrapper()
-  // An account that opens shows what fits the window at once, and the rest a moment later.
-  const hasAllRows = useIsPastFirstFrame()
+  const { hasAll, shown } = useFirstInSight(holdings, ROW_PX)
   const columns = useMemo(() => columnTracks(sections, holdings, language), [sections, holdings, language])
   return (
     <>
@@ -58,8 +57,8 @@ export const HoldingsTable = memo(function HoldingsTable({
               <td className="column-header column-header--actions" />
             </tr>
           </thead>
-          <tbody data-first={!hasAllRows || undefined}>
-            {(hasAllRows ? holdings : holdings.slice(0, FIRST_ROWS)).map((holding, position) => (
+          <tbody data-first={!hasAll || undefined}>
+            {shown.map((holding, position) => (
               <HoldingRow
                 key={holding.id}
                 holding={holding}

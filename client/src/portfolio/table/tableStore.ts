@@ -1,4 +1,5 @@
-import { createContext, useContext } from 'react'
+import { createContext, useContext, useState } from 'react'
+import { useIsPastFirstFrame } from '../../lib/afterFirstFrame'
 import { moveItem } from '../../lib/moveItem'
 import { createStore, useStoreSlice } from '../../lib/store'
 import { isManuallyPriced } from '../../state/portfolio/holdingRules'
@@ -23,6 +24,8 @@ export interface TableState {
   sortedFrom: string | null
   accountOrder: readonly string[]
   openAccounts: ReadonlySet<string>
+  /** From the header that opened or closed one last to the end of the window. */
+  roomPx: number
   refreshingAccounts: ReadonlySet<string>
   pendingAccountDelete: string | null
   /** Holdings whose value has just changed. */
@@ -58,6 +61,7 @@ export function createHoldingsTable(
     sortedFrom: null,
     accountOrder: [],
     openAccounts: new Set(openAccount ? [openAccount] : []),
+    roomPx: window.innerHeight,
     refreshingAccounts: new Set(),
     pendingAccountDelete: null,
     changedIds: new Set(),
@@ -87,9 +91,10 @@ export function createHoldingsTable(
       patch({ sort: nextSortState(store.get().sort, key), sortedFrom: account }),
     moveAccount: (accounts: readonly string[], from: number, to: number) =>
       patch({ accountOrder: moveItem(accounts, from, to) }),
-    toggleAccount(name: string) {
+    toggleAccount(name: string, header: Element) {
       const { openAccounts } = store.get()
       patch({
+        roomPx: window.innerHeight - header.getBoundingClientRect().bottom,
         openAccounts: openAccounts.has(name) ? without(openAccounts, name) : withAdded(openAccounts, name),
       })
     },
@@ -152,3 +157,11 @@ export function useHoldingsTable(): HoldingsTable {
 
 export const useTableSlice = <S>(select: (state: TableState) => S): S =>
   useStoreSlice(useHoldingsTable().store, select)
+
+/** An account that opens shows what the window has room for at once, and the rest a moment later. */
+export function useFirstInSight<T>(items: readonly T[], heightPx: number) {
+  const { store } = useHoldingsTable()
+  const [count] = useState(() => Math.ceil(store.get().roomPx / heightPx))
+  const hasAll = useIsPastFirstFrame()
+  return { hasAll, shown: hasAll ? items : items.slice(0, Math.max(1, count)) }
+}

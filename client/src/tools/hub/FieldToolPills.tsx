@@ -1,5 +1,6 @@
 import { ToolIcon } from '../../blocks/toolIcon/ToolIcon'
 import type { ToolKey } from '../../data/toolKeys'
+import { useIsPastFirstFrame } from '../../lib/afterFirstFrame'
 import './hub.css'
 import type { HubToolEntry } from './hubToolEntries'
 import { TOOL_ACCENT } from './toolGroups'
@@ -35,6 +36,8 @@ interface FieldToolPillsProps {
 
 /** Opens the calculators that use a figure, from where it is entered. */
 export function FieldToolPills({ field, tools, onOpen }: FieldToolPillsProps) {
+  // The icons are half of all that the hub draws.
+  const hasIcons = useIsPastFirstFrame()
   const entries = FIELD_TOOLS[field].flatMap((key) => tools.find((tool) => tool.key === key) ?? [])
   if (entries.length === 0) return null
   return (
@@ -48,7 +51,7 @@ export function FieldToolPills({ field, tools, onOpen }: FieldToolPillsProps) {
           style={{ '--accent': TOOL_ACCENT[key] }}
           onClick={() => onOpen(key)}
         >
-          <ToolIcon tool={key} size={14} />
+          {hasIcons && <ToolIcon tool={key} size={14} />}
         </button>
       ))}
     </span>

@@ -24,7 +24,7 @@ interface MoveMenuProps {
 export function MoveMenu({ name, place, count, axis, onMove, isQuiet, className = '' }: MoveMenuProps) {
   const text = useTexts(TEXTS)
   const button = useRef<HTMLButtonElement>(null)
-  const isDue = useIsPastFirstFrame() || !isQuiet
+  const isDue = useIsPastFirstFrame()
   if (count < 2 || !isDue) return null
 
   const isRow = axis === 'x'

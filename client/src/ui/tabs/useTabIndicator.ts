@@ -47,8 +47,13 @@ export function useTabIndicator(
     })
   })
 
+  // The first time the observer below tells: asked here, the browser would have to lay the page out at once.
+  const isPlaced = box !== null
+  const place = useEffectEvent(() => {
+    if (isPlaced) measure(false)
+  })
   useLayoutEffect(() => {
-    if (layoutKey && activeKey !== undefined) measure(false)
+    if (layoutKey && activeKey !== undefined) place()
   }, [activeKey, layoutKey])
   useEffect(() => {
     const observed = [stripRef.current, ...(layoutKey ? tabs.current.values() : [])]
