@@ -39,9 +39,12 @@ const SHARE_FORMATS = { en: shareFormat('en'), fr: shareFormat('fr') }
 export const formatShareCount = (shares: number, language: Language) =>
   Number.isFinite(shares) ? SHARE_FORMATS[language].format(shares) : '0'
 
-/** Percent of the portfolio; a trace of it is "<0.1%" in both languages. */
-export const formatWeight = (weight: number, language: Language) =>
-  weight > 0 && weight < 0.05 ? '<0.1%' : formatPercent(weight, language, 1)
+/** Percent of the portfolio; what is there but rounds to nothing is "<0.1%". */
+export function formatWeight(weight: number, language: Language) {
+  const isTrace = weight > 0 && weight < 0.05
+  if (!isTrace) return formatPercent(weight, language, 1)
+  return language === 'fr' ? '<\u00a00,1\u00a0%' : '<0.1%'
+}
 
 /** Small companies in whole dollars, the others in little room. */
 export const formatMarketCap = (amount: number, language: Language) =>
