@@ -187,6 +187,9 @@ test('in the phone app the choice comes first, and back leaves from the portfoli
       phone.send('App.backButton')
       return phone.calls.map(({ name }) => name)
     })
+  await page.waitForFunction(() =>
+    (window as unknown as { fakePhone: ReturnType<typeof fakePhone> }).fakePhone.isHeard('App.backButton'),
+  )
   expect(await press()).not.toContain('App.exitApp')
   await expect(page.getByRole('button', nav('Portfolio'))).toHaveAttribute('aria-current', 'page')
   await press()

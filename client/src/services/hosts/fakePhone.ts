@@ -82,6 +82,8 @@ export function fakePhone(answers: Record<string, unknown> = {}) {
     send(event: string, detail?: unknown) {
       for (const listener of listeners.values()) if (listener.event === event) listener.hear(detail)
     },
+    /** The page takes a moment to begin with it. */
+    isHeard: (event: string) => [...listeners.values()].some((listener) => listener.event === event),
     /** Back to a plain browser. */
     remove() {
       delete host.androidBridge
