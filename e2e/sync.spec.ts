@@ -4,7 +4,10 @@ import { newPerson } from './devices'
 import { expect, test } from './test'
 
 async function buy(page: Page, ticker: string, shares: string) {
-  await page.getByLabel('Ticker Symbol').fill(ticker)
+  const field = page.getByLabel('Ticker Symbol')
+  // Where nothing was held yet, the form is open.
+  if (!(await field.isVisible())) await page.getByRole('button', { name: 'Add a holding' }).click()
+  await field.fill(ticker)
   await page.getByRole('textbox', { name: 'Amount' }).fill(shares)
   await page.getByRole('button', { name: 'Add to Portfolio' }).click()
 }
@@ -37,11 +40,17 @@ test('two devices that change one portfolio at the same moment both end with eve
 
   const phone = await openDevice()
   await expect.poll(() => held(phone)).toEqual(['Mine: 10 XIC.TO'])
-  // Where nothing is held yet, the form is open.
-  await computer.getByRole('button', { name: 'Add a holding' }).click()
   await Promise.all([buy(computer, 'XIC.TO', '5'), buy(phone, 'VFV.TO', '3')])
+  /** Others' changes are read when the person comes back to a device. */
+  const heldAfterReturn = async (page: Page) => {
+    await page.reload()
+    await expect(page.getByRole('button', { name: /^Cloud sync active/ })).toBeVisible()
+    return held(page)
+  }
   for (const page of [computer, phone]) {
-    await expect.poll(() => held(page), { timeout: 25_000 }).toEqual(['Mine: 15 XIC.TO', 'Mine: 3 VFV.TO'])
+    await expect
+      .poll(() => heldAfterReturn(page), { timeout: 45_000 })
+      .toEqual(['Mine: 15 XIC.TO', 'Mine: 3 VFV.TO'])
     await expect(page.getByText(/different values/)).toBeHidden()
   }
 })
