@@ -1,5 +1,5 @@
 import { RefreshCw, Trash2 } from 'lucide-react'
-import { useRef } from 'react'
+import { memo, useRef } from 'react'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { ActionMenu, type ActionMenuItem } from '../../ui/actionMenu/ActionMenu'
@@ -11,8 +11,13 @@ import { useHoldingsTable, useTableSlice } from './tableStore'
 import { TEXTS } from './texts'
 import { useHoldingsView } from './view'
 
+interface AccountActionsProps {
+  account: string
+  count: number
+}
+
 /** What can be done with all holdings of an account. */
-export function AccountActions({ account, count }: { account: string; count: number }) {
+export const AccountActions = memo(function AccountActions({ account, count }: AccountActionsProps) {
   const { t } = useLanguage('portfolio')
   const text = useTexts(TEXTS)
   const table = useHoldingsTable()
@@ -69,4 +74,4 @@ export function AccountActions({ account, count }: { account: string; count: num
   return (
     <ActionMenu ref={menuRef} label={t('table.btn.accountActions', { account })} items={[refresh, remove]} />
   )
-}
+})

@@ -34,7 +34,7 @@ function useAccountSort(account: string) {
   const sort = useTableSlice((state) => state.sort)
   const isFirst = useTableSlice(({ sortedFrom }) => sortedFrom === account)
   const later = useDeferredValue(sort)
-  return isFirst ? sort : later
+  return { sort: isFirst ? sort : later, isSorting: isFirst && sort !== later }
 }
 
 /** The same list for as long as each holding in it is: a change in one account leaves the others as they are drawn. */
@@ -69,7 +69,7 @@ export function AccountGroup(props: AccountGroupProps) {
   const table = useHoldingsTable()
   const { overviewMode } = useHoldingsView()
   const isOpen = useTableSlice(({ openAccounts }) => openAccounts.has(account))
-  const sort = useAccountSort(account)
+  const { sort, isSorting } = useAccountSort(account)
 
   const totalCad = valueCad(holdings, rates)
   const debts = liabilities.filter(({ accountName }) => accountName === account)
@@ -145,6 +145,7 @@ export function AccountGroup(props: AccountGroupProps) {
             sections={sections}
             lacksFundamentals={columns.visibility.fundamentals && !isKnown}
             weightTextOf={weightTextOf}
+            isSorting={isSorting}
           />
         ))}
     </section>

@@ -1,5 +1,5 @@
 import { ArrowDown, ChevronsUpDown } from 'lucide-react'
-import { type DragEvent, useEffect, useRef } from 'react'
+import { type DragEvent, type MouseEvent, useEffect, useRef } from 'react'
 import { useTexts } from '../../state/language/useTexts'
 import { MoveMenu } from '../../ui/reorder/MoveMenu'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
@@ -29,9 +29,9 @@ export function ColumnHeader({ column, sortField, account }: ColumnHeaderProps) 
     wasPressed.current = false
   }, [direction])
 
-  const sort = () => {
+  const sort = ({ currentTarget }: MouseEvent) => {
     wasPressed.current = true
-    table.sortBy(sortField, account)
+    table.sortBy(sortField, account, currentTarget)
   }
   const dragProps = column === 'asset' ? {} : drag.headerProps(column, account)
   return (
@@ -42,7 +42,7 @@ export function ColumnHeader({ column, sortField, account }: ColumnHeaderProps) 
       data-drop={column === 'asset' ? undefined : drag.edgeAt(column, account)}
       aria-sort={direction === null ? 'none' : direction === 'asc' ? 'ascending' : 'descending'}
       onClick={(event) => {
-        if (!(event.target as Element).closest('button')) sort()
+        if (!(event.target as Element).closest('button')) sort(event)
       }}
       {...(dragProps as { onDragStart?: (event: DragEvent) => void })}
     >

@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react'
+import { memo, useLayoutEffect, useMemo, useRef } from 'react'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import type { Holding } from '../../state/portfolio/types'
@@ -8,11 +8,28 @@ import { columnTracks } from './columnTracks'
 import { HoldingRow } from './HoldingRow'
 import { useScrollWrapper } from './overflow'
 import './table.css'
-import { useFirstInSight } from './tableStore'
+import { useFirstInSight, useHoldingsTable } from './tableStore'
 import { TEXTS } from './texts'
 
 /** Of a usual one. */
 const ROW_PX = 76
+const LEAST_ROW_PX = 64
+
+/** The browser also draws what is one and a half windows away. After a sort that can wait for a moment. */
+function useRowsInSightFirst(isSorting: boolean) {
+  const { store } = useHoldingsTable()
+  const bodyRef = useRef<HTMLTableSectionElement>(null)
+  useLayoutEffect(() => {
+    if (!isSorting) return
+    const inSight = Math.max(1, Math.ceil(store.get().roomPx / LEAST_ROW_PX))
+    const others = Array.from(bodyRef.current?.rows ?? []).slice(inSight)
+    for (const row of others) row.style.contentVisibility = 'hidden'
+    return () => {
+      for (const row of others) row.style.contentVisibility = ''
+    }
+  }, [isSorting, store])
+  return bodyRef
+}
 
 interface HoldingsTableProps {
   account: string
@@ -22,6 +39,8 @@ interface HoldingsTableProps {
   /** The person wants a column that this account has nothing for. */
   lacksFundamentals: boolean
   weightTextOf: (holding: Holding) => string
+  /** Its rows have just changed places. */
+  isSorting: boolean
 }
 
 /** The holdings of one account. */
@@ -31,11 +50,13 @@ export const HoldingsTable = memo(function HoldingsTable({
   sections,
   lacksFundamentals,
   weightTextOf,
+  isSorting,
 }: HoldingsTableProps) {
   const text = useTexts(TEXTS)
   const { language } = useLanguage()
   const wrapperRef = useScrollWrapper()
   const { hasAll, shown } = useFirstInSight(holdings, ROW_PX)
+  const bodyRef = useRowsInSightFirst(isSorting)
   const columns = useMemo(() => columnTracks(sections, holdings, language), [sections, holdings, language])
   return (
     <>
@@ -57,7 +78,7 @@ export const HoldingsTable = memo(function HoldingsTable({
               <td className="column-header column-header--actions" />
             </tr>
           </thead>
-          <tbody data-first={!hasAll || undefined}>
+          <tbody ref={bodyRef} data-first={!hasAll || undefined}>
             {shown.map((holding, position) => (
               <HoldingRow
                 key={holding.id}

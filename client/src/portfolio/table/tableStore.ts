@@ -24,7 +24,7 @@ export interface TableState {
   sortedFrom: string | null
   accountOrder: readonly string[]
   openAccounts: ReadonlySet<string>
-  /** From the header that opened or closed one last to the end of the window. */
+  /** From the header that was pressed last, an account's or a column's, to the end of the window. */
   roomPx: number
   refreshingAccounts: ReadonlySet<string>
   pendingAccountDelete: string | null
@@ -46,6 +46,8 @@ const MIN_SPINNER_MS = 700
 
 const withAdded = <T>(set: ReadonlySet<T>, ...items: T[]) => new Set([...set, ...items])
 const without = <T>(set: ReadonlySet<T>, item: T) => new Set([...set].filter((other) => other !== item))
+
+const roomBelow = (header: Element) => window.innerHeight - header.getBoundingClientRect().bottom
 
 type PortfolioOperations = Pick<
   PortfolioContextValue,
@@ -87,14 +89,18 @@ export function createHoldingsTable(
       undo.show({ kind: 'holding', id, name })
     },
     removeAccount,
-    sortBy: (key: SortField, account: string) =>
-      patch({ sort: nextSortState(store.get().sort, key), sortedFrom: account }),
+    sortBy: (key: SortField, account: string, header: Element) =>
+      patch({
+        roomPx: roomBelow(header),
+        sort: nextSortState(store.get().sort, key),
+        sortedFrom: account,
+      }),
     moveAccount: (accounts: readonly string[], from: number, to: number) =>
       patch({ accountOrder: moveItem(accounts, from, to) }),
     toggleAccount(name: string, header: Element) {
       const { openAccounts } = store.get()
       patch({
-        roomPx: window.innerHeight - header.getBoundingClientRect().bottom,
+        roomPx: roomBelow(header),
         openAccounts: openAccounts.has(name) ? without(openAccounts, name) : withAdded(openAccounts, name),
       })
     },
