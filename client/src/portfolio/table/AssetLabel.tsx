@@ -15,6 +15,7 @@ export function AssetLabel({ holding }: { holding: Holding }) {
   const { t } = useLanguage('portfolio', 'securities')
   const { ticker, name, sector } = holding.tickerData
   const isCash = isCashHolding(holding)
+  const hasPriceSign = !isCash && isManualHolding(holding)
   return (
     <div className="asset">
       <span className="asset__avatar" style={{ background: `hsl(${hueOf(ticker)}, 50%, 30%)` }} aria-hidden>
@@ -27,10 +28,10 @@ export function AssetLabel({ holding }: { holding: Holding }) {
             {name}
           </span>
         )}
-        <span className="asset__badges">
+        <span className="asset__badges" data-crowded={hasPriceSign}>
           {!isCash && <span className="holding-badge asset__sector">{sectorLabel(sector, t)}</span>}
           <span className="holding-badge">{holdingCurrency(holding)}</span>
-          {!isCash && isManualHolding(holding) && (
+          {hasPriceSign && (
             <DataFreshnessBadge variant={isNonTradable(holding) ? 'manual' : 'stale'} compact />
           )}
         </span>
