@@ -43,8 +43,8 @@ export function governmentIncomeAtAge(input: GovernmentIncomeInput): GovernmentI
   const maritalStatus = input.maritalStatus || 'single'
   const statutoryMultiplier = input.statutoryMultiplier || 1
   const cpp = age >= input.cppStartAge ? Math.max(0, input.cppAnnual) : 0
-  const hasGis = age >= FIRST_AGE
-  const hasOas = hasGis && age >= input.oasStartAge
+  // The supplement is paid only to people who receive OAS: whoever waits for one waits for both.
+  const hasOas = age >= FIRST_AGE && age >= input.oasStartAge
   const deferredMonths = Math.max(0, (input.oasStartAge - FIRST_AGE) * 12)
 
   let draw = Math.max(0, spend - cpp)
@@ -53,7 +53,7 @@ export function governmentIncomeAtAge(input: GovernmentIncomeInput): GovernmentI
   for (let pass = Math.max(1, input.maxIter ?? PASSES); pass > 0; pass--) {
     const income = cpp + draw * taxableShare
     oas = hasOas ? oasAnnual({ age, netIncome: income, deferredMonths, statutoryMultiplier }) : 0
-    gis = hasGis ? Math.max(0, gisAnnual({ maritalStatus, otherIncome: income, statutoryMultiplier })) : 0
+    gis = hasOas ? Math.max(0, gisAnnual({ maritalStatus, otherIncome: income, statutoryMultiplier })) : 0
     const next = Math.max(0, spend - cpp - oas - gis)
     const moved = Math.abs(next - draw)
     draw = next

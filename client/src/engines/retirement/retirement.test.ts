@@ -86,8 +86,8 @@ test('public pensions are settled against what they leave to draw', () => {
     grossSpend: 10_000,
     cppAnnual: 0,
   })
-  expect(deferred.oas).toBe(0)
-  expect(deferred.gis).toBeGreaterThan(0)
+  // The supplement comes with OAS, not before it.
+  expect(deferred).toMatchObject({ oas: 0, gis: 0, portfolioDraw: 10_000 })
 })
 
 test('six passes are all there are, even where more would still move the answer', () => {

@@ -102,8 +102,8 @@ export const PENSION_TEXTS = bilingual({
   cppYears: { en: 'CPP contributory years', fr: 'Années cotisées au RPC' },
   qppYears: { en: 'QPP contributory years', fr: 'Années cotisées au RRQ' },
   yearsTip: {
-    en: 'The years in which you contributed since age 18, 47 at most. More years give a higher pension.',
-    fr: 'Les années de cotisation depuis l’âge de 18 ans, 47 au plus. Plus il y en a, plus la rente est élevée.',
+    en: 'The years since age 18 in which you paid the full contribution, 47 at most. More years give a higher pension.',
+    fr: 'Les années, depuis l’âge de 18 ans, où vous avez versé la cotisation maximale, 47 au plus. Plus il y en a, plus la rente est élevée.',
   },
   cppStart: { en: 'CPP start age', fr: 'Âge de début RPC' },
   qppStart: { en: 'QPP start age', fr: 'Âge de début RRQ' },
@@ -117,8 +117,8 @@ export const PENSION_TEXTS = bilingual({
   },
   oasStart: { en: 'OAS start age', fr: 'Âge de début SV' },
   oasStartTip: {
-    en: `Each month of deferral past 65 adds ${RULE_FIGURES_EN.oasDeferralPerMonth}, up to ${RULE_FIGURES_EN.oasMaxDeferralBonus} at 70.`,
-    fr: `Chaque mois de report après 65 ans ajoute ${RULE_FIGURES_FR.oasDeferralPerMonth}, jusqu’à ${RULE_FIGURES_FR.oasMaxDeferralBonus} à 70 ans.`,
+    en: `Each month of deferral past 65 adds ${RULE_FIGURES_EN.oasDeferralPerMonth}, up to ${RULE_FIGURES_EN.oasMaxDeferralBonus} at 70. GIS waits too: it is paid only with OAS. The full pension is counted, which takes 40 years in Canada after age 18.`,
+    fr: `Chaque mois de report après 65 ans ajoute ${RULE_FIGURES_FR.oasDeferralPerMonth}, jusqu’à ${RULE_FIGURES_FR.oasMaxDeferralBonus} à 70 ans. Le SRG attend aussi\u00a0: il n’est versé qu’avec la SV. On compte la pleine pension, qui demande 40 ans au Canada après 18 ans.`,
   },
   cppEstimate: {
     en: (age: number) => `Estimated CPP at age ${age}:`,
