@@ -33,6 +33,7 @@ export function Offers({
           pillLabel={label}
         />
         <ProfileRateOffer rate="return" field={form.field('rate')} />
+        <ProfileRateOffer rate="inflation" field={form.field('inflation')} />
       </>
     )
   }

@@ -20,7 +20,7 @@ import { ChoiceField } from '../kit/form/ChoiceField'
 import { MoneyField, YearField } from '../kit/form/FormField'
 import '../kit/layout/layout.css'
 import { renderTooltipCard } from '../kit/renderTooltipCard'
-import { isBirthYear } from './calculation'
+import { isBirthYear, tfsaLimits } from './calculation'
 import { wholeNumber, thisYear } from './form'
 import type { AccountViewProps } from './RegisteredAccounts'
 import './registered.css'
@@ -204,7 +204,7 @@ export function RoomInputs({ form, account, areLimitsOpen, setAreLimitsOpen }: R
       {account === 'tfsa' && (
         <>
           <DisclosureToggle open={areLimitsOpen} onToggle={() => setAreLimitsOpen(!areLimitsOpen)}>
-            {text.limits(TFSA_FIRST_YEAR, thisYear())}
+            {text.limits(TFSA_FIRST_YEAR, tfsaLimits(thisYear()).at(-1)?.year ?? TFSA_FIRST_YEAR)}
           </DisclosureToggle>
           {areLimitsOpen && <TfsaLimitsTable />}
         </>

@@ -6,7 +6,7 @@ import { StepLabel } from '../../ui/panes/StepLabel'
 import '../kit/layout/layout.css'
 import { ToolEmptyState } from '../kit/layout/ToolEmptyState'
 import { type Figure, Figures, MainFigure } from '../kit/results/Figures'
-import { fhsaWindow } from './calculation'
+import { borrowedLimitsYear, fhsaWindow, isTooLate } from './calculation'
 import { type RegisteredValues, wholeNumber, thisYear } from './form'
 import './registered.css'
 import { TEXTS } from './texts'
@@ -66,9 +66,15 @@ export function RoomResult(props: RoomResultProps) {
   const text = TEXTS[useLanguage().language]
   const { values, account, room } = props
   const isUnborn = wholeNumber(values.tfsaBirthYear) > thisYear()
+  const limitsOf = borrowedLimitsYear(account, thisYear())
   return (
     <>
       <StepLabel num="02" title={text.roomStep} caption={text.roomCaption} />
+      {account !== 'tfsa' && isTooLate(account, wholeNumber(values.tfsaBirthYear), thisYear()) && (
+        <p className="tool-note" data-tone="warning">
+          {text.tooLate[account]}
+        </p>
+      )}
       {!room ? (
         <ToolEmptyState message={isUnborn ? text.futureBirthYear : text.noBirthYear} />
       ) : account === 'fhsa' && values.fhsaOpened !== 'yes' ? (
@@ -76,6 +82,7 @@ export function RoomResult(props: RoomResultProps) {
       ) : (
         <Room {...props} room={room} />
       )}
+      {room && limitsOf !== null && <p className="tool-note">{text.borrowedLimits(thisYear(), limitsOf)}</p>}
       <p className="tool-note">{text.roomNote}</p>
     </>
   )

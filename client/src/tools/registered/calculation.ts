@@ -1,6 +1,9 @@
+import { TAX_YEAR } from '../../data/taxYear/federal'
 import {
   FHSA_ANNUAL_LIMIT,
   FHSA_LIFETIME_LIMIT,
+  FHSA_MAX_AGE,
+  RRSP_MATURITY_AGE,
   RRSP_MAX,
   TFSA_ANNUAL_LIMITS,
 } from '../../data/taxYear/registeredAccounts'
@@ -24,6 +27,12 @@ const MOST_YEARS = 60
 
 export const isBirthYear = (year: number, currentYear: number) =>
   year >= EARLIEST_BIRTH_YEAR && year <= currentYear
+
+/** The last year of life in which somebody may pay in; a TFSA has none. */
+const LAST_AGES = { tfsa: Number.POSITIVE_INFINITY, rrsp: RRSP_MATURITY_AGE, fhsa: FHSA_MAX_AGE }
+
+export const isTooLate = (account: RegisteredAccountKey, birthYear: number, currentYear: number) =>
+  isBirthYear(birthYear, currentYear) && currentYear - birthYear > LAST_AGES[account]
 
 /** What may still be paid in this year; null for a TFSA as long as nobody can tell. */
 export function roomOf(
@@ -152,6 +161,14 @@ export function fhsaWindow(yearOpened: string, currentYear: number) {
   const opened = wholeNumber(yearOpened) || currentYear
   const elapsed = Math.max(0, currentYear - opened)
   return { opened, left: Math.max(0, FHSA_MAX_YEARS - elapsed), close: opened + FHSA_MAX_YEARS }
+}
+
+/** The year whose limits stand in for those of a year that has none here yet; null where none are needed. */
+export function borrowedLimitsYear(account: RegisteredAccountKey, currentYear: number): number | null {
+  // An FHSA's limits don't follow the year.
+  if (account === 'fhsa') return null
+  const latest = account === 'tfsa' ? (tfsaLimits(currentYear).at(-1)?.year ?? TAX_YEAR) : TAX_YEAR
+  return latest < currentYear ? latest : null
 }
 
 /** Each year's TFSA limit, and what they come to. */

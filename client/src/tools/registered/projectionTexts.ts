@@ -102,9 +102,9 @@ export const PROJECTION_TEXTS = bilingual({
   taxRefund: { en: 'Tax refund', fr: 'Remboursement d’impôt' },
   taxRefundTip: {
     en: (rate: string, inQuebec: boolean) =>
-      `Sum of refunds at your marginal rate (${rate})${inQuebec ? ', Quebec abatement applied' : ''}.`,
+      `Sum of refunds: your marginal rate (${rate}) on the first dollars deducted, less on those in a lower bracket${inQuebec ? ', Quebec abatement applied' : ''}.`,
     fr: (rate: string, inQuebec: boolean) =>
-      `Somme des remboursements à votre taux marginal (${rate})${inQuebec ? ', abattement du Québec appliqué' : ''}.`,
+      `Somme des remboursements\u00a0: votre taux marginal (${rate}) sur les premiers dollars déduits, moins sur ceux d’un palier inférieur${inQuebec ? ', abattement du Québec appliqué' : ''}.`,
   },
   noRefundTip: {
     en: 'It takes your income and your province to work out the refund.',
@@ -121,8 +121,8 @@ export const PROJECTION_TEXTS = bilingual({
     ],
   },
   rrspRefund: {
-    en: ['Your contributions refund you ', ' in tax today and grow sheltered.'],
-    fr: ['Vos cotisations vous remboursent ', ' d’impôt aujourd’hui et croissent à l’abri.'],
+    en: ['Your contributions refund you ', ' in tax over the years and grow sheltered.'],
+    fr: ['Vos cotisations vous remboursent ', ' d’impôt au fil des ans et croissent à l’abri.'],
   },
   rrspUnknownRefund: {
     en: 'Your contributions bring a tax refund and grow sheltered.',

@@ -1,3 +1,4 @@
+import { FHSA_MAX_AGE, RRSP_MATURITY_AGE } from '../../data/taxYear/registeredAccounts'
 import { FHSA_MAX_YEARS } from '../../engines/registeredAccounts'
 import { bilingual } from '../../lib/bilingual'
 
@@ -65,8 +66,8 @@ export const TEXTS = bilingual({
   annualLimit: { en: 'Annual limit', fr: 'Plafond annuel' },
   cumulative: { en: 'Cumulative', fr: 'Cumulatif' },
   limitsNote: {
-    en: 'Auto-updates when CRA publishes a new annual limit.',
-    fr: 'Mis à jour automatiquement quand l’ARC publie un nouveau plafond annuel.',
+    en: 'Updated once the CRA has published a new annual limit.',
+    fr: 'Mis à jour une fois que l’ARC a publié un nouveau plafond annuel.',
   },
 
   noaRoom: { en: 'Unused room (last NOA)', fr: 'Espace inutilisé (dernier avis de cotisation)' },
@@ -168,6 +169,22 @@ export const TEXTS = bilingual({
       const s = left === 1 ? '' : 's'
       return `CELIAPP ouvert en ${opened} — ${left} année${s} restante${s} avant la fermeture obligatoire (${close}).`
     },
+  },
+  tooLate: {
+    en: {
+      rrsp: `After the year you turn ${RRSP_MATURITY_AGE}, you can’t contribute to your own RRSP any more, only to a younger spouse’s.`,
+      fhsa: `After the year you turn ${FHSA_MAX_AGE}, you can’t have an FHSA any more.`,
+    },
+    fr: {
+      rrsp: `Après l’année de vos ${RRSP_MATURITY_AGE} ans, vous ne pouvez plus cotiser à votre propre REER, seulement à celui d’un conjoint plus jeune.`,
+      fhsa: `Après l’année de vos ${FHSA_MAX_AGE} ans, vous ne pouvez plus avoir de CELIAPP.`,
+    },
+  },
+  borrowedLimits: {
+    en: (year: number, known: number) =>
+      `The limits for ${year} aren’t in Talvo yet: this room is worked out with those of ${known}.`,
+    fr: (year: number, known: number) =>
+      `Les plafonds de ${year} ne sont pas encore dans Talvo\u00a0: cet espace est calculé avec ceux de ${known}.`,
   },
   roomNote: {
     en: 'Estimate only — verify with your Notice of Assessment (CRA) for exact figures.',
