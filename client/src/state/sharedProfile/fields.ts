@@ -43,6 +43,8 @@ export const isBlankProfile = (stored: unknown) =>
 /** Figures that one calculator hands to another while the page is open. */
 export const NO_SESSION_FIGURES = {
   monthlyDebtPayments: 0,
+  /** The part of them that pays for a car. */
+  carDebtPayment: 0,
   carMonthlyPayment: 0,
   /** Percent a year. */
   carLoanRate: 0,

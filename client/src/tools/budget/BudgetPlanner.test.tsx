@@ -17,11 +17,19 @@ beforeEach(async () => {
 })
 
 const PayDebts = () => {
-  const { setMonthlyDebtPayments } = useSharedProfile()
+  const { setMonthlyDebtPayments, setCarDebtPayment, setCarMonthlyPayment } = useSharedProfile()
   return (
-    <button type="button" onClick={() => setMonthlyDebtPayments(412.6)}>
-      Owe
-    </button>
+    <>
+      <button type="button" onClick={() => setMonthlyDebtPayments(412.6)}>
+        Owe
+      </button>
+      <button type="button" onClick={() => setCarMonthlyPayment(300)}>
+        Drive
+      </button>
+      <button type="button" onClick={() => setCarDebtPayment(300)}>
+        Owe the car
+      </button>
+    </>
   )
 }
 
@@ -91,12 +99,25 @@ test('what debts cost is offered until a line bears their name', async () => {
   await open()
   const offer = () => screen.queryByText('from your Debt Planner')
   expect(offer()).toBeNull()
-  press('Owe')
+  press(/^Owe$/)
   press('Add')
   expect(offer()).toBeNull()
   const amount = screen.getByLabelText<HTMLInputElement>('Amount: Debt Payments')
   expect(amount.value).toBe('413')
   type(screen.getByDisplayValue('Debt Payments'), 'Bank')
+  expect(offer()).not.toBeNull()
+})
+
+test('a car that is one of the debts is not offered a second time', async () => {
+  await open()
+  const offer = () => screen.queryByText('from your Car Calculator')
+  press(/^Owe$/)
+  press('Drive')
+  expect(offer()).not.toBeNull()
+  press('Owe the car')
+  expect(offer()).toBeNull()
+  // Without the debts, the car is nowhere else.
+  press('Dismiss this suggestion')
   expect(offer()).not.toBeNull()
 })
 

@@ -9,6 +9,7 @@ import { ToolHeader } from '../kit/layout/ToolHeader'
 import { ToolLayout } from '../kit/layout/ToolLayout'
 import { CarLoanOffer } from './CarLoanOffer'
 import { simulateDebtPayoff } from './calculation'
+import { findCarDebt } from './carLoan'
 import { DEBT_FORM } from './form'
 import { debtEntries, isBeingPaid, starterDebts, totalMinimums } from './list/debts'
 import { PayoffResult } from './PayoffResult'
@@ -19,7 +20,7 @@ import { TEXTS } from './texts'
 export function DebtPayoffPlanner() {
   const { language } = useLanguage()
   const text = TEXTS[language]
-  const { province, carMonthlyPayment, setMonthlyDebtPayments } = useSharedProfile()
+  const { province, carMonthlyPayment, setMonthlyDebtPayments, setCarDebtPayment } = useSharedProfile()
   const form = useToolForm('debt', DEBT_FORM, { defaults: { debts: starterDebts(language) } })
   const { debts, method, extraPayment, frequency } = form.values
   const entries = debtEntries(debts, province, language)
@@ -27,6 +28,8 @@ export function DebtPayoffPlanner() {
   // Other calculators count with it. A loan is paid whether or not its balance was entered.
   const monthlyPayments = totalMinimums(entries)
   useEffect(() => setMonthlyDebtPayments(monthlyPayments), [setMonthlyDebtPayments, monthlyPayments])
+  const carPayment = parseNumberOr(findCarDebt(debts)?.minPayment ?? '', 0)
+  useEffect(() => setCarDebtPayment(carPayment), [setCarDebtPayment, carPayment])
 
   const plan = {
     // Without a rate nobody can say what a debt costs.

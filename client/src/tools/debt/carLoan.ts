@@ -15,6 +15,8 @@ export interface CarFigures {
 const CAR = /(?<![\p{L}\p{M}\p{N}])(car|auto|véhicule|vehicle)(?![\p{L}\p{M}\p{N}])/iu
 const CLOSE_ENOUGH = 2
 
+export const isSamePayment = (one: number, other: number) => Math.abs(one - other) < CLOSE_ENOUGH
+
 export const findCarDebt = (debts: readonly DebtRow[]) =>
   debts.find(({ name }) => CAR.test(name.normalize('NFC')))
 
@@ -23,7 +25,7 @@ export function isCarOffered(debts: readonly DebtRow[], payment: number, mostDeb
   if (!(payment > 0)) return false
   const known = findCarDebt(debts)
   if (!known) return debts.length < mostDebts
-  return Math.abs(parseNumberOr(known.minPayment, 0) - payment) >= CLOSE_ENOUGH
+  return !isSamePayment(parseNumberOr(known.minPayment, 0), payment)
 }
 
 /** The list with the car's figures: in the debt that is named after a car, else in a new one. */

@@ -5,6 +5,7 @@ import { onStorageIdentityChange } from '../../../state/identity/storageIdentity
 import { useSharedProfile } from '../../../state/sharedProfile/sharedProfileContext'
 import { Button } from '../../../ui/button/Button'
 import { passFocusOn } from '../../../ui/overlay/focus'
+import { isSamePayment } from '../../debt/carLoan'
 import { goalMonthlyNeeded } from '../../goal/calculation'
 import { GOAL_FORM } from '../../goal/form'
 import { readSavedForm } from '../../kit/form/openForm'
@@ -66,7 +67,7 @@ function useDismissed() {
 /** What the profile and other calculators know already. */
 export function Suggestions({ budget, estimate }: { budget: Budget; estimate: NetEstimate }) {
   const { text, t, values } = budget
-  const { monthlyDebtPayments, carMonthlyPayment } = useSharedProfile()
+  const { monthlyDebtPayments, carDebtPayment, carMonthlyPayment } = useSharedProfile()
   const [goal, setGoal] = useState(readGoal)
   useEffect(() => onStorageIdentityChange(() => setGoal(readGoal())), [])
   const { isDismissed, dismiss } = useDismissed()
@@ -75,7 +76,9 @@ export function Suggestions({ budget, estimate }: { budget: Budget; estimate: Ne
   const debtNames = ['Debt Payments', 'Paiements de dettes']
   const hasDebts =
     monthlyDebtPayments > 0 && !names.some((name) => debtNames.includes(name)) && !isDismissed('debts')
-  const hasCar = carMonthlyPayment > 0 && !names.some(isCar) && !isDismissed('car')
+  // Offered a second time, a car that is one of the debts would be paid for twice.
+  const isCarInDebts = isSamePayment(carDebtPayment, carMonthlyPayment) && !isDismissed('debts')
+  const hasCar = carMonthlyPayment > 0 && !isCarInDebts && !names.some(isCar) && !isDismissed('car')
   const hasGoal = goal !== null && !isDismissed('goal')
   const offers: ReactNode[] = [
     hasDebts && (
