@@ -111,8 +111,11 @@ export function caretFromRawCount(shown: string, rawCount: number, language: Lan
   return shown.length
 }
 
-export const caretWithoutWhitespace = (text: string, caret: number) =>
-  caret - (text.slice(0, caret).match(/\s/g)?.length ?? 0)
+/** A rate that is copied from elsewhere brings its sign along: "5 %". */
+const AROUND_PLAIN_NUMBER = /[\s%]/g
+
+export const caretInPlainNumber = (text: string, caret: number) =>
+  text.slice(0, caret).replace(AROUND_PLAIN_NUMBER, '').length
 
 const groupers = new Map<Language, Intl.NumberFormat>()
 
@@ -139,7 +142,7 @@ export const localizeDecimalPoint = (canonical: string, language: Language) =>
 
 /** For fields without grouping, where a comma is always the decimal mark. */
 export function cleanPlainNumberText(text: string, { allowNegative = false } = {}): string | undefined {
-  const clean = text.replace(/\s/g, '').replaceAll(',', '.')
+  const clean = text.replace(AROUND_PLAIN_NUMBER, '').replaceAll(',', '.')
   const isUnfinished = clean === '' || clean === '.' || (allowNegative && /^-\.?$/.test(clean))
   return isUnfinished || (allowNegative ? SIGNED_DECIMAL_RE : UNSIGNED_DECIMAL_RE).test(clean)
     ? clean

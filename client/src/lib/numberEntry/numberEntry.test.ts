@@ -94,9 +94,10 @@ test('every digit that was typed is shown', () => {
 })
 
 test('fields without grouping', () => {
-  expect(['1,5', ' 2 ', '-3', 'x', ''].map((text) => cleanPlainNumberText(text))).toEqual([
+  expect(['1,5', ' 2 ', '5,25\u00a0%', '-3', 'x', ''].map((text) => cleanPlainNumberText(text))).toEqual([
     '1.5',
     '2',
+    '5.25',
     undefined,
     undefined,
     '',

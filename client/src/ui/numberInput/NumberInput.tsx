@@ -2,7 +2,7 @@ import { type CSSProperties, type KeyboardEvent, type Ref, useImperativeHandle, 
 import {
   applyNumberEdit,
   caretFromRawCount,
-  caretWithoutWhitespace,
+  caretInPlainNumber,
   cleanPlainNumberText,
   groupDigits,
   localizeDecimalPoint,
@@ -65,7 +65,7 @@ export function NumberInput(props: NumberInputProps) {
   const applyEdit = (text: string, caret: number, selectedBefore?: TextRange) => {
     if (plain) {
       const canonical = cleanPlainNumberText(text)
-      return canonical === undefined ? undefined : { canonical, caret: caretWithoutWhitespace(text, caret) }
+      return canonical === undefined ? undefined : { canonical, caret: caretInPlainNumber(text, caret) }
     }
     const edit = applyNumberEdit(shown, text, caret, language, allowNegative, selectedBefore)
     if (!edit) return undefined

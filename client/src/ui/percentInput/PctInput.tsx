@@ -1,7 +1,7 @@
 import { type KeyboardEvent, useImperativeHandle, useRef } from 'react'
 import { clamp } from '../../lib/clamp'
 import {
-  caretWithoutWhitespace,
+  caretInPlainNumber,
   cleanPlainNumberText,
   localizeDecimalPoint,
 } from '../../lib/numberEntry/numberEdit'
@@ -61,7 +61,7 @@ export function PctInput(props: PctInputProps) {
   const shown = localizeDecimalPoint(value, language)
   const applyEdit = (text: string, caret: number) => {
     const canonical = cleanPlainNumberText(text, { allowNegative: true })
-    return canonical === undefined ? undefined : { canonical, caret: caretWithoutWhitespace(text, caret) }
+    return canonical === undefined ? undefined : { canonical, caret: caretInPlainNumber(text, caret) }
   }
   const { textProps, change, onHistoryKey } = useNumberText(inputRef, props, shown, applyEdit)
   const fittedPx = useFitText(inputRef, shown, { disabled: compact })
