@@ -31,7 +31,7 @@ test('only a plan that reaches its target is on track, and goes on in the planne
   enter('Current Portfolio', '100000')
   enter('Monthly Savings', '2000')
   screen.getByText(/In 16 years/)
-  screen.getByRole('status', { name: /on track/ })
+  screen.getByText(/supports your spending through age 100 if it earns 7% a year after inflation/)
   const opened = vi.fn()
   const stop = onWindowEvent('tools-open-tool', opened)
   fireEvent.click(screen.getByRole('button', { name: /Drawdown Planner/ }))

@@ -5,7 +5,7 @@ import {
   FIRE_MAX_YEARS,
   type FireProjection,
 } from '../../engines/retirement/fireProjection'
-import { formatCurrency, formatPercent } from '../../lib/format'
+import { formatCurrency, formatPercent, formatPercentText } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { formatAxisLabel } from '../../ui/chart/axisLabels'
 import { MetricCard } from '../../ui/metricCard/MetricCard'
@@ -44,7 +44,11 @@ export function FireResult({ input, planningAge, simple, detailed, view, setView
         <PlanStatusHero
           depletionAge={depletionAge}
           targetAge={horizonAge}
-          successSubText={text.supported(horizonAge)}
+          successSubText={
+            input.inflationPercent > 0
+              ? text.supportedIf(horizonAge, formatPercentText(String(input.ratePercent), language))
+              : text.supported(horizonAge)
+          }
         />
       )}
       <MainFigure

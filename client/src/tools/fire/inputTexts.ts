@@ -64,8 +64,8 @@ export const INPUT_TEXTS = bilingual({
     fr: 'À propos de l’impôt et des comptes non enregistrés',
   },
   aboutTaxText: {
-    en: 'The return is taken as tax-free growth, as in a TFSA or an RRSP. For money in a non-registered account, whose interest, dividends and gains are taxed along the way, enter a rate about 1.5 to 2 points lower.',
-    fr: 'Le rendement suppose une croissance à l’abri de l’impôt, comme dans un CELI ou un REER. Pour un compte non enregistré, dont les intérêts, dividendes et gains sont imposés en cours de route, entrez un taux plus bas d’environ 1,5 à 2 points.',
+    en: 'The return is taken as tax-free growth, as in a TFSA or an RRSP. For money in a non-registered account, whose interest, dividends and gains are taxed along the way, enter a rate about 1.5 to 2 points lower. The income tax on your withdrawals isn’t counted here; the Retirement Drawdown Planner counts it.',
+    fr: 'Le rendement suppose une croissance à l’abri de l’impôt, comme dans un CELI ou un REER. Pour un compte non enregistré, dont les intérêts, dividendes et gains sont imposés en cours de route, entrez un taux plus bas d’environ 1,5 à 2 points. L’impôt sur vos retraits n’est pas compté ici; le planificateur de décaissement le compte.',
   },
 })
 
@@ -88,8 +88,8 @@ export const PENSION_TEXTS = bilingual({
   },
   startOas: { en: 'Start OAS', fr: 'Début SV' },
   startOasTip: {
-    en: `Each month of waiting after 65 adds ${EN.oasDeferralPerMonth}, ${EN.oasMaxDeferralBonus} at 70. Above ${EN.oasClawbackThreshold} of income, ${EN.oasClawbackRate} of the excess is clawed back.`,
-    fr: `Chaque mois d’attente après 65 ans ajoute ${FR.oasDeferralPerMonth}, soit ${FR.oasMaxDeferralBonus} à 70 ans. Au-delà de ${FR.oasClawbackThreshold} de revenu, ${FR.oasClawbackRate} de l’excédent est récupéré.`,
+    en: `Each month of waiting after 65 adds ${EN.oasDeferralPerMonth}, ${EN.oasMaxDeferralBonus} at 70. Above ${EN.oasClawbackThreshold} of income, ${EN.oasClawbackRate} of the excess is clawed back. GIS is paid only with OAS. The full pension is counted, which takes 40 years in Canada after age 18.`,
+    fr: `Chaque mois d’attente après 65 ans ajoute ${FR.oasDeferralPerMonth}, soit ${FR.oasMaxDeferralBonus} à 70 ans. Au-delà de ${FR.oasClawbackThreshold} de revenu, ${FR.oasClawbackRate} de l’excédent est récupéré. Le SRG n’est versé qu’avec la SV. On compte la pleine pension, qui demande 40 ans au Canada après 18 ans.`,
   },
   cppYears: { en: 'CPP contribution years', fr: 'Années cotisées au RPC' },
   qppYears: { en: 'QPP contribution years', fr: 'Années cotisées au RRQ' },

@@ -28,6 +28,13 @@ export const TEXTS = bilingual({
     en: (age: number) => `Your FIRE plan supports your spending through age ${age}.`,
     fr: (age: number) => `Votre plan FIRE soutient votre dépense jusqu’à ${age} ans.`,
   },
+  /** Spending stays the same while prices rise: the return must be what is left after them. */
+  supportedIf: {
+    en: (age: number, rate: string) =>
+      `Your FIRE plan supports your spending through age ${age} if it earns ${rate} a year after inflation.`,
+    fr: (age: number, rate: string) =>
+      `Votre plan FIRE soutient votre dépense jusqu’à ${age} ans s’il rapporte ${rate} par an après inflation.`,
+  },
   retirementAge: { en: 'Retirement Age', fr: 'Âge de retraite' },
   yearsOld: { en: ' yrs old', fr: ' ans' },
   notAchievable: { en: 'Not achievable', fr: 'Non atteignable' },

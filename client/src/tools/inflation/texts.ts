@@ -39,9 +39,9 @@ export const TEXTS = bilingual({
     fr: 'La valeur s’affiche dès qu’un montant est entré à l’étape 01.',
   },
   future: {
-    en: (year: number) => `Year ${year} is in the future. CPI data goes through ${CPI_LATEST_YEAR}.`,
+    en: (year: number) => `Prices for ${year} aren’t known yet. CPI data goes through ${CPI_LATEST_YEAR}.`,
     fr: (year: number) =>
-      `L’année ${year} est dans le futur. Les données IPC vont jusqu’à ${CPI_LATEST_YEAR}.`,
+      `Les prix de ${year} ne sont pas encore connus. Les données IPC vont jusqu’à ${CPI_LATEST_YEAR}.`,
   },
   tooEarly: {
     en: `Data unavailable before ${CPI_FIRST_YEAR}.`,

@@ -39,8 +39,8 @@ export const RESULT_TEXTS = bilingual({
     fr: ' Exclut les intérêts des prêts (montrés ci-dessus).',
   },
   mortgageCost: {
-    en: 'Mortgage cost (principal + interest)',
-    fr: 'Coût de l’hypothèque (capital + intérêts)',
+    en: 'Mortgage cost (with down payment)',
+    fr: 'Coût de l’hypothèque (avec mise de fonds)',
   },
   otherCosts: { en: 'Ownership costs', fr: 'Frais de possession' },
   transferTax: {

@@ -27,8 +27,8 @@ export const TEXTS = bilingual({
   },
   amortization: { en: 'Amortization (years)', fr: 'Amortissement (années)' },
   amortizationTip: {
-    en: 'Total years to pay off. Max 25 yrs with CMHC insurance; 30 yrs with 20%+ down.',
-    fr: 'Nombre d’années pour rembourser. Max 25 ans avec assurance SCHL ; 30 ans avec 20%+ de mise de fonds.',
+    en: 'Total years to pay off. With CMHC insurance, 25 yrs at most, or 30 for a first-time buyer or a newly built home. With 20%+ down, 30 yrs.',
+    fr: 'Nombre d’années pour rembourser. Avec l’assurance SCHL, 25 ans au plus, ou 30 pour un premier achat ou une maison neuve. Avec 20\u00a0% ou plus de mise de fonds, 30 ans.',
   },
   frequency: { en: 'Payment Frequency', fr: 'Fréquence de paiement' },
   frequencyTip: {

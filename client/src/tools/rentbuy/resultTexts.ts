@@ -84,12 +84,12 @@ export const RESULT_TEXTS = bilingual({
     en: (before: string, tax: string) => `Pre-tax: ${before} · Tax: −${tax}`,
     fr: (before: string, tax: string) => `Avant impôt: ${before} · Impôt: −${tax}`,
   },
-  taxFree: { en: 'TFSA — tax-free', fr: 'CÉLI — libre d’impôt' },
+  taxFree: { en: 'TFSA — tax-free', fr: 'CELI — libre d’impôt' },
   rentNetWorthTip: {
     en: (inTFSA: boolean) =>
       `Portfolio after capital gains tax${inTFSA ? ' (TFSA: exempt)' : ' (non-registered account)'}. Inclusion rate: flat 50%.`,
     fr: (inTFSA: boolean) =>
-      `Portefeuille après impôt sur les gains en capital${inTFSA ? ' (CÉLI: exonéré)' : ' (compte non enregistré)'}. Taux d’inclusion : 50\u00a0% (uniforme).`,
+      `Portefeuille après impôt sur les gains en capital${inTFSA ? ' (CELI: exonéré)' : ' (compte non enregistré)'}. Taux d’inclusion : 50\u00a0% (uniforme).`,
   },
   rentalNetWorth: {
     en: (years: number) => `Buy + Rental Net Worth (yr ${years})`,

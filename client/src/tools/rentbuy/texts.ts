@@ -39,8 +39,8 @@ export const TEXTS = bilingual({
   profile: { en: 'Profile', fr: 'Profil' },
   period: { en: 'Period (yrs)', fr: 'Période (ans)' },
   periodTip: {
-    en: 'Total repayment period. Max 25 yrs with less than 20% down, 30 yrs otherwise.',
-    fr: 'Durée totale de remboursement. Max 25 ans avec moins de 20% de mise de fonds, 30 ans sinon.',
+    en: 'Total repayment period. With less than 20% down, 25 yrs at most, or 30 for a first-time buyer or a newly built home. Otherwise 30.',
+    fr: 'Durée totale de remboursement. Avec moins de 20\u00a0% de mise de fonds, 25 ans au plus, ou 30 pour un premier achat ou une maison neuve. Sinon 30.',
   },
   taxFreeNote: {
     en: 'Expected return assumes tax-free growth (TFSA). For a non-registered account, reduce by ~1.5–2% (tax on gains + dividends).',
@@ -133,8 +133,8 @@ export const TEXTS = bilingual({
 
   rentSection: { en: 'Rent', fr: 'Louer' },
   rentCaption: { en: 'Monthly rent and costs', fr: 'Loyer et frais mensuels' },
-  tfsa: { en: 'TFSA', fr: 'CÉLI' },
-  tfsaName: { en: 'TFSA assumption', fr: 'Hypothèse CÉLI' },
+  tfsa: { en: 'TFSA', fr: 'CELI' },
+  tfsaName: { en: 'TFSA assumption', fr: 'Hypothèse CELI' },
   tfsaTip: {
     en: 'The renter’s investments are taken to be in a non-registered, taxable account. In a TFSA or an RRSP, less or no capital gains tax would be due, and renting would come out better.',
     fr: 'Les placements du locataire sont supposés être dans un compte non enregistré, donc imposable. Dans un CELI ou un REER, l’impôt sur les gains en capital serait réduit ou nul, et la location s’en tirerait mieux.',
