@@ -191,6 +191,14 @@ test('a long account: a row is removed and called back, edited without moving, a
   await page.getByRole('button', { name: 'Undo' }).click()
   await expect(rows.nth(1)).toContainText('T1')
   await expect(rows.nth(1)).toBeInViewport()
+
+  // Whoever looks at something else meanwhile can call it back as well.
+  await page.getByRole('button', { name: 'Remove position T1', exact: true }).click()
+  await page.getByRole('button', { name: 'Tools', exact: true }).click()
+  await expect(page.getByRole('button', { name: 'Undo' })).toBeHidden()
+  await showPortfolio(page)
+  await page.getByRole('button', { name: 'Undo' }).click()
+  await expect(rows.nth(1)).toContainText('T1')
 })
 
 test('a holding whose price no longer comes keeps its last one, and says so', async ({ page }) => {

@@ -33,7 +33,10 @@ export function PortfolioBar() {
   const { portfolios, activePortfolioId, overviewMode, setOverviewMode, overviewPortfolioCount } = portfolio
   const table = useHoldingsTable()
   const { undo } = table
-  useEffect(() => undo.stopAll, [undo])
+  useEffect(() => {
+    undo.resumeSoon()
+    return undo.pause
+  }, [undo])
   const toggleRef = useRef<HTMLButtonElement>(null)
   useEffect(
     () =>

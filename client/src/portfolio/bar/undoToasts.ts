@@ -1,4 +1,5 @@
 import { createStore } from '../../lib/store'
+import { onWindowEvent } from '../../services/windowEvents'
 
 /** A portfolio, or one holding of it. */
 export interface RemovedItem {
@@ -83,11 +84,18 @@ export function createUndoToasts(now: () => number = () => performance.now()) {
       clearTimeout(resumeTimer)
       resumeTimer = setTimeout(resume, RESUME_DELAY_MS)
     },
-    stopAll() {
+    forgetAll() {
       clearTimeout(resumeTimer)
-      for (const timer of timers.values()) clearTimeout(timer)
+      for (const { id } of store.get()) stop(id)
+      paused = null
+      store.set([])
     },
   }
 }
 
 export type UndoToasts = ReturnType<typeof createUndoToasts>
+
+/** Outlive the panel: who looks at a calculator meanwhile can still call back what was removed. */
+export const undoToasts = createUndoToasts()
+
+onWindowEvent('talvo-portfolios-left', undoToasts.forgetAll)

@@ -5,7 +5,7 @@ import { createStore, useStoreSlice } from '../../lib/store'
 import { isManuallyPriced } from '../../state/portfolio/holdingRules'
 import type { PortfolioContextValue } from '../../state/portfolio/portfolioContext'
 import type { Holding } from '../../state/portfolio/types'
-import { createUndoToasts } from '../bar/undoToasts'
+import { undoToasts } from '../bar/undoToasts'
 import type { SortField } from '../columns/columnSettings'
 import { parseHoldingEdit } from './parseHoldingEdit'
 import { nextSortState, type SortState, UNSORTED } from './sorting'
@@ -15,6 +15,8 @@ interface HoldingEdit {
   /** As typed. */
   shares: string
   price: string
+  /** What the fields began with. */
+  before: { shares: string; price: string }
 }
 
 /** What rows and cards share while the panel is on the screen. Each follows its own part of it. */
@@ -75,18 +77,17 @@ export function createHoldingsTable(
     detailsOf: null,
     returned: null,
   })
-  const undo = createUndoToasts()
   const patch = (change: Partial<TableState>) => store.set((state) => ({ ...state, ...change }))
 
   return {
     store,
     patch,
-    undo,
+    undo: undoToasts,
     removeHolding,
     /** Without a question beforehand. */
     removeWithUndo(id: string, name: string) {
       removeHolding(id)
-      undo.show({ kind: 'holding', id, name })
+      undoToasts.show({ kind: 'holding', id, name })
     },
     removeAccount,
     sortBy: (key: SortField, account: string, header: Element) =>
@@ -126,16 +127,22 @@ export function createHoldingsTable(
 
     startEdit(holding: Holding) {
       const price = isManuallyPriced(holding) ? String(holding.tickerData.price) : ''
-      patch({ edit: { id: holding.id, shares: String(holding.shares), price } })
+      const before = { shares: String(holding.shares), price }
+      patch({ edit: { id: holding.id, ...before, before } })
     },
-    typeEdit(typed: Partial<HoldingEdit>) {
+    typeEdit(typed: Partial<HoldingEdit['before']>) {
       const { edit } = store.get()
       if (edit) patch({ edit: { ...edit, ...typed } })
     },
     commitEdit() {
       const { edit } = store.get()
       const parsed = edit && parseHoldingEdit(edit.shares, edit.price)
-      if (edit && parsed) updateHolding(edit.id, parsed.shares, undefined, parsed.price)
+      if (edit && parsed) {
+        // A purchase or another tab may have changed the holding meanwhile: only what was typed takes its place.
+        const typed = (field: 'shares' | 'price') =>
+          edit[field] === edit.before[field] ? undefined : parsed[field]
+        updateHolding(edit.id, typed('shares'), undefined, typed('price'))
+      }
       patch({ edit: null })
     },
     cancelEdit: () => patch({ edit: null }),

@@ -118,6 +118,17 @@ test('edits: a typed price for a private holding only, and never a number that i
   expect([first.id, newHoldingId('XIC.TO', 5, [first])]).toEqual(['XIC.TO-5', 'XIC.TO-6'])
 })
 
+test.each([
+  [5_000, 5_000],
+  [100, 100],
+  [undefined, 300],
+])('money put into an account is no gain: a balance of %s cost %s', (balance, bookValue) => {
+  expect(applyHoldingEdit(cash(300, 'CAD', { bookValue: 300 }), balance)).toMatchObject({
+    totalValue: bookValue,
+    bookValue,
+  })
+})
+
 test('a debt shows beside a holding of its account only', () => {
   const margin = { accountName: 'Standard', amount: 500, currency: 'CAD' }
   const state = {

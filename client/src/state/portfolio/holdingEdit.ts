@@ -1,17 +1,23 @@
-import { isManuallyPriced } from './holdingRules'
+import { isCashHolding, isManuallyPriced } from './holdingRules'
 import type { Holding } from './types'
 
 const isPrice = (price: number | undefined): price is number =>
   price !== undefined && Number.isFinite(price) && price > 0
 
+/** Money that is put into an account is no gain, and what is taken out no loss: the cost goes along with the balance. */
+const costAfter = (holding: Holding, shares: number) =>
+  isCashHolding(holding) && holding.bookValue !== undefined && holding.shares > 0
+    ? (holding.bookValue / holding.shares) * shares
+    : undefined
+
 /**
- * A person's change to a holding. A price is taken only where no market gives one. A value that is no
- * finite number changes nothing: it would not survive being stored.
+ * A person's change to a holding; what is undefined stays. A price is taken only where no market gives one. A value
+ * that is no finite number changes nothing: it would not survive being stored.
  */
 export function applyHoldingEdit(
   holding: Holding,
-  shares: number,
-  bookValue?: number,
+  shares = holding.shares,
+  bookValue = costAfter(holding, shares),
   price?: number,
 ): Holding {
   const tickerData =

@@ -29,7 +29,8 @@ export interface PortfolioContextValue extends SyncState {
     options?: { portfolioId?: string },
   ) => boolean
   addCashHolding: (amount: number, accountName?: string, currency?: string) => void
-  updateHolding: (id: string, shares: number, bookValue?: number, price?: number) => void
+  /** What is undefined stays as it is. */
+  updateHolding: (id: string, shares?: number, bookValue?: number, price?: number) => void
   setMerOverride: (id: string, percent: number | null) => void
   removeHolding: (id: string) => void
   /** Back to its place, with everything it had; nothing when it is there already. */
