@@ -4,6 +4,7 @@ import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { announce } from '../../ui/announce/announce'
 import { Button } from '../../ui/button/Button'
 import { passFocusOn } from '../../ui/overlay/focus'
+import { swallowDoubleClick } from '../../ui/overlay/swallowDoubleClick'
 import './csv.css'
 import { forgetImport } from './importStore'
 import { TEXTS } from './importTexts'
@@ -23,6 +24,8 @@ export function ImportQuestion({ file }: { file: CsvFile }) {
   const run = (replace: boolean) => {
     passFocusOn()
     void runCsvImport(file, replace, target)
+    // The rows move up to where the buttons were.
+    swallowDoubleClick()
   }
   return (
     <section className="csv-card" aria-label={text.importCsv}>

@@ -50,10 +50,36 @@ test('"visible" writes the columns of the table in their order, weights and loss
     '\n',
   )
   expect(header).toBe(
-    'Portfolio,Ticker,Name,Sector,price,weekRange52,shares,value,weight,pnl,yield,annualDiv,divFrequency',
+    'Portfolio,Ticker,Name,Sector,price,weekRange52,shares,value,weight,pnl,yield,annualDiv,divFrequency,currency',
   )
-  expect(row).toBe("Standard,A,,ETF,10,,10,100.00,12.50,'-50.00,0.0000,0.00,")
+  expect(row).toBe("Standard,A,,ETF,10,,10,100.00,12.50,'-50.00,0.0000,0.00,,USD")
   expect(exportFileName(new Date('2026-12-23T23:30:00-05:00'))).toBe('talvo-portfolio-2026-12-24.csv')
+})
+
+test('what was paid, and in which currency, comes back without columns of its own', () => {
+  const holdings = [
+    holding('A', 10, { bookValue: 150 }, { currency: 'USD' }),
+    holding('PRIVATE-EQ-ACME', 4, {}, { price: 12.5 }),
+    cash(500, 'USD'),
+  ]
+  const backAgain = (text: string) =>
+    parseBrokerCsv(new TextEncoder().encode(text)).rows.map(({ bookValue, talvo }) => [
+      bookValue,
+      talvo?.price,
+      talvo?.currency,
+    ])
+  const text = write(holdings, 'visible')
+  expect(backAgain(text)).toEqual([
+    [150, 10, 'USD'],
+    [undefined, 12.5, 'CAD'],
+    [undefined, 1, 'USD'],
+  ])
+  // Without the column of prices, and from before each file had its currencies.
+  expect(backAgain(text.replace('price', 'hidden').replace('currency', 'hidden'))).toEqual([
+    [150, 10, 'CAD'],
+    [undefined, 12.5, 'CAD'],
+    [undefined, 1, 'USD'],
+  ])
 })
 
 test('account numbers are left out of a shared file, amounts and dates aren’t', () => {

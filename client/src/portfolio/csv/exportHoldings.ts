@@ -82,10 +82,12 @@ const EXPORT_SECTION_FIELDS: Record<SectionId, ExportField[]> = {
   ],
 }
 
-const exportFields = (mode: ExportMode, { order, visibility }: ColumnSettings) =>
-  mode === 'all'
-    ? EXPORT_ALL_FIELDS
-    : order.filter((section) => visibility[section]).flatMap((section) => EXPORT_SECTION_FIELDS[section])
+/** The table shows each amount with its currency. Without it, US dollars would come back as Canadian ones. */
+const exportFields = (mode: ExportMode, { order, visibility }: ColumnSettings): ExportField[] => {
+  if (mode === 'all') return EXPORT_ALL_FIELDS
+  const shown = order.filter((section) => visibility[section])
+  return [...new Set([...shown.flatMap((section) => EXPORT_SECTION_FIELDS[section]), 'currency' as const])]
+}
 
 /** Each row stands on one line, since that is how the file is read again. */
 const writeCell = (cell: Cell) =>

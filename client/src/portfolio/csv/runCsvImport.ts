@@ -55,7 +55,7 @@ export async function chooseCsvFile(file: File, target: ImportTarget) {
 /** Collects first and writes once: whatever happens on the way, a portfolio is replaced by a whole one or not at all. */
 export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target: ImportTarget) {
   const { portfolioId, rates, viewer } = target
-  const { rows, encoding, linesFound, firstLine, error } = parsed
+  const { rows, encoding, linesFound, firstLine, error, fingerprint } = parsed
   const { signal, show, progress } = begin(portfolioId)
   const onRow = (current: number) => {
     if (!signal.aborted) progress(current, rows.length)
@@ -69,7 +69,12 @@ export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target
 
   const mayWrite = signal.aborted ? !replace && signal.reason !== 'left' : true
   if (mayWrite && purchases.length + liabilities.length > 0) {
-    target.importHoldings(portfolioId, { purchases, liabilities, replace })
+    const isOwnExport = fingerprint.format === 'talvo'
+    target.importHoldings(portfolioId, {
+      purchases,
+      liabilities: isOwnExport ? null : liabilities,
+      replace,
+    })
   }
   if (signal.aborted) return
   haptic(purchases.length > 0 ? 'confirm' : 'reject')

@@ -9,3 +9,7 @@ export const cashTickerFor = (currency: string) =>
 
 export const isCashTicker = (ticker: unknown) =>
   typeof ticker === 'string' && ticker.startsWith(CASH_HOLDING_TICKER)
+
+/** Undefined for the ticker of Canadian cash, and for any that isn't cash. */
+export const currencyOfCashTicker = (ticker: string) =>
+  isCashTicker(ticker) ? /-([A-Z]{3})$/.exec(ticker)?.[1] : undefined

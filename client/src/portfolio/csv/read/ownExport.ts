@@ -1,50 +1,58 @@
+import { currencyOfCashTicker, isCashTicker } from '../../../state/portfolio/cashTicker'
 import { unguardCell } from '../ownFormat'
-import { parseCsvAmount, readCsvAmount } from './amounts'
+import { readCsvAmount } from './amounts'
 import { cellAt, findColumn, is } from './cells'
 import { type CsvTable, type ImportRow, SKIPPED, skippedRow } from './importRow'
 
 /** Our own export: each row brings all that it takes to show it. */
 export function parseOwnExport({ header, lines, locale }: CsvTable): ImportRow[] {
   const column = (name: string) => findColumn(header, is(name))
-  const [account, ticker, name, sector, price, shares, dividendYield, costBasis, country, currency] = [
-    'portfolio',
-    'ticker',
-    'name',
-    'sector',
-    'price',
-    'shares',
-    'yield',
-    'costbasis',
-    'country',
-    'currency',
-  ].map(column) as [number, number, number, number, number, number, number, number, number, number]
+  const columns = {
+    account: column('portfolio'),
+    ticker: column('ticker'),
+    name: column('name'),
+    sector: column('sector'),
+    price: column('price'),
+    value: column('value'),
+    gain: column('pnl'),
+    shares: column('shares'),
+    dividendYield: column('yield'),
+    costBasis: column('costbasis'),
+    country: column('country'),
+    currency: column('currency'),
+  }
 
   return lines.map(({ cells, sourceLine }) => {
-    const text = (index: number) => unguardCell(cellAt(cells, index))
-    const symbol = text(ticker)
-    const quantity = parseCsvAmount(cellAt(cells, shares), locale)
-    const code = text(currency) || 'CAD'
+    const text = (name: keyof typeof columns) => unguardCell(cellAt(cells, columns[name]))
+    const amount = (name: keyof typeof columns) => readCsvAmount(text(name), locale)
+    const symbol = text('ticker')
+    const quantity = amount('shares') ?? 0
+    const code = text('currency') || currencyOfCashTicker(symbol) || 'CAD'
     if (!symbol || quantity <= 0) {
       return skippedRow({ sourceLine, accountName: '', rawSymbol: symbol, currency: code }, SKIPPED.emptyRow)
     }
-    const bookValue = readCsvAmount(cellAt(cells, costBasis), locale) ?? undefined
+    // Whoever hides a column doesn't export it. The others mostly tell what was in it.
+    const [value, gain] = [amount('value'), amount('gain')]
+    const priceOfValue = isCashTicker(symbol) ? 1 : (value ?? 0) / quantity
+    const costOfGain = value !== null && gain !== null ? Number((value - gain).toFixed(2)) : null
+    const bookValue = amount('costBasis') ?? costOfGain
     return {
       sourceLine,
-      accountName: text(account) || 'Standard',
+      accountName: text('account') || 'Standard',
       ticker: symbol,
       rawSymbol: symbol,
       quantity,
-      ...(bookValue !== undefined && { bookValue }),
-      description: text(name),
+      ...(bookValue !== null && { bookValue }),
+      description: text('name'),
       currency: code,
       talvo: {
-        name: text(name),
-        price: parseCsvAmount(cellAt(cells, price), locale),
-        sector: text(sector) || 'Unknown',
-        country: text(country) || 'Unknown',
+        name: text('name'),
+        price: amount('price') ?? priceOfValue,
+        sector: text('sector') || 'Unknown',
+        country: text('country') || 'Unknown',
         currency: code,
         // The file has a share of 1.
-        dividendYield: percentOf(parseCsvAmount(cellAt(cells, dividendYield), locale)),
+        dividendYield: percentOf(amount('dividendYield') ?? 0),
       },
     }
   })

@@ -278,12 +278,13 @@ test('a file joins what is there or takes its place, in the portfolio that it wa
   })
   const purchases = [buy('XIC.TO', 'TFSA'), buy('XIC.TO', 'RRSP'), buy('XIC.TO', 'TFSA')]
   const held = () => stored().portfolios[0]?.holdings ?? []
+  const debt = { accountName: 'TFSA', amount: 50, currency: 'CAD' }
   for (const [replace, count] of [
     [false, 3],
     [false, 3],
     [true, 2],
   ] as const) {
-    act(() => page.current.importHoldings(first, { purchases, liabilities: [], replace }))
+    act(() => page.current.importHoldings(first, { purchases, liabilities: [debt], replace }))
     leavePage()
     expect(new Set(held().map(({ id }) => id)).size).toBe(count)
   }
@@ -292,6 +293,15 @@ test('a file joins what is there or takes its place, in the portfolio that it wa
     ['RRSP', 2],
   ])
   expect(page.current.holdings).toEqual([])
+
+  // A fee that was typed outlives the file, and so does a debt of which the file can't tell.
+  act(() => page.current.setActivePortfolio(first))
+  act(() => page.current.setMerOverride(held()[0]?.id ?? '', 0.3))
+  act(() => page.current.importHoldings(first, { purchases, liabilities: null, replace: true }))
+  expect(page.current.holdings.map(({ merOverride }) => merOverride)).toEqual([0.3, 0.3])
+  expect(page.current.displayLiabilities).toEqual([debt])
+  act(() => page.current.importHoldings(first, { purchases, liabilities: [], replace: true }))
+  expect(page.current.displayLiabilities).toEqual([])
 })
 
 test('the overview ends with the second portfolio', async () => {

@@ -5,7 +5,8 @@ import { withHoldings } from './portfolioOwner'
 
 export interface HoldingsImport {
   purchases: readonly Purchase[]
-  liabilities: readonly Liability[]
+  /** Null from a file that can't tell of debts: those that are known stay. */
+  liabilities: readonly Liability[] | null
   /** They take the place of everything that the portfolio holds and owes. */
   replace: boolean
 }
@@ -30,13 +31,30 @@ function withPurchases(holdings: readonly Holding[], purchases: readonly Purchas
   return [...rows.values()]
 }
 
+/** A fee that was typed for a fund is still right when the fund comes from a newer file. */
+function withTypedFees(holdings: readonly Holding[], replaced: readonly Holding[]): readonly Holding[] {
+  const fees = new Map(
+    replaced.flatMap(({ tickerData, merOverride }) =>
+      typeof merOverride === 'number' ? [[tickerData.ticker, merOverride] as const] : [],
+    ),
+  )
+  return holdings.map((holding) => {
+    const merOverride = fees.get(holding.tickerData.ticker)
+    return merOverride === undefined ? holding : { ...holding, merOverride }
+  })
+}
+
 export function withImport(
   collection: PortfolioCollection,
   portfolioId: string,
   { purchases, liabilities, replace }: HoldingsImport,
   nowMs: number,
 ): PortfolioCollection {
-  const freed = replace ? filterLiabilities(collection, portfolioId, () => false) : collection
-  const indebted = replaceLiabilities(freed, portfolioId, liabilities)
-  return withHoldings(indebted, portfolioId, (held) => withPurchases(replace ? [] : held, purchases, nowMs))
+  const freed = replace && liabilities ? filterLiabilities(collection, portfolioId, () => false) : collection
+  const indebted = replaceLiabilities(freed, portfolioId, liabilities ?? [])
+  return withHoldings(indebted, portfolioId, (held) =>
+    replace
+      ? withTypedFees(withPurchases([], purchases, nowMs), held)
+      : withPurchases(held, purchases, nowMs),
+  )
 }
