@@ -45,6 +45,30 @@ test('the keyboard moves a tab and stays on it; at the end of the row new prices
   expect(document.activeElement).toBe(elsewhere)
 })
 
+test('a press on another tab ends the renaming and opens that one', () => {
+  const [onRename, onSelect, ignore] = [vi.fn(), vi.fn(), vi.fn()]
+  render(
+    <PortfolioTabs
+      portfolios={tabs(['Mine', 'Yours'])}
+      activeId="Mine"
+      canManage
+      onSelect={onSelect}
+      onCreate={ignore}
+      onRename={onRename}
+      onDelete={ignore}
+      onReorder={ignore}
+    />,
+  )
+  fireEvent.click(screen.getByRole('button', { name: 'Rename Mine' }))
+  const name = screen.getByRole('textbox', { name: 'Rename portfolio' })
+  fireEvent.change(name, { target: { value: 'Ours' } })
+  // What a browser does where the tabs have moved by the time the button is let go.
+  fireEvent.mouseDown(screen.getByRole('tab', { name: 'Yours' }))
+  fireEvent.blur(name)
+  expect(onRename).toHaveBeenCalledExactlyOnceWith('Mine', 'Ours')
+  expect(onSelect).toHaveBeenCalledExactlyOnceWith('Yours')
+})
+
 test('a Delete key that is held down removes one portfolio, not all', () => {
   const onDelete = vi.fn()
   const ignore = vi.fn()

@@ -170,6 +170,10 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
                 id: `${tabsId}-${index}`,
                 tabIndex: index === rovingIndex ? 0 : -1,
                 onKeyDown: (event) => onTabKey(event, portfolio, index),
+                // The press ends the renaming, and the tabs move from under the pointer before it is a click.
+                onMouseDown({ button }) {
+                  if (renaming && button === 0) onSelect(id)
+                },
                 onClick() {
                   setRoving(index)
                   if (id !== activeId) onSelect(id)
