@@ -72,7 +72,6 @@ test.describe('in English', () => {
     await rate.blur()
     await rate.evaluate((input: HTMLInputElement) => {
       input.focus()
-      input.select()
       document.execCommand('insertText', false, '5')
     })
     await page.waitForTimeout(50)

@@ -1,8 +1,12 @@
 import type { FocusEvent, SyntheticEvent } from 'react'
 
-/** The whole figure is selected, ready to be replaced; a tick later, since the browser sets the caret after focusing. */
+/**
+ * The whole figure is selected, ready to be replaced: at once, since a busy page may take the first digits before any
+ * timer, and a tick later, since the browser sets the caret after a press.
+ */
 export function selectOnFocus(event: FocusEvent<HTMLInputElement>) {
   const input = event.currentTarget
+  input.select()
   let hasTyped = false
   const remember = () => {
     hasTyped = true
