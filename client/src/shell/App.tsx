@@ -18,6 +18,7 @@ import { MaintenanceBanner } from './chrome/MaintenanceBanner'
 import { OfflineBanner } from './chrome/OfflineBanner'
 import { SkipToContentLink } from './chrome/SkipToContentLink'
 import { StartScreen } from './chrome/StartScreen'
+import { DialogBack } from './DialogBack'
 import { PhoneHost } from './phone/PhoneHost'
 import { Preferences } from './Preferences'
 import { VersionSentinel } from './updates/VersionSentinel'
@@ -38,6 +39,7 @@ function Screens() {
 
 export const App = () => (
   <BrowserRouter>
+    <DialogBack />
     <Preferences>
       <StartScreen />
       <DesktopTitleBar />
