@@ -27,3 +27,21 @@ it('a section whose texts were lost on the way comes back with "Try again"', asy
   await act(async () => tryAgain.click())
   expect(await screen.findByText('Debt-free in')).toBeTruthy()
 })
+
+it('Back from a page that failed shows the page before', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  let page = 'lost'
+  function Page() {
+    if (page === 'lost') throw new Error('offline')
+    return page
+  }
+  render(
+    <ErrorBoundary>
+      <Page />
+    </ErrorBoundary>,
+  )
+  screen.getByRole('heading', { name: 'Something went wrong' })
+  page = 'The page before'
+  act(() => void window.dispatchEvent(new PopStateEvent('popstate')))
+  screen.getByText('The page before')
+})

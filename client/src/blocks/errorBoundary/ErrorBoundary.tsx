@@ -1,4 +1,4 @@
-import { Component, type ErrorInfo, type ReactNode } from 'react'
+import { Component, type ErrorInfo, type ReactNode, useEffect } from 'react'
 import { forgetFailedLoads } from '../../lib/onDemand'
 import { reportableMessage, reportError } from '../../services/analytics/reportError'
 import { track } from '../../services/analytics/track'
@@ -15,6 +15,15 @@ interface ErrorBoundaryProps {
 }
 
 const reload = () => window.location.reload()
+
+/** Back leads to another page, which may be as it was. */
+function PageLeft({ onLeave }: { onLeave: () => void }) {
+  useEffect(() => {
+    window.addEventListener('popstate', onLeave)
+    return () => window.removeEventListener('popstate', onLeave)
+  }, [onLeave])
+  return null
+}
 
 /** Shows a way out where drawing its children failed. It leans on no provider: any of them may be what failed. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boolean }> {
@@ -69,6 +78,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
     }
     return (
       <div className="crash crash--app" role="alert">
+        <PageLeft onLeave={this.tryAgain} />
         <h1>{text.appTitle}</h1>
         <p>{text.appText}</p>
         <Button variant="primary" onClick={reload}>
