@@ -43,8 +43,8 @@ export const GUIDE: Guide = {
           fr: `Chaque 1er\u00a0janvier, toute personne au Canada qui a au moins 18\u00a0ans, ou les aura dans l’année, reçoit de nouveaux droits\u00a0: ${tfsaLimit.fr} pour ${TAX_YEAR}. C’est Ottawa qui fixe le montant. Il suit l’inflation, arrondi aux 500\u00a0$ près\u00a0: voilà pourquoi il peut rester le même pendant des années, puis bondir.`,
         },
         {
-          en: `Room never expires. If you were at least 18 when the TFSA began in ${TFSA_FIRST_YEAR}, have lived in Canada ever since and never put in a dollar, you can contribute up to ${tfsaRoom.en} today.`,
-          fr: `Les droits n’expirent jamais. Si vous aviez au moins 18\u00a0ans à la naissance du CELI, en ${TFSA_FIRST_YEAR}, que vous vivez au Canada depuis et que vous n’avez jamais cotisé, vous pouvez verser jusqu’à ${tfsaRoom.fr} dès aujourd’hui.`,
+          en: `Room never expires. If you were at least 18 when the TFSA began in ${TFSA_FIRST_YEAR}, have lived in Canada ever since and never put in a dollar, you can contribute up to ${tfsaRoom.en} in ${TAX_YEAR}.`,
+          fr: `Les droits n’expirent jamais. Si vous aviez au moins 18\u00a0ans à la naissance du CELI, en ${TFSA_FIRST_YEAR}, que vous vivez au Canada depuis et que vous n’avez jamais cotisé, vous pouvez verser jusqu’à ${tfsaRoom.fr} en ${TAX_YEAR}.`,
         },
         {
           en: `If you turned 18 after ${TFSA_FIRST_YEAR}, start counting in that year. Years spent entirely as a non-resident add nothing. In provinces where you come of age at 19, such as British Columbia, you open the account a year later, but that first year’s room is waiting for you.`,
