@@ -30,6 +30,9 @@ const LOOK_INTERVAL_MS = 30_000
 /** Devices that have overwritten each other would do so again if they came back in step. */
 const SPREAD_MS = 1500
 
+/** The operators have switched the sync off, or suspended the account. */
+const NO_RELOAD_HELPS = ['SERVICE_UNAVAILABLE', 'ACCOUNT_SUSPENDED']
+
 const text = () => TEXTS[storedLanguage()]
 
 const OVER: ApiError = {
@@ -184,9 +187,8 @@ export function openCloudSession(device: DevicePortfolios, state: Store<SyncStat
     return outcome
   }
 
-  /** While the operators have switched the sync off, a reload doesn't help. */
   const tellUnread = () =>
-    throttledErrorToast(unread?.code === 'SERVICE_UNAVAILABLE' ? unread.message : text().notLoaded)
+    throttledErrorToast(unread && NO_RELOAD_HELPS.includes(unread.code) ? unread.message : text().notLoaded)
 
   async function begin(tellFailure = tellUnread) {
     const choice = readSwitch()

@@ -95,12 +95,19 @@ test('a change is sent a moment after the last one, at once when the page is hid
   expect(cloud.pushes).toHaveLength(3)
 })
 
-test('while the sync is out of service, nobody is told to reload', async () => {
-  const message = 'Cloud sync is temporarily unavailable.'
-  cloud.failure = { status: 503, code: 'SERVICE_UNAVAILABLE', message, devMessage: '', retryable: true }
+test('where it wouldn’t help, nobody is told to reload', async () => {
   const tell = vi.spyOn(toast, 'error')
-  await open('true', 'error')
-  expect(tell.mock.calls).toEqual([[message]])
+  const reasons = {
+    SERVICE_UNAVAILABLE: 'Cloud sync is temporarily unavailable.',
+    ACCOUNT_SUSPENDED: 'This account has been suspended.',
+  }
+  for (const [code, message] of Object.entries(reasons)) {
+    cloud.failure = { status: 403, code, message, devMessage: '', retryable: false }
+    await open('true', 'error')
+    void endSession('ada', 'chosen')
+    close()
+  }
+  expect(tell.mock.calls.flat()).toEqual(Object.values(reasons))
 })
 
 test('a portfolio that is refused for good stays away from the cloud for a day', async () => {
