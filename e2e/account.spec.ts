@@ -42,6 +42,8 @@ test('a guest signs up, confirms the address, signs in, and finds their figures 
   expect(confirmed.ok()).toBe(true)
   await button('Sign in').click()
   await expect(dialog).toBeHidden()
+  // The button that had opened it is gone.
+  await expect(page.getByRole('main')).toBeFocused()
   await showPortfolio(page)
   await expect(figures).toBeVisible()
 

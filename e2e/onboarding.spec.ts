@@ -29,6 +29,7 @@ test('a new person gets to a first holding, and isn’t asked again', async ({ b
   await next.click()
   await dialog.getByRole('button', { name: 'Open portfolio tracker' }).click()
   await expect(dialog).toBeHidden()
+  await expect(page.getByRole('main')).toBeFocused()
   await expect(page.getByText('XIU.TO').first()).toBeVisible()
 
   await otherTab.evaluate(() => window.dispatchEvent(new Event('focus')))

@@ -5,6 +5,7 @@ import { storedLanguage } from '../../services/storage/storedLanguage'
 import { onWindowEvent } from '../../services/windowEvents'
 import { useAuth } from '../../state/auth/authContext'
 import { toast } from '../../state/toasts/toasts'
+import { returnToContent } from '../../ui/overlay/focus'
 
 export type AuthRequest = WindowEvents['talvo-open-auth']
 
@@ -44,6 +45,9 @@ export function AuthDialogHost() {
       },
     )
   }, [isWanted, Dialog])
+
+  // The button that asked for it is gone once somebody is signed in.
+  useEffect(() => (isWanted ? returnToContent : undefined), [isWanted])
 
   if (!isWanted || !Dialog) return null
   return <Dialog key={asked?.count} request={asked?.request ?? SIGN_IN} onClose={() => setAsked(null)} />

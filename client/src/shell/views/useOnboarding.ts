@@ -4,6 +4,7 @@ import { isNativeRuntime } from '../../services/hosts/platform'
 import { readKey, safeLocalStorage } from '../../services/storage/browserStorage'
 import { useAuth } from '../../state/auth/authContext'
 import { useCookieConsent } from '../../state/consent/cookieConsentContext'
+import { returnToContent } from '../../ui/overlay/focus'
 
 interface Situation {
   onboardingCompleted: boolean | undefined
@@ -47,7 +48,10 @@ export function useOnboarding(hasOpenTool: boolean) {
     if (!isOpen) return
     const follow = () => void look()
     window.addEventListener('focus', follow)
-    return () => window.removeEventListener('focus', follow)
+    return () => {
+      window.removeEventListener('focus', follow)
+      returnToContent()
+    }
   }, [isOpen])
 
   return { isOpen, close }

@@ -31,6 +31,13 @@ export const focusedElement = () =>
 /** Nothing holds the focus, or something that the browser is about to take it from. */
 export const isFocusLost = () => focusedElement()?.closest('[inert], :disabled') !== null
 
+/** For what has closed when the control that opened it may have gone too: who works by key goes on in the content. */
+export function returnToContent() {
+  requestAnimationFrame(() => {
+    if (isFocusLost()) document.getElementById('main-content')?.focus({ preventScroll: true })
+  })
+}
+
 /** What Tab reaches on the page, one after the other. */
 export const tabOrder = () =>
   focusableIn(document.body).filter((control) => control.tabIndex >= 0 && !control.closest('[inert]'))
