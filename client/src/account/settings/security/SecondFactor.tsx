@@ -1,5 +1,5 @@
 import { ShieldCheck } from 'lucide-react'
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { useTexts } from '../../../state/language/useTexts'
 import { Button } from '../../../ui/button/Button'
 import { CodeField } from '../../../ui/fields/CodeField'
@@ -8,6 +8,7 @@ import { Form } from '../../../ui/form/Form'
 import { useFocusReturn } from '../../../ui/overlay/useFocusReturn'
 import '../parts/section.css'
 import { SettingsSection } from '../parts/SettingsSection'
+import { showWhole } from '../takeOver'
 import './secondFactor.css'
 import { TEXTS } from './texts'
 import { CODE_DIGITS, type SecondFactorSetting } from './useSecondFactor'
@@ -16,9 +17,15 @@ import { CODE_DIGITS, type SecondFactorSetting } from './useSecondFactor'
 function Setup({ setting }: { setting: SecondFactorSetting }) {
   const text = useTexts(TEXTS)
   const { enrolment, code, isBusy, error } = setting
+  const field = useRef<HTMLInputElement>(null)
   if (!enrolment) return null
+  const verify = async () => {
+    await setting.verify()
+    // Still there after a refusal: it says why, and takes the next code.
+    field.current?.focus()
+  }
   return (
-    <Form className="second-factor__setup" onSubmit={() => void setting.verify()}>
+    <Form className="second-factor__setup" onSubmit={() => void verify()}>
       <p>{text.scan}</p>
       <img
         className="second-factor__code"
@@ -32,6 +39,7 @@ function Setup({ setting }: { setting: SecondFactorSetting }) {
         <code className="second-factor__key">{enrolment.secret}</code>
       </details>
       <CodeField
+        ref={field}
         digits={CODE_DIGITS}
         label={text.enterCode}
         aria-label={text.code}
@@ -62,7 +70,15 @@ export function SecondFactor({ setting }: { setting: SecondFactorSetting }) {
   const text = useTexts(TEXTS)
   const { isProtected, enrolment, isBusy, error } = setting
   const button = useRef<HTMLButtonElement>(null)
-  useFocusReturn(enrolment !== null, button)
+  const isSettingUp = enrolment !== null
+  useFocusReturn(isSettingUp, button)
+  const row = useRef<HTMLDivElement>(null)
+  const wasSettingUp = useRef(false)
+  useEffect(() => {
+    // The steps were long: what stands in their place would be out of sight.
+    if (wasSettingUp.current && !isSettingUp) showWhole(row.current)
+    wasSettingUp.current = isSettingUp
+  }, [isSettingUp])
   const { message } = useFieldError(error, { announce: true })
   const title = (
     <>
@@ -79,7 +95,7 @@ export function SecondFactor({ setting }: { setting: SecondFactorSetting }) {
   }
   return (
     <SettingsSection title={title}>
-      <div className="settings-line">
+      <div ref={row} className="settings-line">
         <div className="second-factor">
           <span className="second-factor__dot" data-on={isProtected} />
           <div>
