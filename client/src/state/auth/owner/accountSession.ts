@@ -46,7 +46,8 @@ function askForCode(factorId: string) {
   if (userId === null) showGuest()
   else putSessionAside(userId, 'ended')
   setAccountState({ secondFactor: secondFactorFor(factorId) })
-  openSigninDialog()
+  // In other tabs the question for the code goes when it is given up where it was asked for: nothing may stay behind it.
+  if (!document.hidden) openSigninDialog()
 }
 
 function receive(session: AuthSession) {

@@ -48,6 +48,14 @@ test('with a second factor nobody is signed in, and nothing is asked in their na
   expect(leavePage).toHaveBeenCalledWith('/app')
 })
 
+test('a tab in the background isn’t left with a sign-in that was given up elsewhere', async () => {
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  const page = await openPage()
+  await page.login(BOB, 'Secret123')
+  hidden.mockRestore()
+  expect([page.account().secondFactor?.factorId, page.dialogs()]).toEqual(['factor-bob', 0])
+})
+
 test('giving up at the code leaves everything on the device as it was', async () => {
   localStorage.setItem('finance_portfolios_v1', 'a guest’s')
   const page = await openPage()
