@@ -54,10 +54,12 @@ test('a suspended person is out everywhere and hears why, until the suspension i
   const email = 'jo@example.com'
   const jo = await newPerson(service, email)
   const [{ id }] = (await operator.ask('GET', `/admin/users?search=${email}`)).body.users
-  const suspend = () => operator.ask('POST', `/admin/users/${id}/suspend`)
+  const suspend = (body?: object) => operator.ask('POST', `/admin/users/${id}/suspend`, body)
   const signIn = () => service.device().auth.signInWithPassword({ email, password: PASSWORD })
 
   await suspend()
+  // Two operators, or one who heard nothing of the first try.
+  await suspend({ suspended: true })
   expect((await jo.ask('GET', '/auth/me')).body.code).toBe('ACCOUNT_SUSPENDED')
   expect((await jo.auth.refreshSession()).error).not.toBeNull()
   expect((await signIn()).error?.code).toBe('user_banned')
@@ -66,7 +68,7 @@ test('a suspended person is out everywhere and hears why, until the suspension i
   const native = await service.call('POST', '/api/auth/native-login', { email, password: PASSWORD })
   expect(native).toMatchObject({ status: 403, body: { code: 'ACCOUNT_SUSPENDED' } })
 
-  await suspend()
+  for (let press = 0; press < 2; press++) await suspend({ suspended: false })
   expect((await signIn()).error).toBeNull()
   // What was ended stays so.
   expect((await jo.ask('GET', '/auth/me')).body.code).toBe('SESSION_REVOKED')

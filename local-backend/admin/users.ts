@@ -1,5 +1,6 @@
 import type { AdminUserWire } from '../../client/src/data/wire/admin/users'
 import type { Backend } from '../app'
+import { checkFields } from '../body'
 import { invalid, notFound, Refusal, suppressed } from '../refusal'
 import { syncsPortfolios } from '../routes/portfolios'
 import type { Account } from '../signIn/accounts'
@@ -83,14 +84,18 @@ export function userAnswers(answer: Answer, backend: Backend) {
     return {}
   })
 
-  answer('POST /admin/users/:id/suspend', ({ path, note, operator }) => {
+  answer('POST /admin/users/:id/suspend', ({ path, body, note, operator }) => {
+    checkFields(body, { 'suspended?': ['boolean'] })
     const { id, suspendedAt } = readOther(path.id, operator)
-    accounts.change(id, { suspendedAt: suspendedAt ? undefined : new Date(now()).toISOString() })
-    if (!suspendedAt) {
+    const { suspended = !suspendedAt } = body as { suspended?: boolean }
+    // Another operator was faster, or an answer got lost: it is as they want it.
+    if (suspended === Boolean(suspendedAt)) return {}
+    accounts.change(id, { suspendedAt: suspended ? new Date(now()).toISOString() : undefined })
+    if (suspended) {
       sessions.endWhere(id, () => true)
       store.remove('widget-tokens', id)
     }
-    note(suspendedAt ? 'user_unsuspended' : 'user_suspended', { target: id })
+    note(suspended ? 'user_suspended' : 'user_unsuspended', { target: id })
     return {}
   })
 

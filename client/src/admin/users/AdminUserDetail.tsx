@@ -6,7 +6,7 @@ import { useTexts } from '../../state/language/useTexts'
 import { confirm } from '../../state/questions/questions'
 import { toast } from '../../state/toasts/toasts'
 import { Button } from '../../ui/button/Button'
-import { adminErrorMessage, adminFetch } from '../api/callAdmin'
+import { AdminApiError, adminErrorMessage, adminFetch } from '../api/callAdmin'
 import { StatusLine } from '../kit/states'
 import { DeleteUser } from './DeleteUser'
 import { DETAIL_TEXTS } from './texts'
@@ -22,8 +22,8 @@ interface Outcome {
   failed: (error: unknown) => string
 }
 
-/** One action at a time, and how the latest came out. */
-function useActions() {
+/** One action at a time, and how the latest came out. `onGone`: another operator has deleted the account. */
+function useActions(onGone: () => void) {
   const [running, setRunning] = useState<Action | null>(null)
   const [status, setStatus] = useState({ text: '', isError: false })
 
@@ -38,6 +38,7 @@ function useActions() {
       const text = outcome.failed(error)
       setStatus({ text, isError: true })
       toast.error(text)
+      if (error instanceof AdminApiError && error.apiError.status === 404) onGone()
     }
     setRunning(null)
   }
@@ -55,7 +56,7 @@ export function AdminUserDetail({ user, onSaved, onDeleted }: AdminUserDetailPro
   const text = useTexts(DETAIL_TEXTS)
   const { language: locale } = useLanguage()
   const isOwn = useAuth().profile?.email === user.email
-  const { running, status, run } = useActions()
+  const { running, status, run } = useActions(onSaved)
   const name = userDisplayName(user)
   const { id } = user
 
@@ -75,7 +76,7 @@ export function AdminUserDetail({ user, onSaved, onDeleted }: AdminUserDetailPro
     })
   }
 
-  // The same request lifts a suspension.
+  // The same request lifts a suspension. It says what is wanted: another operator may have been faster.
   async function suspend() {
     const isSuspended = Boolean(user.suspended_at)
     const isSure = await confirm({
@@ -89,7 +90,8 @@ export function AdminUserDetail({ user, onSaved, onDeleted }: AdminUserDetailPro
     const outcome = isSuspended
       ? { done: text.unsuspendDone, toast: text.unsuspendToast(name), failed: () => text.unsuspendFailed }
       : { done: text.suspendDone, toast: text.suspendToast(name), failed: () => text.suspendFailed }
-    await run('suspend', () => adminFetch('POST /admin/users/:id/suspend', { id }), outcome, onSaved)
+    const body = { suspended: !isSuspended }
+    await run('suspend', () => adminFetch('POST /admin/users/:id/suspend', { id, body }), outcome, onSaved)
   }
 
   const deleteAccount = () =>

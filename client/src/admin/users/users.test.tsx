@@ -61,9 +61,9 @@ test('no more accounts are deleted than have been counted', async () => {
 
 test('an account goes when its address was typed exactly, and stays when the backend refuses', async () => {
   const user = userEvent.setup()
-  const onDeleted = vi.fn()
+  const [onSaved, onDeleted] = [vi.fn(), vi.fn()]
   const jo = { id: '7', username: 'jroy', display_name: '', email: 'jo@example.com' } as AdminUserWire
-  show(<AdminUserDetail user={jo} onSaved={() => {}} onDeleted={onDeleted} />)
+  show(<AdminUserDetail user={jo} onSaved={onSaved} onDeleted={onDeleted} />)
   await user.click(screen.getByRole('button', { name: 'Delete User' }))
   const confirm = screen.getByRole('button', { name: 'Confirm Delete' })
   const allows = async (typed: string) => {
@@ -81,6 +81,11 @@ test('an account goes when its address was typed exactly, and stays when the bac
   fetched.mockResolvedValueOnce(answer({ refused: true, status: 409, code: 'OWN_ACCOUNT' }))
   await user.click(confirm)
   expect(await screen.findByText(/your own account/)).toBeTruthy()
+  expect(onSaved).not.toHaveBeenCalled()
+  // Another operator was faster: the list is old.
+  fetched.mockResolvedValueOnce(answer({ refused: true, status: 404, code: 'NOT_FOUND' }))
+  await user.click(confirm)
+  await vi.waitFor(() => expect(onSaved).toHaveBeenCalledOnce())
   expect(onDeleted).not.toHaveBeenCalled()
   fetched.mockResolvedValueOnce(answer({}))
   await user.click(confirm)

@@ -27,6 +27,8 @@ export function useWaitlist() {
     setRunning(null)
     if (!answer.ok) {
       setFailure(operatorMessage(answer.error))
+      // Another operator was faster.
+      if (answer.error.status === 404) reload()
       return undefined
     }
     reload()

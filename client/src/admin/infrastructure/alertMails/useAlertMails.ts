@@ -21,7 +21,11 @@ export function useAlertMails() {
   function send(event: string, body: AlertMailChange): Promise<boolean> {
     const sent = queue.current.then(async () => {
       const answer = await callAdmin('PATCH /admin/notifications/:event', { event, body })
-      if (!answer.ok) return false
+      if (!answer.ok) {
+        // Another operator was faster.
+        if (answer.error.status === 404) reload()
+        return false
+      }
       const fresh = await callAdmin('GET /admin/notifications')
       if (fresh.ok) change(() => fresh.data)
       else reload()

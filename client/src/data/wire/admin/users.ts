@@ -35,8 +35,8 @@ export interface UserExchanges {
     answer: { users: AdminUserWire[]; nextCursor: string | null; hasMore: boolean } | AdminUserWire[]
   }
   'POST /admin/users/:id/reset-password': { answer: Done }
-  /** Lifts the suspension of somebody who is suspended. */
-  'POST /admin/users/:id/suspend': { answer: Done }
+  /** Without `suspended`, it lifts the suspension of somebody who is suspended. */
+  'POST /admin/users/:id/suspend': { body: { suspended?: boolean }; answer: Done }
   'DELETE /admin/users/:id': { answer: Done }
   'GET /admin/unconfirmed-users': {
     query: { olderThanDays: number; _: number }
