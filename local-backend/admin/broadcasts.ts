@@ -43,9 +43,12 @@ export function broadcastAnswers(answer: Answer, { notices }: Backend) {
   })
 
   answer('PATCH /admin/notifications/broadcast/:id', ({ path: { id }, body, note }) => {
-    checkFields(body, { remark_unread: ['boolean'] })
+    checkFields(body, { remark_unread: ['boolean'], 'seen?': ['object'] })
     const isNews = body.remark_unread === true
-    const notice = notices.correct(id, readText(body), { isNews })
+    const seen = (body.seen ?? {}) as Partial<BroadcastText>
+    const text = Object.entries(readText(body))
+    const changed = text.filter(([field, value]) => seen[field as keyof BroadcastText] !== value)
+    const notice = notices.correct(id, Object.fromEntries(changed), { isNews })
     if (!notice) throw notFound('such broadcast')
     note('broadcast_corrected', { details: { title_en: notice.title_en, remark_unread: isNews, id } })
     return {}

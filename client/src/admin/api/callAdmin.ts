@@ -3,7 +3,7 @@ import { type ApiOptions, apiFetch } from '../../services/backend/apiFetch'
 import type { ApiError, ApiResult } from '../../services/backend/apiResult'
 import { pathSegment } from '../../services/backend/pathSegment'
 
-type Options = Pick<ApiOptions, 'errorContext' | 'refusalAsBody' | 'silent' | 'signal'>
+type Options = Pick<ApiOptions, 'errorContext' | 'headers' | 'refusalAsBody' | 'silent' | 'signal'>
 
 /** What goes along may be left out where nothing has to. */
 export type CallOf<R extends AdminRoute> =

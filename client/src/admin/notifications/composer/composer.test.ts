@@ -52,6 +52,30 @@ test('what was sent goes, and what was typed since stays', async () => {
   expect(readBroadcastDraft()).toBeNull()
 })
 
+test('sent again after a lost answer, also after a reload, it reaches everybody once', async () => {
+  const keys: unknown[] = []
+  const failWith = (status: number) => {
+    const ask = async (_: string, __: object, { headers }: { headers: Record<string, string> }) => {
+      keys.push(headers['Idempotency-Key'])
+      return { ok: false, error: { status, devMessage: 'Told' } }
+    }
+    const composer = createComposer(ask as unknown as typeof callAdmin)
+    composer.enter()
+    return composer
+  }
+  const first = failWith(0)
+  first.edit(DRAFT)
+  await first.submit()
+  await first.submit()
+  // What was refused didn't go out, and another text is another message.
+  const reloaded = failWith(403)
+  await reloaded.submit()
+  await reloaded.submit()
+  reloaded.edit({ bodyEn: 'More' })
+  await reloaded.submit()
+  expect(keys.map((key) => keys.indexOf(key))).toEqual([0, 0, 0, 3, 4])
+})
+
 test('a sending that ends late leaves a correction alone that was opened meanwhile', async () => {
   const { composer, now, submit } = openComposer()
   composer.edit(DRAFT)
@@ -89,7 +113,7 @@ test('who writes on while a correction is saved doesn’t bother everybody a sec
   await composer.openBroadcast(SENT, 'edit')
   composer.setRemarksUnread(true)
   await submit(() => composer.edit({ titleEn: 'Mistake' }))
-  expect(now()).toMatchObject({ target: SENT, draft: { titleEn: 'Mistake' }, remarksUnread: false })
+  expect(now()).toMatchObject({ target: { id: '7' }, draft: { titleEn: 'Mistake' }, remarksUnread: false })
 })
 
 test('whoever leaves the tab while it is sending can’t send it twice', async () => {

@@ -13,7 +13,7 @@ import {
   textOf,
 } from '../broadcast'
 import { TEXTS } from '../texts'
-import { clearBroadcastDraft, readBroadcastDraft, saveBroadcastDraft } from './draftStorage'
+import { clearBroadcastDraft, readBroadcastDraft, readSendKey, saveBroadcastDraft } from './draftStorage'
 
 interface ComposerState {
   view: 'compose' | 'history'
@@ -89,10 +89,23 @@ export function createComposer(ask: typeof callAdmin = callAdmin) {
   }
 
   async function send(draft: BroadcastDraft) {
-    const answer = await ask('POST /admin/notifications/broadcast', { body: textOf(draft) })
-    if (!answer.ok) return tell(null, TEXTS.failed(operatorMessage(answer.error)), true)
+    // Without an answer nobody knows whether it went out: sent again, also after a reload, it must not reach everybody twice.
+    const key = readSendKey(draft) ?? crypto.randomUUID()
+    saveBroadcastDraft(draft, key)
+    const answer = await ask(
+      'POST /admin/notifications/broadcast',
+      { body: textOf(draft) },
+      { headers: { 'Idempotency-Key': key } },
+    )
     const kept = readBroadcastDraft()
-    if (kept && isSameBroadcast(kept, draft)) clearBroadcastDraft()
+    const isKept = kept !== null && isSameBroadcast(kept, draft)
+    if (!answer.ok) {
+      const { status } = answer.error
+      // The backend would repeat a refusal under the same key.
+      if (isKept && status >= 400 && status < 500) saveBroadcastDraft(draft)
+      return tell(null, TEXTS.failed(operatorMessage(answer.error)), true)
+    }
+    if (isKept) clearBroadcastDraft()
     if (isUnchanged(null, draft)) change({ draft: EMPTY_BROADCAST, isRestored: false })
     change({ revision: state.get().revision + 1 })
     tell(null, TEXTS.sent(answer.data.sent), false)
@@ -101,14 +114,16 @@ export function createComposer(ask: typeof callAdmin = callAdmin) {
   async function correct(target: BroadcastRecord, draft: BroadcastDraft, remarksUnread: boolean) {
     const answer = await ask('PATCH /admin/notifications/broadcast/:id', {
       id: target.id,
-      body: { ...textOf(draft), remark_unread: remarksUnread },
+      body: { ...textOf(draft), remark_unread: remarksUnread, seen: textOf(draftOf(target)) },
     })
     if (!answer.ok) return tell(target, TEXTS.failed(operatorMessage(answer.error)), true)
     toast.success(TEXTS.corrected)
     change({ revision: state.get().revision + 1 })
     if (isUnchanged(target, draft)) change({ ...unsent(), view: 'history' })
     // They have it as unread now: what was typed since needn't do that again.
-    else if (remarksUnread && state.get().target === target) change({ remarksUnread: false })
+    else if (state.get().target === target) {
+      change({ target: { ...target, ...textOf(draft) }, ...(remarksUnread && { remarksUnread: false }) })
+    }
   }
 
   return {

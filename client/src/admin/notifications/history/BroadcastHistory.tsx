@@ -62,6 +62,8 @@ export function BroadcastHistory({ filter, revision }: BroadcastHistoryProps) {
     const answer = await callAdmin('DELETE /admin/notifications/broadcast/:id', { id })
     if (!answer.ok) {
       setDeletingId(null)
+      // Another operator was faster.
+      if (answer.error.status === 404) reload()
       return toast.error(TEXTS.deleteFailed)
     }
     toast.success(TEXTS.deleted)

@@ -23,8 +23,11 @@ export interface BroadcastRecord extends Omit<BroadcastText, 'body_en' | 'body_f
 export interface BroadcastExchanges {
   'POST /admin/notifications/broadcast': { body: BroadcastText; answer: { sent?: number } }
   'PATCH /admin/notifications/broadcast/:id': {
-    /** `remark_unread` makes it news again for those who have read it. */
-    body: BroadcastText & { remark_unread: boolean }
+    /**
+     * `remark_unread` makes it news again for those who have read it. `seen` is what the operator began with: where that
+     * stands unchanged, the correction of another one stays.
+     */
+    body: BroadcastText & { remark_unread: boolean; seen?: BroadcastText }
     answer: Done
   }
   'DELETE /admin/notifications/broadcast/:id': { answer: Done }
