@@ -27,6 +27,9 @@ test('everybody hears what is off, nobody why, until it is back', async () => {
     maintenance: { ...TOLD, level: 'hard' },
   })
 
+  // An operator who hasn't heard of it yet switches it off too.
+  const again = await change('maintenance', { disabled: true, message_fr: 'Bientôt', was_on: true })
+  expect(again.body).toEqual({ ...row, message_fr: 'Bientôt' })
   const edited = await change('maintenance', { ...OFF, message_en: 'Later', level: 'soft' })
   expect(edited.body).toEqual({ ...row, message_en: 'Later', level: 'soft' })
   const back = await change('maintenance', { disabled: false })

@@ -83,6 +83,10 @@ export function controlAnswers(answer: Answer, { store, now }: Backend) {
     if (body.disabled) {
       const since = wasOff ? before.disabled_at : new Date(now()).toISOString()
       row = { key, disabled: true, ...readNotice(body), disabled_at: since }
+      if (wasOff && body.was_on === true) {
+        for (const field of [...TEXT_FIELDS, 'eta'] as const) row[field] ??= before[field]
+        if (before.level === 'hard') row.level = 'hard'
+      }
     } else {
       // The messages stay, for whoever pressed the wrong button. When it would be back is over.
       const { message_en = null, message_fr = null } = before ?? {}

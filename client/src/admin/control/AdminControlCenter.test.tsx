@@ -64,6 +64,7 @@ test('what was typed in an incident outlives a failed save, and goes out once', 
     message_fr: null,
     eta: null,
     reason: null,
+    was_on: true,
   })
   await act(async () => answer(row(true, 'Wrong rates')))
   await screen.findByRole('button', { name: 'Re-enable Mortgage Calculator' })

@@ -17,6 +17,8 @@ export interface ControlOff extends KillSwitchEntry {
   disabled: true
   level?: MaintenanceNotice['level']
   reason: string | null
+  /** For an operator who saw it on: if another one was faster, their words stay where this says nothing. */
+  was_on?: true
 }
 
 export interface ControlExchanges {
