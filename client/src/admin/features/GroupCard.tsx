@@ -3,6 +3,7 @@ import { type Dispatch, type SetStateAction, useId, useRef, useState } from 'rea
 import type { FeatureGroupRow, FeatureWire } from '../../data/wire/admin/features'
 import { Button } from '../../ui/button/Button'
 import { useClickGuard } from '../../ui/overlay/clickGuard'
+import { swallowDoubleClick } from '../../ui/overlay/swallowDoubleClick'
 import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
 import '../../ui/surface/surface.css'
 import { EditGroup } from './EditGroup'
@@ -49,6 +50,8 @@ export function GroupCard(props: GroupCardProps) {
 
   const remove = async () => {
     setIsDeleting(true)
+    // The next group comes into this place.
+    swallowDoubleClick()
     await flags.remove(key)
     setIsDeleting(false)
   }

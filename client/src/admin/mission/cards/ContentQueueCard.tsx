@@ -3,6 +3,7 @@ import { useState } from 'react'
 import type { MissionContentItem } from '../../../data/wire/admin/mission'
 import { useTexts } from '../../../state/language/useTexts'
 import { Button } from '../../../ui/button/Button'
+import { swallowDoubleClick } from '../../../ui/overlay/swallowDoubleClick'
 import { adminFetch, operatorMessage } from '../../api/callAdmin'
 import { useAdminGet } from '../../api/useAdminGet'
 import { Skeleton } from '../../kit/Skeletons'
@@ -30,6 +31,8 @@ function ContentRow({ item, onDone }: ContentRowProps) {
 
   async function run(action: keyof typeof ACTIONS) {
     setIsBusy(true)
+    // The next draft comes into this place.
+    swallowDoubleClick()
     try {
       await ACTIONS[action](id)
       onDone()

@@ -1,6 +1,7 @@
 import { type RefObject, useState } from 'react'
 import type { TriageOutcome } from '../../../data/wire/admin/mission'
 import { useTexts } from '../../../state/language/useTexts'
+import { swallowDoubleClick } from '../../../ui/overlay/swallowDoubleClick'
 import { cutText } from '../records/findingText'
 import { useUndoToast } from '../undo/UndoToastProvider'
 import type { TriageKind, TriageRecord } from './triageKind'
@@ -97,6 +98,8 @@ export function useTriage<T extends TriageRecord>(
   async function whileBusy(records: readonly T[], work: () => Promise<void>) {
     const ids = idsOf(records)
     setBusy((now) => withIds(now, ids))
+    // The next record comes into this place.
+    swallowDoubleClick()
     await work()
     setBusy((now) => withoutIds(now, ids))
   }
