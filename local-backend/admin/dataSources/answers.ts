@@ -8,7 +8,7 @@ import { crossChecks } from './crossChecks'
 import { fileAnswers } from './fileAnswers'
 import { manualContext, readManual } from './manualEntry'
 import { NOT_FETCHED, OWN_COPY } from './prepared'
-import { manageSnapshots, pendingOf } from './snapshots'
+import { ENTRY_WAITS, isEntryWaiting, manageSnapshots, pendingOf } from './snapshots'
 import { manageWeeklyJob } from './weeklyJob'
 
 const DAY_MS = 24 * 3_600_000
@@ -44,13 +44,14 @@ export function dataSourceAnswers(answer: Answer, backend: Backend) {
   })
 
   answer('POST /admin/data-sources/:key/refresh', ({ path: { key }, note, operator }) => {
-    const { source } = snapshots.find(key)
+    const { source, record } = snapshots.find(key)
     if (source.shape === 'monitor') throw invalid('Nobody fetches this source: it is reviewed by hand.')
     if (source.access === 'by-hand') {
       note('data_source_refresh_failed', { details: { source: key } })
       snapshots.fail(key, `admin:${operator}`, NOT_FETCHED)
       throw new Refusal(502, 'UPSTREAM_ERROR', NOT_FETCHED, { stage: 'fetch' })
     }
+    if (isEntryWaiting(source, record)) throw new Refusal(409, 'CONFLICT', ENTRY_WAITS)
     snapshots.add(key, source.own, OWN_COPY)
     note('data_source_refreshed', { details: { source: key } })
     return {}

@@ -4,7 +4,7 @@ import { isRecord } from '../../../client/src/lib/record'
 import { Refusal } from '../../refusal'
 import { summarize } from './compare'
 import { missingOn } from './readPage'
-import { approvedOf, type Snapshots } from './snapshots'
+import { approvedOf, ENTRY_WAITS, isEntryWaiting, type Snapshots } from './snapshots'
 
 export const MAX_BUNDLE_BYTES = 12 * 1024 * 1024
 /** A small file can unfold into one that fills the memory. */
@@ -90,6 +90,7 @@ function takePage(
       `No longer on the page: ${missing.join(', ')}. Look them up and enter them by hand.`,
     )
   }
+  if (isEntryWaiting(source, record)) return { key, ok: false, stage: 'compare', error: ENTRY_WAITS }
   const diff = snapshots.add(key, figures, by)
   const { addedCount, changedCount, removedCount } = diff.summary
   return { key, ok: true, diffSummary: summarize(diff), addedCount, changedCount, removedCount }

@@ -97,7 +97,7 @@ test('figures entered by hand are read in every form, or refused by name', async
       { PROVINCIAL_BRACKETS: { ON: [bracket(0, 50_000, 0.05), bracket(50_000, null, 0.1)] } },
       '2 changed, 3 removed',
     ],
-    ['tax-on', { PROVINCIAL_BPA: { ON: 13_000 } }, '1 changed'],
+    ['tax-on', { PROVINCIAL_BPA: { ON: 13_000 } }, '3 changed, 3 removed'],
     ['tax-on', { PROVINCIAL_BRACKETS: { ON: [bracket(0, 50_000, 0.05), bracket(60_000, null, 0.1)] } }, 400],
     ['tax-on', { PROVINCIAL_BRACKETS: { ON: [bracket(0, null, 15)] } }, 400],
     ['tfsa', { TFSA_ANNUAL_LIMITS: { 2026: 7_000, 2027: 7_500 } }, '1 added, 17 removed'],
@@ -116,6 +116,19 @@ test('figures entered by hand are read in every form, or refused by name', async
   expect((await source('hbp')).state?.diff_vs_live?.extras).toEqual({ scraped: 70_000, expected: 60_000 })
 })
 
+test('what an operator entered waits until somebody decides on it', async () => {
+  const { source, post } = await operate()
+  const changes = async () => (await source('ei')).state?.summary?.diffSummary
+  await post('ei', 'manual', { data: { EI_RATE: 0.02 } })
+  // A form begins with what was approved, and sends all of it.
+  await post('ei', 'manual', { data: { EI_RATE: 0.0163, EI_MAX_INSURABLE_EARNINGS: 70_000 } })
+  expect(await changes()).toBe('2 changed')
+  expect(await post('ei', 'refresh')).toMatchObject({ status: 409, body: { error: expect.any(String) } })
+  expect(await changes()).toBe('2 changed')
+  await post('ei', 'reject', { snapshotId: (await source('ei')).state?.latest_snapshot_id })
+  expect((await post('ei', 'refresh')).status).toBe(200)
+})
+
 const EI_PAGE = '<script>1.63%</script><td>$68,900</td><td>1.63&nbsp;%</td><td>1.30&#37;</td>'
 
 const zip = (sources: object[], pages: Record<string, string> = {}) =>
@@ -125,7 +138,7 @@ const zip = (sources: object[], pages: Record<string, string> = {}) =>
   })
 
 test('a bundle tells of each source whether its page still says what we hold', async () => {
-  const { app, backend, source } = await operate()
+  const { app, backend, source, post } = await operate()
   const Authorization = `Bearer ${await tokenFor(backend.signIn, 'sam')}`
   async function upload(bytes: Uint8Array, path = 'upload-bundle') {
     const form = new FormData()
@@ -164,6 +177,9 @@ test('a bundle tells of each source whether its page still says what we hold', a
   expect((await source('ei')).state?.status).toBe('pending')
 
   expect((await upload(zip(listed, pages), 'ei/upload-bundle')).body.processed).toBe(1)
+  await post('ei', 'manual', { data: { EI_RATE: 0.02 } })
+  expect((await upload(zip(listed, pages), 'ei/upload-bundle')).body.results[0]?.stage).toBe('compare')
+  expect((await source('ei')).state?.summary?.diffSummary).toBe('1 changed')
   const bomb = zip(listed, { 'page-1.html': ' '.repeat(61 * 1024 * 1024) })
   for (const bytes of [strToU8('no ZIP'), zipSync({}), zip([]), bomb]) {
     expect(await upload(bytes)).toMatchObject({ status: 400, body: { stage: 'unzip' } })

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util'
 import type {
   BracketWire,
   ManualEntryContextWire,
@@ -9,7 +10,7 @@ import { isRecord } from '../../../client/src/lib/record'
 import { invalid } from '../../refusal'
 import { CATALOGUE, type PageGroup, type SourceDefinition } from './catalogue'
 import type { Figures, Scalars } from './figures'
-import { approvedOf, type Snapshots } from './snapshots'
+import { approvedOf, pendingOf, type Snapshots } from './snapshots'
 
 const GROUPS: Record<PageGroup, { title: string; titleFr: string }> = {
   'revenu-quebec': {
@@ -131,10 +132,28 @@ function readMatrix(given: Record<string, unknown>, known: MatrixWire): MatrixWi
   return Object.fromEntries(rows)
 }
 
-/** What an operator typed, with what they left as it was approved. */
+/**
+ * `typed` began as a copy of `approved`: what differs from that was typed, all the rest is taken from `waiting`. A list is
+ * one value.
+ */
+function merge(approved: unknown, typed: unknown, waiting: unknown): unknown {
+  if (isDeepStrictEqual(typed, approved)) return waiting
+  if (!isRecord(approved) || !isRecord(typed) || !isRecord(waiting)) return typed
+  const names = [...new Set([...Object.keys(typed), ...Object.keys(waiting)])]
+  const merged = names.map((name) => [name, merge(approved[name], typed[name], waiting[name])])
+  return Object.fromEntries(merged.filter(([, value]) => value !== undefined))
+}
+
+/** What an operator typed. What they left as it was approved stays so, unless a change of it waits already. */
 export function readManual(snapshots: Snapshots, key: string, data: Record<string, unknown>): Figures {
   const { source, record } = snapshots.find(key)
-  const known = approvedOf(record)?.figures ?? source.own
+  const approved = approvedOf(record)?.figures ?? source.own
+  const typed = readTyped(source, approved, data)
+  return merge(approved, typed, pendingOf(record)?.figures ?? approved) as Figures
+}
+
+function readTyped(source: SourceDefinition, known: Figures, data: Record<string, unknown>): Figures {
+  const { key } = source
   if ('matrix' in known) return { matrix: readMatrix(data, known.matrix) }
   const given = Object.entries(data)
   const names = source.fields.map(({ name }) => name)

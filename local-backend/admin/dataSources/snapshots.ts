@@ -35,6 +35,15 @@ export const pendingOf = ({ snapshots }: SourceRecord) =>
 export const approvedOf = ({ snapshots }: SourceRecord) =>
   snapshots.findLast(({ status }) => status === 'approved')
 
+/** What an operator entered and nobody has decided on yet: it is nowhere else, so no fetch takes its place. */
+export function isEntryWaiting({ shape, own }: SourceDefinition, record: SourceRecord) {
+  const pending = pendingOf(record)
+  return (
+    pending?.by.startsWith('admin:') === true && !isUnchanged(compareFigures(shape, pending.figures, own))
+  )
+}
+export const ENTRY_WAITS = 'Figures that an operator entered await approval: approve or reject them first.'
+
 /** All pending copies, or the one named, are replaced. */
 const supersede = (snapshots: readonly Snapshot[], isReplaced: (snapshot: Snapshot) => boolean) =>
   snapshots.map(

@@ -6,7 +6,7 @@ import type { Activity } from './activity'
 import { CATALOGUE, isWeekly, type SourceDefinition } from './catalogue'
 import { compareFigures, isUnchanged, summarize } from './compare'
 import { CRON } from './prepared'
-import { approvedOf, pendingOf, type Snapshots } from './snapshots'
+import { approvedOf, isEntryWaiting, pendingOf, type Snapshots } from './snapshots'
 
 const WEEK_MS = 7 * 24 * 3_600_000
 /** A Saturday, at an hour when Canada sleeps. */
@@ -29,11 +29,11 @@ export function manageWeeklyJob({ store, now, signIn }: Backend, snapshots: Snap
   function check(source: SourceDefinition, at: string) {
     const { key, shape, own } = source
     const { record } = snapshots.find(key)
-    // Where the source still says what was approved, a copy that waits was typed by somebody and stays.
     const isKnown = [pendingOf(record), approvedOf(record)].some(
       (copy) => copy && isUnchanged(compareFigures(shape, copy.figures, own)),
     )
-    if (isKnown) {
+    // What changed while an entry waits is found again the week after.
+    if (isKnown || isEntryWaiting(source, record)) {
       snapshots.confirm(key, CRON, at)
       return activity.remember({ lastCronValidation: { at } })
     }
