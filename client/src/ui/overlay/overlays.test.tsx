@@ -6,6 +6,7 @@ import { ConfirmDialog } from '../dialog/ConfirmDialog'
 import { ConfirmDialogHost } from '../dialog/ConfirmDialogHost'
 import { useSwipe } from '../gestures/useSwipe'
 import { BottomSheet } from '../sheet/BottomSheet'
+import { getScrollContainer } from './scroll'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -84,4 +85,19 @@ test('a sheet that was drawn again while it left gives the answer of the last dr
   rerender(sheet('12'))
   act(() => void vi.runAllTimers())
   expect(answers).toEqual(['12'])
+})
+
+test('what scrolls in the desktop window is still found while a sheet holds the page', () => {
+  const root = document.createElement('div')
+  root.id = 'root'
+  root.style.overflowY = 'auto'
+  document.body.append(root)
+  render(
+    <BottomSheet open onClose={() => {}} labelledBy="title" closeLabel="Close">
+      Details
+    </BottomSheet>,
+  )
+  expect(root.style.overflowY).toBe('hidden')
+  expect(getScrollContainer()).toBe(root)
+  root.remove()
 })
