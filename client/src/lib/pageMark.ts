@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react'
+import { useInsertionEffect } from 'react'
 
 /** How many say it now: while one screen leaves, the next one is there already. */
 const counts = new Map<string, number>()
@@ -8,7 +8,8 @@ const counts = new Map<string, number>()
  * would look through the page again at every change.
  */
 export function usePageMark(name: string, isThere = true) {
-  useLayoutEffect(() => {
+  // Before anything on the page is measured: the room beside the navigation would glide open at the start.
+  useInsertionEffect(() => {
     if (!isThere) return
     const count = (change: 1 | -1) => {
       const next = (counts.get(name) ?? 0) + change

@@ -27,12 +27,13 @@ import { HoldingsPanel } from './panel/HoldingsPanel'
 
 function PageHeader() {
   const text = useTexts(TEXTS)
-  const { profile } = useAuth()
+  const { user, profile } = useAuth()
   const [name] = (profile?.display_name?.trim() || profile?.username?.trim() || '').split(/\s+/)
   return (
     <header className="dashboard__header">
       <BrandLogo variant="icon" size={56} animationId="dashboard-icon" />
       <div>
+        {user && !profile && <p aria-hidden>{'\u00a0'}</p>}
         {name && (
           <p>
             {text.greeting}, <strong>{name}</strong>

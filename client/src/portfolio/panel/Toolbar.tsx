@@ -20,7 +20,15 @@ function VixChip() {
   const { language } = useLanguage()
   const { session } = useAuth()
   const vix = useVix(session !== null)
-  if (!vix) return null
+  if (!session) return null
+  // Until it has come its place is kept: the buttons may have to stand below it.
+  if (!vix) {
+    return (
+      <span className="vix-chip" style={{ visibility: 'hidden' }} aria-hidden>
+        VIX 00.0
+      </span>
+    )
+  }
   return (
     <span className="vix-chip">
       <span style={{ background: vixBandColor(vix.value) }} aria-hidden />

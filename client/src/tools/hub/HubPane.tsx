@@ -52,7 +52,7 @@ interface HubPaneProps {
 export function HubPane({ hub, hasAllGroups }: HubPaneProps) {
   const { t, language } = useLanguage()
   const text = TEXTS[language]
-  const { isGuest, profile } = useAuth()
+  const { isGuest, user, profile } = useAuth()
   const { checkCloudHash } = useSharedProfile()
   const { refreshAll, isRefreshing } = usePortfolio()
   const { view, phase, toggle } = useHubView()
@@ -68,6 +68,7 @@ export function HubPane({ hub, hasAllGroups }: HubPaneProps) {
     <div className="hub" {...pull.handlers}>
       <PullIndicator {...pull} />
       <header className="hub__header">
+        {user && !profile && <p aria-hidden>{'\u00a0'}</p>}
         {name && (
           <p>
             {text.greeting}, <strong>{name}</strong>
