@@ -1,6 +1,7 @@
 import { MessageCircle } from 'lucide-react'
 import { useId, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
+import { usePageMark } from '../../lib/pageMark'
 import { useAIConsent } from '../../state/aiConsent/AIConsentProvider'
 import { isInForce } from '../../state/consent/storedRecord'
 import { useTexts } from '../../state/language/useTexts'
@@ -21,6 +22,7 @@ export function AiAssistant() {
   const [pending, setPending] = useState<string | null>(null)
   const bubble = useRef<HTMLButtonElement>(null)
   const panelId = useId()
+  usePageMark('has-assistant')
 
   const send = (question: string) => {
     // Whoever declines keeps what they have typed.
