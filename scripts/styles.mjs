@@ -14,7 +14,8 @@ const CLASS = /\.([a-z][\w-]*)/gi
 const QUESTION = /:has\([^)]*\)/g
 const SHEET_IMPORT = /\bimport\s+'(\.[^']+\.css)'/g
 const CLASS_NAMES = /\bclassName=(?:"[^"]*"|\{(?:[^{}]|\{[^{}]*\})*\})/g
-const WIDTH = /@(?:media|container)[^{]*\bwidth\b[^{]*\d/g
+/** A part may ask how many of its letters fit beside each other, which no window's width tells. */
+const WIDTH = /@media[^{]*\bwidth\b[^{]*\d|@container[^{]*\bwidth\b[^{]*\dpx/g
 
 /** Selectors of a list; the commas inside `:is(…)` part none. @param {string} list */
 const selectorsOf = (list) => list.split(/,(?![^(]*\))/)
