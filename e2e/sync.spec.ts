@@ -4,7 +4,7 @@ import { newPerson } from './devices'
 import { expect, test } from './test'
 
 async function buy(page: Page, ticker: string, shares: string) {
-  const field = page.getByLabel('Ticker Symbol')
+  const field = page.getByRole('combobox', { name: 'Ticker Symbol' })
   // Where nothing was held yet, the form is open.
   if (!(await field.isVisible())) await page.getByRole('button', { name: 'Add a holding' }).click()
   await field.fill(ticker)
