@@ -16,18 +16,19 @@ const ROW_PX = 76
 const LEAST_ROW_PX = 64
 
 /** The browser also draws what is one and a half windows away. After a sort that can wait for a moment. */
-function useRowsInSightFirst(isSorting: boolean) {
+function useRowsInSightFirst(holdings: readonly Holding[], isSorting: boolean) {
   const { store } = useHoldingsTable()
   const bodyRef = useRef<HTMLTableSectionElement>(null)
   useLayoutEffect(() => {
-    if (!isSorting) return
     const inSight = Math.max(1, Math.ceil(store.get().roomPx / LEAST_ROW_PX))
+    // Sorted again before the rest has followed, other rows are in sight.
+    if (!isSorting || holdings.length <= inSight) return
     const others = Array.from(bodyRef.current?.rows ?? []).slice(inSight)
     for (const row of others) row.style.contentVisibility = 'hidden'
     return () => {
       for (const row of others) row.style.contentVisibility = ''
     }
-  }, [isSorting, store])
+  }, [holdings, isSorting, store])
   return bodyRef
 }
 
@@ -56,7 +57,7 @@ export const HoldingsTable = memo(function HoldingsTable({
   const { language } = useLanguage()
   const wrapperRef = useScrollWrapper()
   const { hasAll, shown } = useFirstInSight(holdings, ROW_PX)
-  const bodyRef = useRowsInSightFirst(isSorting)
+  const bodyRef = useRowsInSightFirst(holdings, isSorting)
   const columns = useMemo(() => columnTracks(sections, holdings, language), [sections, holdings, language])
   return (
     <>
