@@ -1,6 +1,7 @@
 import { BriefcaseBusiness, ChartPie, Layers2 } from 'lucide-react'
 import { BrandLogo } from '../blocks/brand/BrandLogo'
 import { LazySection } from '../blocks/errorBoundary/LazySection'
+import { Greeting } from '../blocks/greeting/Greeting'
 import { usePageTitle } from '../blocks/headTags/usePageTitle'
 import { useIsPastFirstFrame } from '../lib/afterFirstFrame'
 import { track } from '../services/analytics/track'
@@ -27,18 +28,11 @@ import { HoldingsPanel } from './panel/HoldingsPanel'
 
 function PageHeader() {
   const text = useTexts(TEXTS)
-  const { user, profile } = useAuth()
-  const [name] = (profile?.display_name?.trim() || profile?.username?.trim() || '').split(/\s+/)
   return (
     <header className="dashboard__header">
       <BrandLogo variant="icon" size={56} animationId="dashboard-icon" />
       <div>
-        {user && !profile && <p aria-hidden>{'\u00a0'}</p>}
-        {name && (
-          <p>
-            {text.greeting}, <strong>{name}</strong>
-          </p>
-        )}
+        <Greeting />
         <h1>{text.title}</h1>
         <p className="dashboard__subtitle">{text.subtitle}</p>
       </div>

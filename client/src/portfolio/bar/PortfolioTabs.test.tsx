@@ -1,5 +1,6 @@
 // @vitest-environment jsdom
 import { fireEvent, render, screen } from '@testing-library/react'
+import type { ComponentProps } from 'react'
 import { expect, test, vi } from 'vitest'
 import { PortfolioTabs } from './PortfolioTabs'
 
@@ -9,56 +10,52 @@ vi.stubGlobal('CSS', { escape: (text: string) => text })
 const tabs = (names: string[]) =>
   names.map((name) => ({ id: name, name, holdingsCount: 1, deletedAt: null, syncBlockedUntil: null }))
 
+type TabsProps = ComponentProps<typeof PortfolioTabs>
+
+const page = (names: string[], activeId: string, handlers: Partial<TabsProps>) => (
+  <PortfolioTabs
+    portfolios={tabs(names)}
+    activeId={activeId}
+    canManage
+    onSelect={vi.fn()}
+    onCreate={vi.fn()}
+    onRename={vi.fn()}
+    onDelete={vi.fn()}
+    onReorder={vi.fn()}
+    {...handlers}
+  />
+)
+
 test('the keyboard moves a tab and stays on it; at the end of the row new prices take no focus', async () => {
   const onReorder = vi.fn()
-  const page = (names: string[]) => (
+  const pageOf = (names: string[]) => (
     <>
-      <PortfolioTabs
-        portfolios={tabs(names)}
-        activeId="A"
-        canManage
-        onSelect={vi.fn()}
-        onCreate={vi.fn()}
-        onRename={vi.fn()}
-        onDelete={vi.fn()}
-        onReorder={onReorder}
-      />
+      {page(names, 'A', { onReorder })}
       <input aria-label="Elsewhere" />
     </>
   )
   const frame = () => new Promise((resolve) => requestAnimationFrame(resolve))
-  const { rerender } = render(page(['A', 'B', 'C']))
+  const { rerender } = render(pageOf(['A', 'B', 'C']))
   const elsewhere = screen.getByLabelText('Elsewhere')
 
   fireEvent.keyDown(screen.getByRole('tab', { name: 'A' }), { key: 'ArrowRight', ctrlKey: true })
   expect(onReorder).toHaveBeenCalledExactlyOnceWith('A', 'B', 'after')
   expect(screen.getByText('Portfolio "A" moved to position 2 of 3.')).toBeTruthy()
-  rerender(page(['B', 'A', 'C']))
+  rerender(pageOf(['B', 'A', 'C']))
   await frame()
   expect(document.activeElement).toBe(screen.getByRole('tab', { name: 'A' }))
 
   fireEvent.keyDown(screen.getByRole('tab', { name: 'C' }), { key: 'ArrowRight', ctrlKey: true })
   elsewhere.focus()
-  rerender(page(['B', 'A', 'C']))
+  rerender(pageOf(['B', 'A', 'C']))
   await frame()
   expect(onReorder).toHaveBeenCalledOnce()
   expect(document.activeElement).toBe(elsewhere)
 })
 
 test('a press on another tab ends the renaming and opens that one', () => {
-  const [onRename, onSelect, ignore] = [vi.fn(), vi.fn(), vi.fn()]
-  render(
-    <PortfolioTabs
-      portfolios={tabs(['Mine', 'Yours'])}
-      activeId="Mine"
-      canManage
-      onSelect={onSelect}
-      onCreate={ignore}
-      onRename={onRename}
-      onDelete={ignore}
-      onReorder={ignore}
-    />,
-  )
+  const [onRename, onSelect] = [vi.fn(), vi.fn()]
+  render(page(['Mine', 'Yours'], 'Mine', { onRename, onSelect }))
   fireEvent.click(screen.getByRole('button', { name: 'Rename Mine' }))
   const name = screen.getByRole('textbox', { name: 'Rename portfolio' })
   fireEvent.change(name, { target: { value: 'Ours' } })
@@ -71,19 +68,7 @@ test('a press on another tab ends the renaming and opens that one', () => {
 
 test('a Delete key that is held down removes one portfolio, not all', () => {
   const onDelete = vi.fn()
-  const ignore = vi.fn()
-  render(
-    <PortfolioTabs
-      portfolios={tabs(['One', 'Two', 'Three'])}
-      activeId="One"
-      canManage
-      onSelect={ignore}
-      onCreate={ignore}
-      onRename={ignore}
-      onDelete={onDelete}
-      onReorder={ignore}
-    />,
-  )
+  render(page(['One', 'Two', 'Three'], 'One', { onDelete }))
   const tab = screen.getByRole('tab', { name: 'One' })
   for (const repeat of [false, true, true]) fireEvent.keyDown(tab, { key: 'Delete', repeat })
   expect(onDelete).toHaveBeenCalledExactlyOnceWith('One')

@@ -1,13 +1,14 @@
 import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
 import { isRecord } from '../../lib/record'
 import { isUntouchedCollection, isUntouchedList } from '../portfolio/collection'
-import { isBlankProfile } from '../sharedProfile/fields'
 
 /** The page of the quiz stores one as soon as it opens. */
 const isUnansweredQuiz = (stored: unknown) =>
   isRecord(stored) && stored.submitted === false && Object.values(stored).every((answer) => !answer)
 
-/** Each owner knows its own default. */
+const isBlankProfile = (stored: unknown) =>
+  isRecord(stored) && Object.values(stored).every((field) => field === '' || field == null)
+
 const IS_UNTOUCHED: Partial<Record<StorageKey, (value: unknown) => boolean>> = {
   [STORAGE_KEYS.portfolios]: isUntouchedCollection,
   [STORAGE_KEYS.legacyHoldings]: isUntouchedList,

@@ -36,10 +36,6 @@ export const EMPTY_PROFILE = Object.fromEntries(
   PROFILE_FIELDS.map((field) => [field, '']),
 ) as unknown as SharedProfile
 
-/** As it lies in storage. */
-export const isBlankProfile = (stored: unknown) =>
-  isRecord(stored) && Object.values(stored).every((field) => field === '' || field == null)
-
 /** Figures that one calculator hands to another while the page is open. */
 export const NO_SESSION_FIGURES = {
   monthlyDebtPayments: 0,

@@ -1,5 +1,6 @@
 import { LayoutGrid, List } from 'lucide-react'
 import { useEffect, useEffectEvent, useState } from 'react'
+import { Greeting } from '../../blocks/greeting/Greeting'
 import { track } from '../../services/analytics/track'
 import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
@@ -52,7 +53,7 @@ interface HubPaneProps {
 export function HubPane({ hub, hasAllGroups }: HubPaneProps) {
   const { t, language } = useLanguage()
   const text = TEXTS[language]
-  const { isGuest, user, profile } = useAuth()
+  const { isGuest } = useAuth()
   const { checkCloudHash } = useSharedProfile()
   const { refreshAll, isRefreshing } = usePortfolio()
   const { view, phase, toggle } = useHubView()
@@ -60,7 +61,6 @@ export function HubPane({ hub, hasAllGroups }: HubPaneProps) {
     onRefresh: () => Promise.all([checkCloudHash(), refreshAll()]),
     disabled: isRefreshing || hub.openTool !== null,
   })
-  const name = profile?.display_name?.split(/\s+/)[0] || profile?.username
   const [label, spoken] =
     view === 'space' ? [text.toCompact, text.toCompactName] : [text.toSpace, text.toSpaceName]
   const ViewIcon = view === 'space' ? List : LayoutGrid
@@ -68,12 +68,7 @@ export function HubPane({ hub, hasAllGroups }: HubPaneProps) {
     <div className="hub" {...pull.handlers}>
       <PullIndicator {...pull} />
       <header className="hub__header">
-        {user && !profile && <p aria-hidden>{'\u00a0'}</p>}
-        {name && (
-          <p>
-            {text.greeting}, <strong>{name}</strong>
-          </p>
-        )}
+        <Greeting />
         <h1>{t('nav.tools')}</h1>
         <Button iconOnly className="hub__view" title={label} aria-label={spoken} onClick={toggle}>
           <ViewIcon size={18} aria-hidden />

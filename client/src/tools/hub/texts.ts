@@ -7,7 +7,6 @@ export const TEXTS = bilingual({
     fr: (tool: string) =>
       `${tool} est calculé à partir de votre profil et de votre portefeuille. Un compte gratuit suffit.`,
   },
-  greeting: { en: 'Hi', fr: 'Bonjour' },
   subtitle: {
     en: 'Personal finance calculators — no account needed',
     fr: 'Calculateurs de finances personnelles — sans compte requis',

@@ -1,0 +1,25 @@
+import { bilingual } from '../../lib/bilingual'
+import { useAuth } from '../../state/auth/authContext'
+import { useTexts } from '../../state/language/useTexts'
+import './greeting.css'
+
+const TEXTS = bilingual({ greeting: { en: 'Hi', fr: 'Bonjour' } })
+
+/** Above the title of a view, for whoever is signed in. Until their name is known, its place is kept. */
+export function Greeting() {
+  const text = useTexts(TEXTS)
+  const { user, profile } = useAuth()
+  const [name] = (profile?.display_name?.trim() || profile?.username?.trim() || '').split(/\s+/)
+  if (name) {
+    return (
+      <p className="greeting">
+        {text.greeting}, <strong>{name}</strong>
+      </p>
+    )
+  }
+  return user && !profile ? (
+    <p className="greeting" aria-hidden>
+      {'\u00a0'}
+    </p>
+  ) : null
+}
