@@ -12,7 +12,7 @@ import { isSigninReturn } from './signinReturn'
 
 async function load(): Promise<AuthOperations> {
   const [{ followAccount }, { operations }] = await Promise.all([
-    import('./accountSession'),
+    import('./followAccount'),
     import('./operations'),
   ])
   followAccount()

@@ -1,4 +1,4 @@
-import { mergeHoldings } from '../mergeHoldings'
+import { mergeHoldings } from '../merge/mergeHoldings'
 import { hasSameContent, parseSignatureBaseline, portfolioSignature } from '../signature'
 import type { Portfolio, PortfolioCollection } from '../types'
 

@@ -2,7 +2,7 @@
 import { storedLanguage } from '../../../services/storage/storedLanguage'
 import { toast } from '../../toasts/toasts'
 import { changePortfolio } from '../collection'
-import type { ArrivedPortfolio, PortfolioMerge } from '../reconcile'
+import type { ArrivedPortfolio, PortfolioMerge } from '../merge/reconcile'
 import { markPortfolioDirty } from '../syncMarks'
 import type { Holding, PortfolioCollection } from '../types'
 import { TEXTS } from './texts'

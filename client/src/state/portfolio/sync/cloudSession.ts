@@ -15,12 +15,12 @@ import {
   listArrivedPortfolios,
   type ReconcileResult,
   remotelyDeletedPortfolios,
-} from '../reconcile'
+} from '../merge/reconcile'
 import { createSyncGate } from '../syncMarks'
 import type { PortfolioCollection } from '../types'
 import { announceArrivals, announceMerges, announceRemovals, withoutMerges } from './announcements'
-import { parseCloudDeleteResult } from './cloudErasure'
-import type { DevicePortfolios, SyncState } from './cloudSync'
+import { cloudDeleteMessage, parseCloudDeleteResult } from './cloudErasure'
+import type { CloudSync, DevicePortfolios, SyncState } from './cloudSync'
 import { eraseCloudData, portfolioCloud } from './portfolioCloud'
 import { createPortfolioSync, type PortfolioCloud, type SyncOutcome } from './portfolioSync'
 import { createRunSchedule } from './runSchedule'
@@ -70,7 +70,7 @@ const cloudWhile = (
 })
 
 /** The sync of one person's portfolios for as long as they are here. */
-export function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, hasMore: () => boolean) {
+function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, hasMore: () => boolean) {
   const userId = personHere()?.user.id
   let isOpen = true
   /** Whatever an earlier session still waits for is void. */
@@ -254,4 +254,44 @@ export function openCloudSession(device: DevicePortfolios, state: Store<SyncStat
   }
 
   return { run, begin, catchUp, look, switchTo, erase, close }
+}
+
+/** For the page's life: each person who signs in gets a sync of their own. */
+export function followCloud(
+  device: DevicePortfolios,
+  state: Store<SyncState>,
+  hasMore: () => boolean,
+): CloudSync {
+  let session: ReturnType<typeof openCloudSession> | null = null
+
+  function here() {
+    if (!session && personHere()) session = openCloudSession(device, state, hasMore)
+    return session
+  }
+
+  return {
+    async sync(reason) {
+      const current = here()
+      if (reason === 'begin') await current?.begin()
+      else if (reason === 'look') await current?.look()
+      else if (reason === 'reconnection') await current?.catchUp()
+      else await current?.run()
+    },
+    end() {
+      session?.close()
+      session = null
+    },
+    enable: async () => here()?.switchTo(true),
+    async disable(erases, { announce = true } = {}) {
+      const current = here()
+      if (!erases) {
+        await current?.switchTo(false)
+        return undefined
+      }
+      const result = current ? await current.erase() : { ok: false, message: 'no session' }
+      const { kind, message } = cloudDeleteMessage(result, storedLanguage())
+      if (announce) toast[kind](message)
+      return result
+    },
+  }
 }

@@ -9,7 +9,7 @@ import { takePart } from '../../sync/channel'
 import { toast, toastStore } from '../../toasts/toasts'
 import { changePortfolio } from '../collection'
 import { createPortfolioOwner } from '../owner/portfolioOwner'
-import type { CloudSnapshot } from '../reconcile'
+import type { CloudSnapshot } from '../merge/reconcile'
 import type { CloudPortfolioRow } from '../types'
 import { createCloudSync } from './cloudSync'
 import type { PushAnswer } from './portfolioSync'
@@ -50,7 +50,7 @@ const messages = () => toastStore.get().map(({ message }) => message)
 let close = () => {}
 
 // It comes on demand, which a busy machine takes its time for.
-beforeAll(() => import('./followCloud'))
+beforeAll(() => import('./cloudSession'))
 beforeEach(() => {
   vi.useFakeTimers()
   localStorage.clear()

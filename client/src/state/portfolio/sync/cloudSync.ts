@@ -39,7 +39,7 @@ export function createCloudSync(device: DevicePortfolios) {
 
   let loading: Promise<CloudSync> | undefined
   function load(): Promise<CloudSync> {
-    loading ??= import('./followCloud')
+    loading ??= import('./cloudSession')
       .then(({ followCloud }) => followCloud(device, state, () => isWaiting(synced)))
       .catch((error: unknown) => {
         loading = undefined

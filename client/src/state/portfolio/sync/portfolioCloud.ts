@@ -6,7 +6,7 @@ import type { ApiError } from '../../../services/backend/apiResult'
 import { pathSegment } from '../../../services/backend/pathSegment'
 import { currentSessionId } from '../../session/session'
 import { requestLimit } from '../../sync/channel'
-import type { CloudSnapshot } from '../reconcile'
+import type { CloudSnapshot } from '../merge/reconcile'
 import type { PortfolioCloud } from './portfolioSync'
 
 const ask = (path: string, options: ApiOptions = {}) =>

@@ -1,11 +1,11 @@
 import type { ApiError } from '../../../services/backend/apiResult'
 import { changePortfolio, isLive, isPristineDefaultPortfolio } from '../collection'
-import { type CloudSnapshot, type ReconcileResult, reconcilePortfolios } from '../reconcile'
+import { type CloudSnapshot, type ReconcileResult, reconcilePortfolios } from '../merge/reconcile'
 import { portfolioSignature } from '../signature'
 import { isSyncBlocked, SYNC_BLOCK_MS } from '../syncMarks'
 import type { CloudPortfolioRow, Portfolio, PortfolioCollection } from '../types'
 import { withValues } from '../withValues'
-import { agreementsWith, withArrival, withSentContent } from './unsettled'
+import { agreementsWith, withArrival, withSentContent } from '../merge/unsettled'
 
 /** A copy that is older is read again before anything is sent over it. */
 const FRESH_PULL_MS = 3000

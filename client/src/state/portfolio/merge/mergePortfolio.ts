@@ -1,9 +1,9 @@
 import { mergeHoldings } from './mergeHoldings'
-import { nameOrFallback } from './portfolioName'
-import { nameInSignature, parseSignatureBaseline, portfolioSignature } from './signature'
-import { readCloudHoldings } from './storedHoldings'
-import type { CloudPortfolioRow, Portfolio } from './types'
-import { withValues } from './withValues'
+import { nameOrFallback } from '../portfolioName'
+import { nameInSignature, parseSignatureBaseline, portfolioSignature } from '../signature'
+import { readCloudHoldings } from '../storedHoldings'
+import type { CloudPortfolioRow, Portfolio } from '../types'
+import { withValues } from '../withValues'
 
 export interface MergedPortfolio {
   portfolio: Portfolio

@@ -1,21 +1,21 @@
 // The whole collection against the cloud's copy of it: what to keep, push, remove and adopt. Nothing is sent here.
-import { isRecord } from '../../lib/record'
+import { isRecord } from '../../../lib/record'
 import {
   createPortfolio,
   defaultPortfolioState,
   isLive,
   isPristineDefaultPortfolio,
   newPortfolioId,
-} from './collection'
+} from '../collection'
 import { linkToRows } from './cloudLinks'
-import { detachPortfoliosFromCloud, withoutCloud } from './detachFromCloud'
+import { detachPortfoliosFromCloud, withoutCloud } from '../detachFromCloud'
 import { mergePortfolio } from './mergePortfolio'
-import { FALLBACK_PORTFOLIO_NAME, nameOrFallback } from './portfolioName'
-import { portfolioSignature } from './signature'
-import { readCloudHoldings } from './storedHoldings'
-import { isSyncBlocked } from './syncMarks'
-import type { CloudPortfolioRow, Portfolio, PortfolioCollection } from './types'
-import { withValues } from './withValues'
+import { FALLBACK_PORTFOLIO_NAME, nameOrFallback } from '../portfolioName'
+import { portfolioSignature } from '../signature'
+import { readCloudHoldings } from '../storedHoldings'
+import { isSyncBlocked } from '../syncMarks'
+import type { CloudPortfolioRow, Portfolio, PortfolioCollection } from '../types'
+import { withValues } from '../withValues'
 
 export interface CloudSnapshot {
   rows: CloudPortfolioRow[]

@@ -1,6 +1,6 @@
-import { holdingSyncKey, holdingSyncValue } from './signature'
-import { withOwnIds } from './storedHoldings'
-import type { Holding } from './types'
+import { holdingSyncKey, holdingSyncValue } from '../signature'
+import { withOwnIds } from '../storedHoldings'
+import type { Holding } from '../types'
 
 export interface MergedHoldings {
   holdings: Holding[]

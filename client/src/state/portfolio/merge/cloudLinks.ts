@@ -1,9 +1,9 @@
-import { isLive } from './collection'
-import { withoutCloud } from './detachFromCloud'
-import { portfolioSignature } from './signature'
-import { readCloudHoldings } from './storedHoldings'
-import type { CloudPortfolioRow, Portfolio } from './types'
-import { withValues } from './withValues'
+import { isLive } from '../collection'
+import { withoutCloud } from '../detachFromCloud'
+import { portfolioSignature } from '../signature'
+import { readCloudHoldings } from '../storedHoldings'
+import type { CloudPortfolioRow, Portfolio } from '../types'
+import { withValues } from '../withValues'
 
 /** Two portfolios that write to one row would undo each other: the first keeps it. */
 function withOwnRows(portfolios: Portfolio[]): Portfolio[] {
