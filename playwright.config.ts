@@ -15,7 +15,12 @@ export default defineConfig({
   // A test.only left behind would pass for all of them.
   forbidOnly: Boolean(process.env.BROWSER_TEST_URL),
   outputDir: join(folder, 'results'),
-  reporter: [[process.stdout.isTTY ? 'line' : 'dot'], ['json', { outputFile: join(folder, 'browser.json') }]],
+  reporter: [
+    [process.stdout.isTTY ? 'line' : 'dot'],
+    ['json', { outputFile: join(folder, 'browser.json') }],
+    // Heard by `npm test` alone.
+    ['./scripts/progress.mjs'],
+  ],
   use: {
     baseURL: process.env.BROWSER_TEST_URL ?? 'http://127.0.0.1:4100',
     // Answers that a test plans would pass a service worker by.

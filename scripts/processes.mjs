@@ -67,35 +67,51 @@ export function launch(command, { program = process.execPath, ...options } = {})
 }
 
 /**
- * Runs a program to its end and gathers what it prints. One that takes longer than its limit is ended, and failed.
+ * Runs a program to its end and gathers what it prints. One that says nothing for too long, or never ends, is ended:
+ * `ended` tells which. With `onMessage`, the program can report how far it is.
  * @param {string[]} command
- * @param {{ env?: NodeJS.ProcessEnv, program?: string, limitMinutes?: number }} [options]
- * @returns {Promise<{ code: number, output: string }>}
+ * @param {{
+ *   env?: NodeJS.ProcessEnv, program?: string, quietMinutes?: number, limitMinutes?: number,
+ *   onMessage?: (message: any) => void,
+ * }} [options]
+ * @returns {Promise<{ code: number, output: string, ended: string | null }>}
  */
-export function run(command, { limitMinutes, ...options } = {}) {
+export function run(command, { quietMinutes, limitMinutes, onMessage, ...options } = {}) {
   return new Promise((settle) => {
     const child = launch(command, {
       ...options,
-      stdio: ['ignore', 'pipe', 'pipe'],
+      stdio: ['ignore', 'pipe', 'pipe', ...(onMessage ? /** @type {const} */ (['ipc']) : [])],
       // Windows has no process groups, and would open a window.
       detached: process.platform !== 'win32',
     })
     let output = ''
+    /** @type {string | null} */
+    let ended = null
+    /** @param {number | undefined} minutes @param {string} why */
+    const endIn = (minutes, why) =>
+      minutes === undefined
+        ? undefined
+        : setTimeout(() => {
+            ended ??= why
+            end(child)
+          }, minutes * 60_000)
+    const limit = endIn(limitMinutes, `after ${limitMinutes} minutes in all`)
+    const quiet = endIn(quietMinutes, `after ${quietMinutes} minutes in which nothing was heard of it`)
     const gather = (/** @type {string} */ text) => {
       output += text
+      quiet?.refresh()
     }
     child.stdout?.setEncoding('utf8').on('data', gather)
     child.stderr?.setEncoding('utf8').on('data', gather)
     child.on('error', (error) => gather(error.message))
-    const limit =
-      limitMinutes &&
-      setTimeout(() => {
-        gather(`\nEnded, since it took longer than ${limitMinutes} minutes.`)
-        end(child)
-      }, limitMinutes * 60_000)
+    child.on('message', (message) => {
+      quiet?.refresh()
+      onMessage?.(message)
+    })
     child.on('close', (code) => {
       clearTimeout(limit)
-      if (!ending) settle({ code: code ?? 1, output })
+      clearTimeout(quiet)
+      if (!ending) settle({ code: code ?? 1, output, ended })
     })
   })
 }

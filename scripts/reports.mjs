@@ -40,3 +40,22 @@ export function summary(counts) {
   const skipped = sum('skipped') > 0 ? `, ${sum('skipped')} skipped` : ''
   return `${sum('passed')} passed, ${sum('failed')} failed${skipped}`
 }
+
+/** @typedef {import('./progress.mjs').Progress} Progress */
+
+/** One line for anyone who waits. @param {string} name @param {Progress} progress */
+export function describeProgress(name, { done, total, failed }) {
+  if (total === 0) return `${name} start`
+  return `${name}: ${done} of ${total} done${failed.length > 0 ? `, ${failed.length} failed` : ''}`
+}
+
+/** What a runner that had to be ended leaves behind: its own report is lost. @param {string} name @param {string} ended @param {Progress} progress */
+export function describeEnd(name, ended, { done, total, running, failed }) {
+  /** @param {string} title @param {string[]} names */
+  const list = (title, names) => (names.length > 0 ? [title, ...names.map((one) => `  ${one}`)] : [])
+  return [
+    `The ${name} were ended ${ended}, with ${done} of ${total} done.`,
+    ...list('Not finished by then:', running),
+    ...list('Failed before:', failed),
+  ].join('\n')
+}

@@ -6,14 +6,12 @@ import { join } from 'node:path'
 import { build } from './build.mjs'
 import { runChecks } from './checks.mjs'
 import { ensureChromium } from './chromium.mjs'
+import { runTests, say } from './followTests.mjs'
 import { explain, prepare } from './prepare.mjs'
-import { end, launch, run } from './processes.mjs'
+import { end, launch } from './processes.mjs'
 import { countBrowserTests, countUnitTests, summary } from './reports.mjs'
 
 /** @typedef {import('./reports.mjs').Counts} Counts */
-
-/** A runner that hangs is ended and counts as failed, so that there is always an answer. */
-const LIMIT_MINUTES = 9
 
 const NOTHING = { passed: 0, failed: 0, skipped: 0 }
 
@@ -35,11 +33,15 @@ async function checks() {
 /** @param {string} folder @param {NodeJS.ProcessEnv} env */
 async function unitTests(folder, env) {
   const file = join(folder, 'unit.json')
-  const reporters = ['--reporter=dot', '--reporter=json', `--outputFile.json=${file}`]
-  const { code, output } = await run(
-    ['node_modules/vitest/vitest.mjs', 'run', '--allowOnly=false', ...reporters],
-    { env, limitMinutes: LIMIT_MINUTES },
-  )
+  const reporters = ['dot', 'json', './scripts/progress.mjs'].map((name) => `--reporter=${name}`)
+  const command = [
+    'node_modules/vitest/vitest.mjs',
+    'run',
+    '--allowOnly=false',
+    `--outputFile.json=${file}`,
+    ...reporters,
+  ]
+  const { code, output } = await runTests('unit test files', command, env)
   return { counts: countUnitTests(readReport(file), code), output }
 }
 
@@ -47,22 +49,23 @@ async function unitTests(folder, env) {
 async function startBackend(env) {
   const backend = launch(['--import', 'tsx', 'local-backend/main.ts'], { env, stdio: 'pipe' })
   const ended = new Promise((resolve) => backend.once('close', resolve))
-  let output = ''
+  /** Its errors. What else it prints are the tests' e-mails. */
+  let complaints = ''
+  backend.stderr?.on('data', (chunk) => {
+    complaints += chunk
+  })
   const address = await new Promise((resolve) => {
-    const listen = (/** @type {Buffer} */ chunk) => {
-      output += chunk
-      const found = /Talvo is ready: (\S+)/.exec(output)
+    backend.stdout?.on('data', (chunk) => {
+      const found = /Talvo is ready: (\S+)/.exec(chunk)
       if (found) resolve(found[1])
-    }
-    backend.stdout?.on('data', listen)
-    backend.stderr?.on('data', listen)
+    })
     void ended.then(() => resolve(''))
   })
-  if (!address) throw new Error(`The local backend did not start:\n${output}`)
+  if (!address) throw new Error(`The local backend did not start:\n${complaints}`)
   const stop = async () => {
     end(backend)
     await ended
-    return output
+    return complaints
   }
   return { address, stop }
 }
@@ -72,30 +75,30 @@ async function browserTests(folder, env) {
   const chromium = await ensureChromium()
   await build({ buildFolder: join(folder, 'build'), withKit: true, env })
   const backend = await startBackend(env)
-  const { code, output } = await run(['node_modules/@playwright/test/cli.js', 'test'], {
-    env: {
-      ...env,
-      CHROMIUM_PATH: chromium,
-      BROWSER_TEST_URL: backend.address,
-      BROWSER_TEST_FOLDER: folder,
-    },
-    limitMinutes: LIMIT_MINUTES,
+  const { code, output } = await runTests('browser tests', ['node_modules/@playwright/test/cli.js', 'test'], {
+    ...env,
+    CHROMIUM_PATH: chromium,
+    BROWSER_TEST_URL: backend.address,
+    BROWSER_TEST_FOLDER: folder,
   })
-  const backendOutput = await backend.stop()
+  const complaints = await backend.stop()
   const counts = countBrowserTests(readReport(join(folder, 'browser.json')), code)
   // The files that describe each failure are removed with the folder.
   const failures = output.replace(/^ *Error Context: .*\n/gm, '')
-  return { counts, output: `${failures}\nThe local backend said:\n${backendOutput}` }
+  return {
+    counts,
+    output: complaints ? `${failures}\nThe local backend complained:\n${complaints}` : failures,
+  }
 }
 
 /** @param {Promise<{ counts: Counts, output: string }>} part @returns {Promise<Counts>} */
 async function report(part) {
   try {
     const { counts, output } = await part
-    if (counts.failed > 0) console.log(`${output.trim()}\n`)
+    if (counts.failed > 0) say(`${output.trim()}\n`)
     return counts
   } catch (error) {
-    console.log(`${explain(error)}\n`)
+    say(`${explain(error)}\n`)
     return { ...NOTHING, failed: 1 }
   }
 }

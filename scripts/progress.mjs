@@ -1,0 +1,45 @@
+// A reporter for both test runners: tells the command that started them how far they are, and what is running.
+
+/** @typedef {{ done: number, total: number, running: string[], failed: string[] }} Progress */
+
+export default class ProgressReporter {
+  /** @type {Progress} */
+  #progress = { done: 0, total: 0, running: [], failed: [] }
+
+  /** @param {string} name */
+  #start(name) {
+    this.#progress.running.push(name)
+    process.send?.(this.#progress)
+  }
+
+  /** @param {string} name @param {boolean} isFailed */
+  #end(name, isFailed) {
+    const { running, failed } = this.#progress
+    running.splice(running.indexOf(name), 1)
+    if (isFailed) failed.push(name)
+    this.#progress.done += 1
+    process.send?.(this.#progress)
+  }
+
+  // Vitest, by the file: it has hundreds of tests a minute.
+  onTestRunStart(/** @type {unknown[]} */ files) {
+    this.#progress.total = files.length
+  }
+  onTestModuleStart(/** @type {any} */ file) {
+    this.#start(file.relativeModuleId)
+  }
+  onTestModuleEnd(/** @type {any} */ file) {
+    this.#end(file.relativeModuleId, file.state() === 'failed')
+  }
+
+  // Playwright, by the test.
+  onBegin(/** @type {unknown} */ _config, /** @type {any} */ suite) {
+    this.#progress.total = suite.allTests().length
+  }
+  onTestBegin(/** @type {any} */ test) {
+    this.#start(test.titlePath().slice(2).join(' › '))
+  }
+  onTestEnd(/** @type {any} */ test) {
+    this.#end(test.titlePath().slice(2).join(' › '), test.outcome() === 'unexpected')
+  }
+}
