@@ -7,6 +7,7 @@ import { LanguageProvider } from '../../state/language/LanguageProvider'
 import { loadTexts } from '../../state/language/loadedTexts'
 import { SharedProfileProvider } from '../../state/sharedProfile/SharedProfileProvider'
 import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
+import { DebtVsInvestCalculator } from '../debtinvest/DebtVsInvestCalculator'
 import { DebtPayoffPlanner } from './DebtPayoffPlanner'
 
 beforeEach(async () => {
@@ -65,4 +66,43 @@ test('a card pays what the bank asks for, not what the loan before it paid', () 
   fireEvent.change(minimum(), { target: { value: '200' } })
   turnInto('Credit', /^Loan/)
   expect(minimum().value).toBe('200')
+})
+
+test('a debt that can’t be counted yet is named beside each answer', () => {
+  const enter = (label: string, index: number, value: string) =>
+    fireEvent.change(screen.getAllByLabelText(label)[index] as HTMLElement, { target: { value } })
+  const noted = () =>
+    screen.queryAllByText(/isn’t counted yet|counts without interest/).map((line) => line.textContent)
+  const car = 'Car Loan isn’t counted yet: enter its minimum payment.'
+
+  const { unmount } = render(<DebtPayoffPlanner />, { wrapper: LanguageProvider })
+  enter('Balance', 1, '30000')
+  expect(noted()).toEqual([car])
+  enter('Balance', 0, '21000')
+  expect(noted()).toEqual([car, car])
+  enter('Min Payment', 1, '600')
+  expect(noted()).toEqual([])
+  enter('Rate (%)', 0, '')
+  // What is owed is known without a rate; when it is gone isn't.
+  expect(noted()).toEqual([
+    'Credit Card counts without interest: enter its rate.',
+    'Credit Card isn’t counted yet: enter its rate.',
+  ])
+  unmount()
+
+  render(<DebtVsInvestCalculator />, { wrapper: LanguageProvider })
+  enter('Balance', 0, '21000')
+  enter('Balance', 1, '30000')
+  expect(noted()).toEqual([car, car])
+})
+
+test('a minimum below the bank’s says what is paid in its place', () => {
+  render(<DebtPayoffPlanner />, { wrapper: LanguageProvider })
+  const enter = (label: string, value: string) =>
+    fireEvent.change(screen.getAllByLabelText(label)[0] as HTMLElement, { target: { value } })
+  enter('Balance', '10000')
+  enter('Min Payment', '100')
+  expect(screen.getByText('The minimum is $177: that is what is paid.')).toBeTruthy()
+  enter('Min Payment', '200')
+  expect(screen.queryByText(/that is what is paid/)).toBeNull()
 })

@@ -11,7 +11,8 @@ import { CarLoanOffer } from './CarLoanOffer'
 import { simulateDebtPayoff } from './calculation'
 import { findCarDebt } from './carLoan'
 import { DEBT_FORM } from './form'
-import { debtEntries, isBeingPaid, starterDebts, totalMinimums } from './list/debts'
+import { debtEntries, hasRate, isBeingPaid, starterDebts, totalMinimums } from './list/debts'
+import { IncompleteDebts } from './list/IncompleteDebts'
 import { PayoffResult } from './PayoffResult'
 import { PlannerInputs } from './PlannerInputs'
 import { TEXTS } from './texts'
@@ -33,7 +34,7 @@ export function DebtPayoffPlanner() {
 
   const plan = {
     // Without a rate nobody can say what a debt costs.
-    debts: entries.filter((debt, index) => isBeingPaid(debt) && parseNumberOr(debts[index]?.rate, -1) >= 0),
+    debts: entries.filter((debt, index) => isBeingPaid(debt) && hasRate(debts[index])),
     method,
     extra: parseNumberOr(extraPayment, 0),
     frequency,
@@ -51,7 +52,9 @@ export function DebtPayoffPlanner() {
         />
       }
       inputs={<PlannerInputs form={form} />}
-      results={<PayoffResult plan={plan} payoff={payoff} />}
+      results={
+        <PayoffResult plan={plan} payoff={payoff} incomplete={<IncompleteDebts debts={debts} needsRate />} />
+      }
     />
   )
 }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { contrastTextColor } from '../../lib/color'
 import { formatCurrency, MISSING } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
@@ -17,9 +18,11 @@ const BalancesChart = plotOnDemand(async () => (await import('./BalancesPlot')).
 interface PayoffResultProps {
   plan: PayoffPlan
   payoff: DebtPayoff | null
+  /** The debts that the answer leaves out. */
+  incomplete: ReactNode
 }
 
-export function PayoffResult({ plan: { method, extra }, payoff }: PayoffResultProps) {
+export function PayoffResult({ plan: { method, extra }, payoff, incomplete }: PayoffResultProps) {
   const { t, language } = useLanguage('debt')
   const text = TEXTS[language]
   const { theme } = useTheme()
@@ -28,6 +31,7 @@ export function PayoffResult({ plan: { method, extra }, payoff }: PayoffResultPr
       <>
         <StepLabel num="03" title={text.outcomeStep} />
         <ToolEmptyState message={text.noDebts} />
+        {incomplete}
       </>
     )
   }
@@ -53,6 +57,7 @@ export function PayoffResult({ plan: { method, extra }, payoff }: PayoffResultPr
           {extra > 0 && ` · +${money(extra)} extra`}
         </small>
       </div>
+      {incomplete}
       <Figures
         isSpoken
         figures={[

@@ -1,4 +1,4 @@
-import { useId } from 'react'
+import { type ReactNode, useId } from 'react'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import '../../ui/fields/fields.css'
 import { StepLabel } from '../../ui/panes/StepLabel'
@@ -19,9 +19,11 @@ interface ComparisonResultProps {
   /** Percent a year, as typed. */
   investReturn: string
   years: ToolField
+  /** The debts that the answer leaves out. */
+  incomplete: ReactNode
 }
 
-export function ComparisonResult({ comparison, investReturn, years }: ComparisonResultProps) {
+export function ComparisonResult({ comparison, investReturn, years, incomplete }: ComparisonResultProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]
   const isMinimumOnly = comparison.method === 'minimumOnly'
@@ -33,13 +35,14 @@ export function ComparisonResult({ comparison, investReturn, years }: Comparison
         caption={isMinimumOnly ? text.minimumOnlyCaption : text.comparedCaption}
       />
       <WinnerBanner comparison={comparison} investReturn={investReturn} />
+      {incomplete}
       <PlanFigures comparison={comparison} />
       <PlansOverTime comparison={comparison} years={years} />
     </>
   )
 }
 
-function PlansOverTime({ comparison, years }: Omit<ComparisonResultProps, 'investReturn'>) {
+function PlansOverTime({ comparison, years }: Pick<ComparisonResultProps, 'comparison' | 'years'>) {
   const { language } = useLanguage()
   const text = TEXTS[language]
   const [mode, setMode] = useChartMode()

@@ -5,6 +5,7 @@ import { useLanguage } from '../../state/language/LanguageProvider'
 import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
 import { StepLabel } from '../../ui/panes/StepLabel'
 import { debtEntries, isBeingPaid, PERIODS_PER_YEAR, starterDebts } from '../debt/list/debts'
+import { IncompleteDebts } from '../debt/list/IncompleteDebts'
 import { useCalculation } from '../kit/calculation/useCalculation'
 import { type ToolField, useToolForm } from '../kit/form/useToolForm'
 import { ToolEmptyState } from '../kit/layout/ToolEmptyState'
@@ -72,11 +73,13 @@ export function DebtVsInvestCalculator() {
             comparison={comparison}
             investReturn={values.investReturn}
             years={withHorizon(form.field('years'), false)}
+            incomplete={<IncompleteDebts debts={values.debts} />}
           />
         ) : (
           <>
             <StepLabel num="03" title={text.outcomeStep} />
             <ToolEmptyState message={debts.length > 0 ? text.noReturn : text.noDebts} />
+            <IncompleteDebts debts={values.debts} />
           </>
         )
       }

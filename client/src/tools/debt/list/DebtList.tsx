@@ -1,7 +1,9 @@
 import { useId } from 'react'
 import { suggestedMinimumPayment } from '../../../engines/debts/minimumPayments'
 import { summarizeMinimumsOnly } from '../../../engines/debts/minimumsOnly'
+import { formatCurrency } from '../../../lib/format'
 import { groupDigits } from '../../../lib/numberEntry/numberEdit'
+import { parseNumberOr } from '../../../lib/parseNumberOr'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useSharedProfile } from '../../../state/sharedProfile/sharedProfileContext'
 import '../../../ui/fields/cells.css'
@@ -14,6 +16,7 @@ import type { ToolField } from '../../kit/form/useToolForm'
 import { DebtTypePill } from '../../kit/notices/DebtTypePill'
 import { type EditedRow, RowsEditor } from '../../kit/rows/RowsEditor'
 import { DEBT, type DebtRow, debtEntries, debtNames, isBeingPaid } from './debts'
+import { IncompleteDebts } from './IncompleteDebts'
 import './list.css'
 import { MinimumsOnlyTotals, NeverClearing } from './MinimumsOnly'
 import { TEXTS, WORDS } from './texts'
@@ -46,7 +49,14 @@ export function DebtList({ field, usedIn }: DebtListProps) {
         addLabel={words.add}
         atMost={isPlanner ? MOST_PLANNED_DEBTS : undefined}
         nameOf={(_, index) => names[index] ?? ''}
-        totals={summary && <MinimumsOnlyTotals summary={summary} />}
+        totals={
+          summary && (
+            <>
+              <MinimumsOnlyTotals summary={summary} />
+              <IncompleteDebts debts={field.value} />
+            </>
+          )
+        }
         head={(row) => (
           <>
             <DebtTypePill
@@ -80,9 +90,12 @@ function DebtFigures({ row, usedIn }: { row: EditedRow<typeof DEBT>; usedIn: key
   const { province } = useSharedProfile()
   const words = WORDS[usedIn][language]
   const noteId = useId()
-  const { balance, rate, type, missingFields } = row.values
+  const minimumNoteId = useId()
+  const { balance, rate, minPayment, type, missingFields } = row.values
   const asked = usedIn === 'planner' ? (missingFields ?? []) : []
   const bankMinimum = suggestedMinimumPayment(balance, rate, type, province)
+  const entered = parseNumberOr(minPayment, 0)
+  const isReplaced = bankMinimum !== null && entered > 0 && entered < bankMinimum
   return (
     <>
       <div className="tool-fields" data-columns="2" data-debt-type={type}>
@@ -107,12 +120,17 @@ function DebtFigures({ row, usedIn }: { row: EditedRow<typeof DEBT>; usedIn: key
           field={row.field('minPayment')}
           label={words.minPayment}
           placeholder={bankMinimum === null ? undefined : groupDigits(String(bankMinimum), language)}
+          describedBy={minimumNoteId}
         />
       </div>
       <div className="debt-list__rate-note">
         <FieldLine id={noteId} note={softWarningMessage(rate, RATE_RULE, language)}>
           {asked.includes('rate') && rate === '' && t('debt.rateUnknown')}
         </FieldLine>
+        <FieldLine
+          id={minimumNoteId}
+          note={isReplaced && TEXTS[language].bankMinimumPaid(formatCurrency(bankMinimum, language))}
+        />
       </div>
     </>
   )

@@ -87,6 +87,26 @@ export function debtEntries(list: readonly DebtRow[], province: string, language
 export const isBeingPaid = ({ balance, type, minPayment }: DebtEntry) =>
   balance > 0 && (type !== 'loan' || minPayment > 0)
 
+export const hasRate = (debt: DebtRow | undefined) => parseNumberOr(debt?.rate, -1) >= 0
+
+/** A debt that something is owed on, but that can't be counted in full until a figure is entered. */
+export interface IncompleteDebt {
+  id: DebtRow['id']
+  name: string
+  lacks: 'rate' | 'payment' | 'rateAndPayment'
+}
+
+export function incompleteDebts(list: readonly DebtRow[], language: Language): IncompleteDebt[] {
+  const names = debtNames(list, language)
+  return list.flatMap((debt, index) => {
+    const isOwed = parseNumberOr(debt.balance, 0) > 0
+    const lacksPayment = debt.type === 'loan' && !(parseNumberOr(debt.minPayment, 0) > 0)
+    if (!isOwed || (hasRate(debt) && !lacksPayment)) return []
+    const lacks = !lacksPayment ? 'rate' : hasRate(debt) ? 'payment' : 'rateAndPayment'
+    return [{ id: debt.id, name: names[index] ?? '', lacks }]
+  })
+}
+
 /** Dollars that are due this month. */
 export const monthlyMinimum = (debt: DebtEntry) =>
   debt.type === 'loan' ? debt.minPayment : minimumPaymentDue(debt)

@@ -13,6 +13,30 @@ export const TEXTS = bilingual({
   name: { en: 'Debt name', fr: 'Nom de la dette' },
   balance: { en: 'Balance', fr: 'Solde' },
 
+  bankMinimumPaid: {
+    en: (minimum: string) => `The minimum is ${minimum}: that is what is paid.`,
+    fr: (minimum: string) => `Le minimum est de ${minimum}\u00a0: c’est ce qui est payé.`,
+  },
+  notCounted: {
+    en: (name: string, figures: string) => `${name} isn’t counted yet: enter its ${figures}.`,
+    fr: (name: string, figures: string) => `${name} ne compte pas encore\u00a0: entrez ${figures}.`,
+  },
+  countedWithoutInterest: {
+    en: (name: string, figures: string) => `${name} counts without interest: enter its ${figures}.`,
+    fr: (name: string, figures: string) => `${name} compte sans intérêts\u00a0: entrez ${figures}.`,
+  },
+  lacking: {
+    en: {
+      rate: 'rate',
+      payment: 'minimum payment',
+      rateAndPayment: 'rate and minimum payment',
+    },
+    fr: {
+      rate: 'son taux',
+      payment: 'son paiement minimum',
+      rateAndPayment: 'son taux et son paiement minimum',
+    },
+  },
   totalOwed: { en: 'Total owed', fr: 'Total dû' },
   totalCost: { en: 'Total cost if paying minimums', fr: 'Coût total en ne payant que le minimum' },
   totalCostTip: {
