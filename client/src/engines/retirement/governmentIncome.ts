@@ -12,6 +12,8 @@ export interface GovernmentIncomeInput {
   oasStartAge: number
   /** Share of the portfolio draw that comes from a TFSA, and so is no income. */
   tfsaFraction: number
+  /** Dollars that are drawn and count as income whatever is spent, such as the minimum of a RRIF. */
+  certainTaxableDraw?: number
   maritalStatus?: string
   maxIter?: number
   /** Indexation of the benefits' own amounts to a later year. */
@@ -42,6 +44,7 @@ export function governmentIncomeAtAge(input: GovernmentIncomeInput): GovernmentI
   const taxableShare = 1 - clamp(input.tfsaFraction, 0, 1)
   const maritalStatus = input.maritalStatus || 'single'
   const statutoryMultiplier = input.statutoryMultiplier || 1
+  const certainDraw = input.certainTaxableDraw ?? 0
   const cpp = age >= input.cppStartAge ? Math.max(0, input.cppAnnual) : 0
   // The supplement is paid only to people who receive OAS: whoever waits for one waits for both.
   const hasOas = age >= FIRST_AGE && age >= input.oasStartAge
@@ -51,7 +54,7 @@ export function governmentIncomeAtAge(input: GovernmentIncomeInput): GovernmentI
   let oas = 0
   let gis = 0
   for (let pass = Math.max(1, input.maxIter ?? PASSES); pass > 0; pass--) {
-    const income = cpp + draw * taxableShare
+    const income = cpp + Math.max(draw * taxableShare, certainDraw)
     oas = hasOas ? oasAnnual({ age, netIncome: income, deferredMonths, statutoryMultiplier }) : 0
     gis = hasOas ? Math.max(0, gisAnnual({ maritalStatus, otherIncome: income, statutoryMultiplier })) : 0
     const next = Math.max(0, spend - cpp - oas - gis)

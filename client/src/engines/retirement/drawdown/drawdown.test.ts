@@ -131,6 +131,21 @@ test('from 72 a part of the RRIF is income, needed or not', () => {
   expect(at72?.netSpending).toBeGreaterThan(at72?.nominalSpend ?? 0)
 })
 
+test.each([
+  ['recovers all of OAS', 72, 4_000_000, 55_000, [0, 0]],
+  ['leaves no supplement', 72, 800_000, 20_000, [8_908, 0]],
+  ['isn’t there yet', 71, 4_000_000, 55_000, [8_908, 0]],
+])(
+  'the forced income of a RRIF is tested in full: it %s',
+  (_, currentAge, startingRrsp, annualSpend, paid) => {
+    const plan = { ...NOTHING, currentAge, startingRrsp, annualSpend, cppAnnualAt65: 0 }
+    for (const { schedule } of Object.values(simulateAllStrategies(plan))) {
+      const { oas = 0, gis = 0 } = schedule[0]?.govIncome ?? {}
+      expect([oas, gis].map(Math.round)).toEqual(paid)
+    }
+  },
+)
+
 test('the years until retirement grow the balances, but not those of that day', () => {
   const start = {
     ...NOTHING,

@@ -136,6 +136,7 @@ export function simulateYear(
     cppStartAge: inputs.cppStartAge,
     oasStartAge: inputs.oasStartAge,
     tfsaFraction: hasMoney ? tfsaShareForGisTest(inputs.strategy, tfsa, rrsp, nonReg, rrifMinimum) : 1,
+    certainTaxableDraw: rrifMinimum,
     statutoryMultiplier: index,
   })
   const { cpp, oas } = income
