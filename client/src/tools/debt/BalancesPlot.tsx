@@ -11,7 +11,10 @@ import { useActiveDotStyle, useChartEntrance } from '../../ui/chart/useChartEntr
 import { useSeriesToggle } from '../../ui/chart/useSeriesToggle'
 import { type DebtPayoff, lineOf } from './calculation'
 import { TEXTS } from './texts'
-import { timeText, timeTicks, timeUnitFor } from './timeAxis'
+import { placeDecimals, timeText, timeTicks, timeUnitFor } from './timeAxis'
+
+/** The end of the time axis is marked with more than a number: half of "A14,5" stands beyond the lines. */
+const MARGIN = { ...chartMarginFor('standard'), right: 20 }
 
 interface BalancesPlotProps {
   payoff: DebtPayoff
@@ -29,9 +32,13 @@ export function BalancesPlot({ payoff: { order, points }, colors }: BalancesPlot
   const activeDot = useActiveDotStyle()
   const end = points.at(-1)?.t ?? 0
   const unit = timeUnitFor(end)
+  const decimals = placeDecimals(
+    points.map(({ t }) => t),
+    unit,
+  )
   return (
     <ChartFrame height="standard" a11y="default" name={text.balancesName}>
-      <LineChart data={points} margin={chartMarginFor('standard')}>
+      <LineChart data={points} margin={MARGIN}>
         <ChartGrid />
         <ChartXAxis
           dataKey="t"
@@ -45,7 +52,9 @@ export function BalancesPlot({ payoff: { order, points }, colors }: BalancesPlot
         <ChartYAxis kind="currency" />
         <ChartTooltip
           formatter={(owed) => formatCurrency(Number(owed), language)}
-          labelFormatter={(months) => text[`${unit}Place`](timeText(Number(months), unit, language))}
+          labelFormatter={(months) =>
+            text[`${unit}Place`](timeText(Number(months), unit, language, decimals))
+          }
         />
         <ChartLegend toggle={toggle} />
         {order.map(({ id, name }, index) => (

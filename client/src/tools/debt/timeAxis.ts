@@ -11,11 +11,26 @@ const MOST_TICKS = 7
 export const timeUnitFor = (months: number): TimeUnit =>
   months < 6 ? 'weeks' : months <= 24 ? 'months' : 'years'
 
+const DECIMALS: Record<TimeUnit, number> = { weeks: 0, months: 0, years: 1 }
+
 /** Months, in whole units; years to one decimal. */
-export function timeText(months: number, unit: TimeUnit, language: Language): string {
-  const count = Number((months / MONTHS_IN[unit]).toFixed(unit === 'years' ? 1 : 0))
-  return formatNumber(count, language, Number.isInteger(count) ? 0 : 1)
+export function timeText(
+  months: number,
+  unit: TimeUnit,
+  language: Language,
+  decimals = DECIMALS[unit],
+): string {
+  const count = Number((months / MONTHS_IN[unit]).toFixed(decimals))
+  const written = String(count).split('.')[1]?.length ?? 0
+  return formatNumber(count, language, written)
 }
+
+/** As many decimals as it takes to give each place a name of its own. */
+export const placeDecimals = (places: readonly number[], unit: TimeUnit) =>
+  [DECIMALS[unit], 1].find(
+    (decimals) =>
+      new Set(places.map((months) => timeText(months, unit, 'en', decimals))).size === places.length,
+  ) ?? 2
 
 /** Where the axis is marked: every so many units, and at its end. */
 export function timeTicks(months: number, unit: TimeUnit): number[] {

@@ -87,6 +87,9 @@ test('the figures of a chart, in the words of its axes and its tooltip', () => {
   const withTooltip = chart(part('Tooltip', { name: 'tip', formatter: (value) => `<${value as number}>` }))
   expect(readFigures(withTooltip, 'en')?.rows[39]).toEqual(['99', '<990>', '<5>'])
 
+  const unnamed = [part('Axis', { dataKey: 'age' }), ...lines.slice(1)]
+  expect(readFigures(part('LineChart', { data, children: unnamed }), 'fr')?.columns[0]).toBe('Âge')
+
   const slices = [{ name: 'Cash', value: 7 }]
   const ring = part('Ring', { name: 'ring', data: slices, format: (value) => `${value} $` })
   expect(readFigures(part('PieChart', { children: ring }), 'en')).toEqual({

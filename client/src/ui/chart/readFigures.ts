@@ -11,6 +11,8 @@ const TEXTS = bilingual({
   point: { en: 'Point', fr: 'Point' },
   year: { en: 'Year', fr: 'Année' },
   month: { en: 'Month', fr: 'Mois' },
+  age: { en: 'Age', fr: 'Âge' },
+  date: { en: 'Date', fr: 'Date' },
   share: { en: 'Share', fr: 'Part' },
   value: { en: 'Value', fr: 'Valeur' },
 })
@@ -49,6 +51,12 @@ export const seriesKeys = (chart: ChartPart) =>
   partsOf(chart.props.children)
     .filter(isSeries)
     .map(({ props }) => String(props.dataKey))
+
+const STEPS = ['year', 'month', 'age', 'date'] as const
+
+/** What an axis without a name counts: its period tells, else the key of its places. */
+const stepOf = ({ period, dataKey }: ChartProps) =>
+  STEPS.find((step) => period?.startsWith(step)) ?? STEPS.find((step) => step === dataKey) ?? 'point'
 
 const valueOf = (datum: object, key: ChartProps['dataKey']) =>
   typeof key === 'function' ? key(datum) : (datum as Record<string, unknown>)[key ?? '']
@@ -99,10 +107,8 @@ export function readFigures(chart: ChartPart, language: Language): Figures | nul
   })
   const [first] = points
   if (!first) return null
-  const period = steps.period ?? ''
-  const step = period.startsWith('year') ? text.year : period.startsWith('month') ? text.month : text.point
   return {
-    columns: [steps.name ?? step, ...first.rows.map(({ name }) => textOfNode(name))],
+    columns: [steps.name ?? text[stepOf(steps)], ...first.rows.map(({ name }) => textOfNode(name))],
     rows: points.map(({ heading, rows }) => [
       heading,
       ...rows.map(({ value, entry }) => (entry.value == null ? MISSING : value)),
