@@ -117,7 +117,7 @@ export function AccountGroup(props: AccountGroupProps) {
           <strong data-combined={overviewMode}>{money(totalCad)}</strong>
           {owed > 0 && (
             <span className="account__owed">
-              {'\u2212'}
+              {'\u2212\u2060'}
               {money(owed)} {t('stats.marginOwed').toLocaleLowerCase(`${language}-CA`)}
             </span>
           )}

@@ -67,7 +67,8 @@ export function SourcesSummary({ sources, homePrice, isFirstTime }: SourcesSumma
           )}
           tone="success"
         >
-          −{credit}
+          {'−\u2060'}
+          {credit}
         </Line>
       )}
     </dl>

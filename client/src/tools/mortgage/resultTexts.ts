@@ -10,8 +10,8 @@ export const RESULT_TEXTS = bilingual({
   payment: { en: 'Monthly payment', fr: 'Paiement mensuel' },
   principalAndInterest: { en: 'principal + interest', fr: 'capital + intérêts' },
   rental: {
-    en: (rental: string) => `− ${rental} rental income →`,
-    fr: (rental: string) => `− ${rental} de revenu locatif →`,
+    en: (rental: string) => `−\u00a0${rental} rental income →`,
+    fr: (rental: string) => `−\u00a0${rental} de revenu locatif →`,
   },
   net: { en: (net: string) => `${net}/mo net`, fr: (net: string) => `${net}/mois net` },
   mortgagePayment: { en: 'Mortgage payment', fr: 'Hypothèque' },

@@ -81,7 +81,7 @@ export const RESULT_TEXTS = bilingual({
     fr: (years: number) => `Valeur nette loyer+placement (an ${years})`,
   },
   beforeTax: {
-    en: (before: string, tax: string) => `Pre-tax: ${before} · Tax: −${tax}`,
+    en: (before: string, tax: string) => `Pre-tax: ${before} · Tax: −\u2060${tax}`,
     fr: (before: string, tax: string) => `Avant impôt: ${before} · Impôt: −${tax}`,
   },
   taxFree: { en: 'TFSA — tax-free', fr: 'CELI — libre d’impôt' },
