@@ -3,7 +3,7 @@ import { formatCurrency, formatPercentText, rounded } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { renderTooltipCard } from '../kit/renderTooltipCard'
 import { type Figure, Figures } from '../kit/results/Figures'
-import { RENT_BUY_SCENARIOS, type RentVsBuyInput, type RentVsBuyResult } from './calculation'
+import { isAllLet, RENT_BUY_SCENARIOS, type RentVsBuyInput, type RentVsBuyResult } from './calculation'
 import './rentbuy.css'
 import { RESULT_TEXTS } from './resultTexts'
 import { BUY_COLOR, RENT_COLOR, useBuyCost } from './Summaries'
@@ -53,7 +53,9 @@ export function OutcomeCards({ input, result }: OutcomeCardsProps) {
   }
   const buyCost: Figure = {
     ...useBuyCost({ input, result }),
-    tip: RENT_BUY_SCENARIOS[scenario].ownerMode ? text.ownerCostTip(years) : text.buyCostTip(rentalCounts),
+    tip: RENT_BUY_SCENARIOS[scenario].ownerMode
+      ? text.ownerCostTip(years)
+      : text.buyCostTip(rentalCounts, rentalCounts && isAllLet(input)),
   }
   const rentCost: Figure = {
     label: SUMMARY_TEXTS[language].rentCost,

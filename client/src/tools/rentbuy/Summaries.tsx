@@ -4,7 +4,7 @@ import { formatCurrency, formatPercent, formatPercentText, rounded } from '../..
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { InfoTip } from '../../ui/tooltip/InfoTip'
 import { type Figure, Figures } from '../kit/results/Figures'
-import { RENT_BUY_SCENARIOS, type RentVsBuyInput, type RentVsBuyResult } from './calculation'
+import { isAllLet, RENT_BUY_SCENARIOS, type RentVsBuyInput, type RentVsBuyResult } from './calculation'
 import type { RentBuyValues } from './form'
 import './rentbuy.css'
 import { SteadyPlace } from './SteadyPlace'
@@ -40,7 +40,7 @@ export function useBuyCost({ input, result }: SummaryProps): Figure {
     // Its line is there before the first rent is typed, and moves nothing then.
     aside: buySideRental && (
       <span style={{ visibility: rentalCounts ? undefined : 'hidden' }}>
-        {text.beforeRent(money(avgMonthlyCostBuyGross))}
+        {text.beforeRent(money(avgMonthlyCostBuyGross), isAllLet(input))}
       </span>
     ),
     tip: text.buyCostTip({
@@ -48,6 +48,7 @@ export function useBuyCost({ input, result }: SummaryProps): Figure {
       mortgage: money(result.monthlyMortgage),
       isOwner,
       hasRent: rentalCounts,
+      hasOwnRent: rentalCounts && isAllLet(input),
     }),
     color: BUY_COLOR,
   }

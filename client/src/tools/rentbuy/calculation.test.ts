@@ -22,11 +22,21 @@ test.each<[string, Partial<RentBuyValues>, buySide: number, rentSide: number, ye
   ['a poor return', { investReturn: '3' }, 994_545, 723_521, 12],
   ['a home that one has', { scenario: 'C' }, 994_545, 1_296_849, null],
   ['a home to let, without rent', { scenario: 'B', rentalIncome: '0' }, 869_668, 1_353_995, null],
-  ['with a little', { scenario: 'B', rentalIncome: '300' }, 1_179_205, 1_353_995, null],
-  ['with more', { scenario: 'B', rentalIncome: '1000' }, 1_901_459, 1_353_995, 6],
+  // Whoever lets the whole home pays rent as well.
+  ['with a little', { scenario: 'B', rentalIncome: '300' }, 1_179_205, 3_265_402, null],
+  ['with more', { scenario: 'B', rentalIncome: '1000' }, 1_901_459, 3_265_402, null],
+  ['with the rent that one pays', { scenario: 'B', rentalIncome: '2000' }, 2_903_393, 3_265_402, null],
+  ['with much more', { scenario: 'B', rentalIncome: '3500' }, 4_109_555, 3_265_402, 4],
+  [
+    'with a room for oneself',
+    { scenario: 'B', rentalIncome: '1000', ownerOccupiedPct: '1' },
+    1_902_883,
+    1_353_995,
+    6,
+  ],
   ['rent that isn’t received in this comparison', { rentalIncome: '1000' }, 994_545, 1_353_995, null],
   ['a dear rent', DEAR_RENT, 527_969, 0, 2],
-  ['and one dollar a month received', { ...DEAR_RENT, rentalIncome: '1' }, 529_001, 0, 2],
+  ['and one dollar a month received', { ...DEAR_RENT, rentalIncome: '1' }, 529_001, 2_190_486, null],
 ])('both sides after 25 years: %s', (_, values, buySide, rentSide, year) => {
   const result = compare(values)
   expect([result.finalBuyRentalNWNet, result.final.rentNWAfterTax]).toEqual([buySide, rentSide])

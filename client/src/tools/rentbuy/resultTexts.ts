@@ -122,10 +122,10 @@ export const RESULT_TEXTS = bilingual({
       `Coût mensuel moyen sur ${years} ans incluant taxes foncières, entretien, assurance et services publics.`,
   },
   buyCostTip: {
-    en: (hasRent: boolean) =>
-      `Average monthly cost of buying including mortgage, property tax, maintenance, insurance and utilities.${hasRent ? ' Net (after-tax) rental income is deducted.' : ''}`,
-    fr: (hasRent: boolean) =>
-      `Coût mensuel moyen de l’achat incluant hypothèque, taxes, entretien, assurance et services publics.${hasRent ? ' Le revenu locatif net (après impôt) est déduit.' : ''}`,
+    en: (hasRent: boolean, hasOwnRent: boolean) =>
+      `Average monthly cost of buying including mortgage, property tax, maintenance, insurance and utilities.${hasOwnRent ? ' The rent that you pay where you live is added, since you let the whole home.' : ''}${hasRent ? ' Net (after-tax) rental income is deducted.' : ''}`,
+    fr: (hasRent: boolean, hasOwnRent: boolean) =>
+      `Coût mensuel moyen de l’achat incluant hypothèque, taxes, entretien, assurance et services publics.${hasOwnRent ? ' Le loyer que vous payez là où vous habitez s’y ajoute, puisque vous louez toute la propriété.' : ''}${hasRent ? ' Le revenu locatif net (après impôt) est déduit.' : ''}`,
   },
   rentCostTip: {
     en: "Average monthly cost of renting including rent and renter's insurance.",

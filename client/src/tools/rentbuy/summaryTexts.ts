@@ -11,6 +11,8 @@ interface MonthlyCostTip {
   mortgage: string
   isOwner: boolean
   hasRent: boolean
+  /** The buyer lives elsewhere, and pays rent there. */
+  hasOwnRent: boolean
 }
 
 interface OneTimeTip {
@@ -182,30 +184,35 @@ export const SUMMARY_TEXTS = bilingual({
   ownerCost: { en: 'Avg Monthly Cost — Owner', fr: 'Coût mensuel moyen — Propriétaire' },
   buyCost: { en: 'Avg Monthly Cost — Buy', fr: 'Coût mensuel moyen — Achat' },
   buyCostTip: {
-    en: ({ years, mortgage, isOwner, hasRent }: MonthlyCostTip) =>
+    en: ({ years, mortgage, isOwner, hasRent, hasOwnRent }: MonthlyCostTip) =>
       isOwner
         ? `Monthly average over ${years} yrs including property tax, maintenance, insurance, utilities, condo fees. Costs grow as property value appreciates each year.`
         : lines(
             `Monthly average over ${years} yrs including:`,
             `• Mortgage: ${mortgage}/mo`,
             '• Property tax, maintenance, insurance, utilities, condo fees',
+            hasOwnRent && '• Rent, insurance and utilities where you live, since you let the whole home',
             hasRent && '• Minus net (after-tax) rental income',
             'Costs grow as property value appreciates each year.',
           ),
-    fr: ({ years, mortgage, isOwner, hasRent }: MonthlyCostTip) =>
+    fr: ({ years, mortgage, isOwner, hasRent, hasOwnRent }: MonthlyCostTip) =>
       isOwner
         ? `Moyenne mensuelle sur ${years} ans incluant taxe foncière, entretien, assurance, services publics et condo. Les coûts augmentent avec la valeur de la propriété chaque année.`
         : lines(
             `Moyenne mensuelle sur ${years} ans incluant:`,
             `• Hypothèque: ${mortgage}/mois`,
             '• Taxe foncière, entretien, assurance, services publics, condo',
+            hasOwnRent &&
+              '• Loyer, assurance et services publics là où vous habitez, puisque vous louez toute la propriété',
             hasRent && '• Moins le revenu locatif net (après impôt)',
             'Les coûts augmentent avec la valeur de la propriété chaque année.',
           ),
   },
   beforeRent: {
-    en: (cost: string) => `Before rental income: ${cost}`,
-    fr: (cost: string) => `Avant revenu locatif : ${cost}`,
+    en: (cost: string, hasOwnRent: boolean) =>
+      `Before rental income${hasOwnRent ? ', with your own rent' : ''}: ${cost}`,
+    fr: (cost: string, hasOwnRent: boolean) =>
+      `Avant revenu locatif${hasOwnRent ? ', avec votre propre loyer' : ''} : ${cost}`,
   },
 
   startingRent: { en: 'Starting rent / mo', fr: 'Loyer de départ / mois' },
