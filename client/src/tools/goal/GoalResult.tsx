@@ -85,13 +85,15 @@ function GoalFigures({ values, plan, target, current }: GoalFiguresProps) {
     },
     {
       label: text.interestEarned,
-      tip: text.interestEarnedTip(money(target), money(plan.totalContrib), rate),
+      tip: plan.growsAlone
+        ? text.interestAloneTip(rate)
+        : text.interestEarnedTip(money(target), money(plan.totalContrib), rate),
       value: money(plan.interest),
       color: 'var(--accent-blue)',
     },
     {
       label: text.completionDate,
-      tip: text.completionDateTip,
+      tip: plan.growsAlone ? text.completionAloneTip : text.completionDateTip,
       value: monthFormat.format(completionMonth(today, plan.months)),
     },
   ]

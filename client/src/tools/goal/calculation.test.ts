@@ -21,6 +21,20 @@ test('the balance is shown every third month and at the end', () => {
   expect(completionMonth(new Date(2026, 10, 30), 3)).toEqual(new Date(2027, 1, 1))
 })
 
+test('savings that reach the target by themselves do so in their own month', () => {
+  const plan = planGoal({ target: 20_000, current: 15_000, years: 10, ratePercent: 7 })
+  expect(plan).toMatchObject({ months: 50, monthly: 0, totalContrib: 15_000, growsAlone: true })
+  // The cards tell what the chart ends with.
+  const last = { month: 50, contributed: 15_000, interest: 5_063, balance: 20_063 }
+  expect([plan.points.at(-1), Math.round(plan.interest)]).toEqual([last, last.interest])
+  const inTime = planGoal({ target: 20_000, current: 15_000, years: 4, ratePercent: 7 })
+  expect([inTime.months, inTime.growsAlone, inTime.interest + inTime.totalContrib]).toEqual([
+    48,
+    false,
+    20_000,
+  ])
+})
+
 test('a stored goal tells its monthly saving, unless there is none', () => {
   expect(goalMonthlyNeeded('1200', '', '', '0')).toBe(100)
   expect([goalMonthlyNeeded('', '', '', ''), goalMonthlyNeeded('5', '5', '1', '1')]).toEqual([null, null])

@@ -29,31 +29,36 @@ export interface GoalPoint {
 }
 
 export interface GoalPlan {
+  /** Until the target is reached. */
   months: number
   monthly: number
   totalContrib: number
   interest: number
   points: GoalPoint[]
   alreadyReached: boolean
+  /** The savings grow to the target without another dollar, perhaps long before the time is up. */
+  growsAlone: boolean
 }
 
 const POINT_EVERY_MONTHS = 3
 
 export function planGoal({ target, current, years, ratePercent }: GoalInput): GoalPlan {
-  const months = monthsIn(years)
+  const mostMonths = monthsIn(years)
   if (current >= target) {
     return {
-      months,
+      months: mostMonths,
       monthly: 0,
       totalContrib: current,
       interest: target - current,
       points: [],
       alreadyReached: true,
+      growsAlone: false,
     }
   }
   const monthlyRate = ratePercent / 100 / 12
-  // Savings that grow past the target by themselves need nothing more.
-  const monthly = Math.max(0, requiredMonthlySaving(target, current, months, monthlyRate))
+  const required = requiredMonthlySaving(target, current, mostMonths, monthlyRate)
+  const growsAlone = required <= 0
+  const monthly = Math.max(0, required)
   let balance = current
   let contributed = current
   const pointAt = (month: number): GoalPoint => ({
@@ -63,13 +68,17 @@ export function planGoal({ target, current, years, ratePercent }: GoalInput): Go
     balance: Math.round(balance),
   })
   const points = [pointAt(0)]
-  for (let month = 1; month <= months; month++) {
+  let months = 0
+  while (months < mostMonths && !(growsAlone && balance >= target)) {
+    months++
     balance = balance * (1 + monthlyRate) + monthly
     contributed += monthly
-    if (month % POINT_EVERY_MONTHS === 0 || month === months) points.push(pointAt(month))
+    if (months % POINT_EVERY_MONTHS === 0) points.push(pointAt(months))
   }
+  if (months % POINT_EVERY_MONTHS !== 0) points.push(pointAt(months))
   const totalContrib = monthly * months + current
-  return { months, monthly, totalContrib, interest: target - totalContrib, points, alreadyReached: false }
+  const interest = (growsAlone ? balance : target) - totalContrib
+  return { months, monthly, totalContrib, interest, points, alreadyReached: false, growsAlone }
 }
 
 /** The monthly saving that a stored goal asks for; null without a goal, or once it is reached. */

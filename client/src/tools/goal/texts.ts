@@ -73,10 +73,21 @@ export const TEXTS = bilingual({
     fr: (target: string, total: string, rate: string) =>
       `Objectif (${target}) − total contribué (${total}). Rendement généré par les intérêts composés à ${rate}.`,
   },
+  interestAloneTip: {
+    en: (rate: string) =>
+      `What your savings will have earned at ${rate} by the month in which they pass the target.`,
+    fr: (rate: string) =>
+      `Ce que votre épargne aura rapporté à ${rate} le mois où elle dépassera l’objectif.`,
+  },
   completionDate: { en: 'Completion Date', fr: 'Date d’atteinte' },
   completionDateTip: {
     en: 'Estimated date your goal will be reached, based on consistent monthly contributions.',
     fr: 'Date estimée à laquelle votre objectif sera atteint, basée sur des contributions mensuelles régulières.',
+  },
+
+  completionAloneTip: {
+    en: 'The month in which your savings reach the target by themselves, without another contribution.',
+    fr: 'Le mois où votre épargne atteint l’objectif d’elle-même, sans autre contribution.',
   },
 
   barsName: {
