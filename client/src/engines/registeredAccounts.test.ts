@@ -18,6 +18,15 @@ test('TFSA room by birth year, residency and year', () => {
   expect(computeContributionRoom({ ...room, tfsaContributed: 200_000 }).available).toBe(0)
 })
 
+test('nobody has TFSA room before the year in which they turn 18, or become a resident', () => {
+  const roomOf = (birthYear: number, tfsaResidencyYear?: number) =>
+    computeContributionRoom({ account: 'tfsa', currentYear: 2026, birthYear, tfsaResidencyYear })
+  const none = { available: 0, annualLimit: 0, cumulative: 0 }
+  expect(roomOf(2009)).toEqual({ ...none, later: { inYears: 1, annualLimit: 7_000 } })
+  expect(roomOf(1990, 2028)).toEqual({ ...none, later: { inYears: 2, annualLimit: 7_000 } })
+  expect(roomOf(2008)).toEqual({ available: 7_000, annualLimit: 7_000, cumulative: 7_000 })
+})
+
 test('RRSP and FHSA room', () => {
   const rrsp = { account: 'rrsp', currentYear: 2026, rrspPrevIncome: 250_000 } as const
   expect(computeContributionRoom(rrsp).available).toBe(33_810)

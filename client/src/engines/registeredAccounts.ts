@@ -24,12 +24,16 @@ const LATEST_TFSA_YEAR = Math.max(...Object.keys(limits.TFSA_ANNUAL_LIMITS).map(
 const tfsaLimitOf = (year: number) =>
   limits.TFSA_ANNUAL_LIMITS[year] ?? limits.TFSA_ANNUAL_LIMITS[LATEST_TFSA_YEAR] ?? 0
 
-export function cumulativeTfsaRoom(birthYear: number, currentYear: number, residencyYear?: number): number {
-  const firstYear = Math.max(
+/** The year in which a person's room begins to build up. */
+const firstTfsaYear = (birthYear: number, residencyYear?: number) =>
+  Math.max(
     limits.TFSA_FIRST_YEAR,
     positive(birthYear) && birthYear + TFSA_ELIGIBILITY_AGE,
     positive(residencyYear),
   )
+
+export function cumulativeTfsaRoom(birthYear: number, currentYear: number, residencyYear?: number): number {
+  const firstYear = firstTfsaYear(birthYear, residencyYear)
   let room = 0
   for (let year = firstYear; year <= currentYear; year++) room += tfsaLimitOf(year)
   return room
@@ -59,6 +63,8 @@ export interface ContributionRoom {
   annualLimit: number
   /** TFSA: all the room since the first year. */
   cumulative?: number
+  /** TFSA: when the first room is still to come, in how many years, and what each year then brings. */
+  later?: { inYears: number; annualLimit: number }
   /** RRSP: the rule in one line. */
   note?: string
   /** FHSA */
@@ -67,9 +73,14 @@ export interface ContributionRoom {
 
 export function computeContributionRoom(input: ContributionRoomInput): ContributionRoom {
   if (input.account === 'tfsa') {
-    const cumulative = cumulativeTfsaRoom(input.birthYear ?? 0, input.currentYear, input.tfsaResidencyYear)
+    const { birthYear = 0, currentYear, tfsaResidencyYear } = input
+    const cumulative = cumulativeTfsaRoom(birthYear, currentYear, tfsaResidencyYear)
     const room = cumulative + positive(input.tfsaPreviousWithdrawals) - positive(input.tfsaContributed)
-    return { available: Math.max(0, room), annualLimit: tfsaLimitOf(input.currentYear), cumulative }
+    const available = Math.max(0, room)
+    const firstYear = firstTfsaYear(birthYear, tfsaResidencyYear)
+    if (firstYear <= currentYear) return { available, annualLimit: tfsaLimitOf(currentYear), cumulative }
+    const later = { inYears: firstYear - currentYear, annualLimit: tfsaLimitOf(firstYear) }
+    return { available, annualLimit: 0, cumulative, later }
   }
   if (input.account === 'rrsp') {
     const newRoom = Math.min(positive(input.rrspPrevIncome) * limits.RRSP_INCOME_RATE, limits.RRSP_MAX)

@@ -72,15 +72,15 @@ function useVerdictText() {
       case 'fhsaOver':
         return text.fhsaOver(money(verdict.annual), money(verdict.lifetime))
       case 'over': {
-        const { contribution, years, available, annual } = verdict
+        const { contribution, years, available, annual, roomYears } = verdict
         const amounts = {
           contribution: money(contribution),
           all: money(contribution * years),
-          total: money(available + annual * years),
+          total: money(available + annual * roomYears),
           available: money(available),
           annual: money(annual),
         }
-        return text.over(amounts, years)
+        return text.over(amounts, years, roomYears)
       }
       case 'fhsaLast':
         return text.fhsaLast(money(verdict.available), money(verdict.used), money(verdict.lifetime))

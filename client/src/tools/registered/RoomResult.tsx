@@ -38,17 +38,18 @@ function Room({ values, account, room }: RoomResultProps & { room: ContributionR
   const text = TEXTS[language]
   const currentYear = thisYear()
   const money = (amount: number) => formatCurrency(amount, language)
-  const { available, annualLimit, cumulative = 0, lifetimeLimit = FHSA_LIFETIME_LIMIT } = room
+  const { available, annualLimit, later, cumulative = 0, lifetimeLimit = FHSA_LIFETIME_LIMIT } = room
   const isFhsa = account === 'fhsa'
   const isCapped = isFhsa && available < annualLimit
   const fhsa = fhsaWindow(values.fhsaYearOpened, currentYear)
   const figures: (Figure | false)[] = [
     account === 'tfsa' && { label: text.cumulativeRoom, value: money(cumulative) },
-    !isCapped && {
-      label: account === 'tfsa' ? text.newRoom(currentYear) : text.roomThisYear,
-      value: money(annualLimit),
-      muted: account === 'tfsa',
-    },
+    !isCapped &&
+      !later && {
+        label: account === 'tfsa' ? text.newRoom(currentYear) : text.roomThisYear,
+        value: money(annualLimit),
+        muted: account === 'tfsa',
+      },
     isFhsa && { label: text.lifetimeLimit, value: money(lifetimeLimit), muted: true },
   ]
   return (

@@ -127,7 +127,14 @@ export function projectAccount(input: ProjectionInput): AccountProjection {
 /** What a wished contribution means for the room; null where there is none to speak of. */
 export type RoomVerdict =
   | { kind: 'fhsaOver'; annual: number; lifetime: number }
-  | { kind: 'over'; contribution: number; years: number; available: number; annual: number }
+  | {
+      kind: 'over'
+      contribution: number
+      years: number
+      available: number
+      annual: number
+      roomYears: number
+    }
   | { kind: 'fhsaLast'; available: number; used: number; lifetime: number }
   | { kind: 'fhsaCarried'; available: number; carried: number }
   | { kind: 'within'; available: number; annual: number }
@@ -139,13 +146,18 @@ export function judgeContribution(
   room: ContributionRoom | null,
   { account, contribution, years }: { account: RegisteredAccountKey; contribution: number; years: number },
 ): RoomVerdict | null {
-  if (!room || room.annualLimit <= 0) return null
-  const { available, annualLimit: annual, lifetimeLimit: lifetime = FHSA_LIFETIME_LIMIT } = room
+  if (!room) return null
+  const { available, later, lifetimeLimit: lifetime = FHSA_LIFETIME_LIMIT } = room
+  const annual = later?.annualLimit ?? room.annualLimit
+  if (annual <= 0) return null
   if (account !== 'fhsa') {
     const horizon = Math.max(1, years)
-    return contribution * horizon > available + horizon * annual + SLACK
-      ? { kind: 'over', contribution, years: horizon, available, annual }
-      : { kind: 'within', available, annual }
+    // The years before the first room add none.
+    const roomYears = Math.max(0, horizon - (later?.inYears ?? 0))
+    if (contribution * horizon > available + roomYears * annual + SLACK) {
+      return { kind: 'over', contribution, years: horizon, available, annual, roomYears }
+    }
+    return later ? null : { kind: 'within', available, annual }
   }
   if (contribution > annual) return { kind: 'fhsaOver', annual, lifetime }
   if (available < annual) {

@@ -31,10 +31,18 @@ export const PROJECTION_TEXTS = bilingual({
       `Le CELIAPP est plafonné à ${annual}/an (et ${lifetime} à vie) — au-delà, la projection plafonne automatiquement votre cotisation.`,
   },
   over: {
-    en: ({ contribution, all, total, available, annual }: Record<string, string>, years: number) =>
-      `Contributing ${contribution}/yr for ${years} yrs (${all}) is more than your total room (${total}: ${available} now + ${years} × ${annual}/yr). You'd run out of room — lower the annual amount.`,
-    fr: ({ contribution, all, total, available, annual }: Record<string, string>, years: number) =>
-      `Cotiser ${contribution}/an pendant ${years} ans (${all}) dépasse votre droit total (${total} : ${available} maintenant + ${years} × ${annual}/an). Vous manqueriez de droit — réduisez le montant annuel.`,
+    en: (
+      { contribution, all, total, available, annual }: Record<string, string>,
+      years: number,
+      roomYears: number,
+    ) =>
+      `Contributing ${contribution}/yr for ${years} yrs (${all}) is more than your total room (${total}: ${available} now + ${roomYears} × ${annual}/yr). You'd run out of room — lower the annual amount.`,
+    fr: (
+      { contribution, all, total, available, annual }: Record<string, string>,
+      years: number,
+      roomYears: number,
+    ) =>
+      `Cotiser ${contribution}/an pendant ${years} ans (${all}) dépasse votre droit total (${total} : ${available} maintenant + ${roomYears} × ${annual}/an). Vous manqueriez de droit — réduisez le montant annuel.`,
   },
   fhsaLast: {
     en: (available: string, used: string, lifetime: string) =>

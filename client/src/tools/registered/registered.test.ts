@@ -105,6 +105,22 @@ test('a contribution is held against the room there is', () => {
   expect(judge(10_800)?.kind).toBe('within')
   expect(judge(20_000)).toMatchObject({ kind: 'over', years: 25 })
   expect(judge(110_000, 0)).toMatchObject({ kind: 'over', years: 1 })
+  // Born in 2013: five years of the horizon bring no room.
+  const minor = (contribution: number, years: number) =>
+    judgeContribution(roomOf(form({ tfsaBirthYear: '2013' }), 'tfsa', YEAR), {
+      account: 'tfsa',
+      contribution,
+      years,
+    })
+  expect([minor(5_600, 25), minor(0, 3)]).toEqual([null, null])
+  expect(minor(5_601, 25)).toMatchObject({
+    kind: 'over',
+    years: 25,
+    available: 0,
+    annual: 7_000,
+    roomYears: 20,
+  })
+  expect(minor(1_000, 3)).toMatchObject({ kind: 'over', roomYears: 0 })
   expect(judgeContribution(null, { account: 'tfsa', contribution: 1, years: 1 })).toBeNull()
 
   const fhsa = (values: Partial<RegisteredValues>, contribution: number) =>
