@@ -7,7 +7,7 @@ export const HEALTH_SCORE_NAME: Bilingual = { en: 'Talvo Health Score', fr: 'Sco
 
 export const VITAL_LABELS: Record<VitalKey, Bilingual> = {
   fees: { en: 'Investment fees', fr: 'Frais de placement' },
-  savings: { en: 'Savings rate', fr: 'Taux d’épargne' },
+  savings: { en: 'Savings rate (before tax)', fr: 'Taux d’épargne (avant impôt)' },
   emergency: { en: 'Emergency cushion', fr: 'Coussin d’urgence' },
   debt: { en: 'Non-mortgage debt', fr: 'Dettes (hors hypothèque)' },
   diversification: { en: 'Diversification', fr: 'Diversification' },

@@ -51,7 +51,7 @@ test('somebody who has told nothing yet learns what is missing, and is led to it
   expect(score()).toBe('Talvo Health Score — / 100')
   expect(cards()).toEqual({
     'Investment fees': ['—', 'Add holdings in your Portfolio to include this dimension.'],
-    'Savings rate': ['—', 'Missing: your annual income.'],
+    'Savings rate (before tax)': ['—', 'Missing: your annual income.'],
     'Emergency cushion': ['—', 'Missing: your emergency cash.'],
     'Non-mortgage debt': ['—', 'Missing: your non-mortgage debt.'],
     Diversification: ['—', 'Diversification appears with at least 2 holdings (you have 0).'],
@@ -69,7 +69,7 @@ test('an income stays in its field while it is typed, and is the profile’s fro
   type('Emergency cash', '5000')
   // Both of its figures are there: there is nothing to ask for.
   expect(cards()).toMatchObject({
-    'Savings rate': ['100%', undefined],
+    'Savings rate (before tax)': ['100%', undefined],
     'Emergency cushion': ['—', undefined],
   })
   page.unmount()

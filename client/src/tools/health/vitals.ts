@@ -31,8 +31,8 @@ export const VITAL_TEXTS: Record<VitalKey, VitalTexts> = {
       fr: 'les planificateurs citent souvent 15\u00a0%+',
     },
     formula: {
-      en: '(annual income − expenses × 12) ÷ annual income. From your profile income + the snapshot’s monthly expenses.',
-      fr: '(revenu annuel − dépenses × 12) ÷ revenu annuel. Depuis le revenu du profil + les dépenses de votre aperçu.',
+      en: '(annual income − expenses × 12) ÷ annual income. Income tax isn’t an expense here: somebody who spends their whole net pay still shows a rate. From your profile income + the snapshot’s monthly expenses.',
+      fr: '(revenu annuel − dépenses × 12) ÷ revenu annuel. L’impôt n’est pas une dépense ici\u00a0: une personne qui dépense toute sa paie nette affiche quand même un taux. Depuis le revenu du profil + les dépenses de votre aperçu.',
     },
     value: whole,
   },
