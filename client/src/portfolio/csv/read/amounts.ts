@@ -9,12 +9,16 @@ export function readCsvAmount(text: string, locale: Language): number | null {
   // Most amounts, many times as fast.
   if (/^\d+(\.\d+)?$/.test(text)) return Number(text)
   const plain = text.replaceAll('\u2212', '-').replaceAll('$', '').trim()
-  const isNegative = plain.startsWith('-')
-  const canonical = normalizePastedNumber(isNegative ? plain.slice(1) : plain, locale)
+  // Accountants write a minus as parentheses.
+  const negative = /^-(.*)$|^\((.*)\)$/.exec(plain)
+  const canonical = normalizePastedNumber(negative?.[1] ?? negative?.[2] ?? plain, locale)
   if (!canonical) return null
   const value = Number(canonical)
   if (!Number.isFinite(value)) return null
-  return isNegative && value !== 0 ? -value : value
+  return negative && value !== 0 ? -value : value
 }
+
+/** A small letter among capitals has a meaning: "GBp" are pence. */
+export const readCurrency = (text: string) => (/^[a-z]+$/.test(text) ? text.toUpperCase() : text)
 
 export const parseCsvAmount = (text: string, locale: Language) => readCsvAmount(text, locale) ?? 0

@@ -1,4 +1,4 @@
-import { parseCsvAmount, readCsvAmount } from './amounts'
+import { parseCsvAmount, readCsvAmount, readCurrency } from './amounts'
 import { cellAt, findColumn, has, is } from './cells'
 import {
   ACCOUNT_TYPE_ALIASES,
@@ -37,7 +37,7 @@ export function parseTdRbcCsv({ header, lines, locale }: CsvTable): ImportRow[] 
     const bookValue = columns.bookCost >= 0 ? amount('bookCost') : amount('averageCost') * quantity
     const accountLabel = text('account')
     const accountName = ACCOUNT_TYPE_ALIASES.get(accountLabel) || accountLabel || 'Standard'
-    const bookCurrency = text('currency') || undefined
+    const bookCurrency = readCurrency(text('currency')) || undefined
     const currency = bookCurrency ?? 'CAD'
     const description = text('description')
     const row = { sourceLine, accountName, rawSymbol: symbol, currency }

@@ -1,4 +1,4 @@
-import { parseCsvAmount } from './amounts'
+import { parseCsvAmount, readCurrency } from './amounts'
 import { cellAt, findColumn, has, is } from './cells'
 import { type CsvTable, type ImportRow, isCashRow, SKIPPED, skippedRow } from './importRow'
 
@@ -28,7 +28,7 @@ export function parseIbkrCsv({ lines, locale }: CsvTable): ImportRow[] {
     .map(({ cells, sourceLine }) => {
       const symbol = cellAt(cells, symbolColumn)
       const quantity = parseCsvAmount(cellAt(cells, quantityColumn), locale)
-      const currency = cellAt(cells, currencyColumn) || 'USD'
+      const currency = readCurrency(cellAt(cells, currencyColumn)) || 'USD'
       const category = cellAt(cells, categoryColumn)
       const row = { sourceLine, accountName: 'IBKR', rawSymbol: symbol, currency }
       if (!symbol || quantity <= 0) {

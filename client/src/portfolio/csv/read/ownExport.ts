@@ -1,6 +1,6 @@
 import { currencyOfCashTicker, isCashTicker } from '../../../state/portfolio/cashTicker'
 import { unguardCell } from '../ownFormat'
-import { readCsvAmount } from './amounts'
+import { readCsvAmount, readCurrency } from './amounts'
 import { cellAt, findColumn, is } from './cells'
 import { type CsvTable, type ImportRow, SKIPPED, skippedRow } from './importRow'
 
@@ -27,7 +27,7 @@ export function parseOwnExport({ header, lines, locale }: CsvTable): ImportRow[]
     const amount = (name: keyof typeof columns) => readCsvAmount(text(name), locale)
     const symbol = text('ticker')
     const quantity = amount('shares') ?? 0
-    const code = text('currency') || currencyOfCashTicker(symbol) || 'CAD'
+    const code = readCurrency(text('currency')) || currencyOfCashTicker(symbol) || 'CAD'
     if (!symbol || quantity <= 0) {
       return skippedRow({ sourceLine, accountName: '', rawSymbol: symbol, currency: code }, SKIPPED.emptyRow)
     }

@@ -27,6 +27,9 @@ test.each<[string, number, number]>([
   ['1.2.3', 0, 0],
   ['\u221245.10', -45.1, -45.1],
   ['-$45.10', -45.1, -45.1],
+  ['(2,500.00)', -2500, -2500],
+  ['$(45,10)', -45.1, -45.1],
+  ['(45,10 $)', -45.1, -45.1],
   ['-0', 0, 0],
   ['n/a', 0, 0],
   ['', 0, 0],
@@ -121,6 +124,29 @@ test('an activity statement: only its open positions, without currencies', () =>
     'IBKR Open Positions row missing symbol or quantity',
   ])
   expect(result.rows.map(({ bookValue }) => bookValue)).toEqual([undefined, 100, undefined, undefined])
+})
+
+test('a debt in parentheses, a currency in small letters and a French market value count as what they are', () => {
+  const bank = read(
+    'Symbol,Quantity,Book Cost,Market Value,Account,Currency',
+    'CASH,0,0,"(2,500.00)",Margin,usd',
+    'AAPL,1,5,9,TFSA,usd',
+  )
+  const online = read(
+    'Symbole;Quantité;Valeur de marché;Devise',
+    'CASH;0;(2 500,00 $);usd',
+    'LSE;3;90;GBp',
+    'XIC;3;90;cad',
+  )
+  expect(brief(bank)).toEqual(['Margin owes 2500 USD', 'TFSA: 1 AAPL'])
+  expect(bank.rows[1]).toMatchObject({ currency: 'USD', bookCurrency: 'USD' })
+  expect(brief(online)).toEqual(['Standard owes 2500 USD', 'Standard: 3 LSE', 'Standard: 3 XIC'])
+  // Pence keep their small letter: as pounds they would be worth a hundred times as much.
+  expect(online.rows.map(({ currency, marketValue }) => [currency, marketValue])).toEqual([
+    ['USD', -2500],
+    ['GBp', 90],
+    ['CAD', 90],
+  ])
 })
 
 test('cash without a price is no share, and what has no symbol goes by its name', () => {

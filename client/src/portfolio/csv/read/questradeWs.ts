@@ -1,4 +1,4 @@
-import { parseCsvAmount, readCsvAmount } from './amounts'
+import { parseCsvAmount, readCsvAmount, readCurrency } from './amounts'
 import { cellAt, findColumn, has, is } from './cells'
 import {
   ACCOUNT_TYPE_ALIASES,
@@ -32,8 +32,8 @@ const findColumns = (header: readonly string[]) => ({
   quantity: findColumn(header, has('quantité', 'quantity')),
   marketValue: findColumn(
     header,
-    is('market value', 'valeur marchande'),
-    has('market value', 'valeur marchande'),
+    is('market value', 'valeur marchande', 'valeur de marché'),
+    has('market value', 'valeur marchande', 'valeur de marché'),
   ),
   bookValue: findColumn(
     header,
@@ -117,8 +117,9 @@ export function parseQuestradeWsCsv({ header, lines, locale }: CsvTable): Import
     const amount = (column: keyof Columns) => parseCsvAmount(text(column), locale)
     const accountName = accountLabel(text)
     const symbol = text('symbol')
-    const currency = text('currency') || 'CAD'
-    const bookCurrency = isBookInCad ? 'CAD' : text('currency') || undefined
+    const namedCurrency = readCurrency(text('currency')) || undefined
+    const currency = namedCurrency ?? 'CAD'
+    const bookCurrency = isBookInCad ? 'CAD' : namedCurrency
     const description = text('name')
     const quantity = amount('quantity')
     const marketValue = amount('marketValue')
