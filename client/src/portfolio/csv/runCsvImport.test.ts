@@ -30,8 +30,13 @@ test.each<[string, File, string]>([
   ['too large', fileOf('x'.repeat(5 * 1024 * 1024 + 1)), 'File too large (max 5MB).'],
   ['empty', fileOf(' ', ''), 'File appears to be empty'],
   ['without positions', fileOf('Statement,Header,Field,Value'), 'This file lists no holdings.'],
-])('a file that is %s changes nothing and says so', async (_, file, note) => {
-  await chooseCsvFile(file, target)
+  [
+    'a list of transactions',
+    fileOf('Action,Settlement Date,Symbol,Quantity', 'Buy,2026-12-01,XIC,100', 'Sell,2026-12-02,XIC,100'),
+    'not your transactions.',
+  ],
+])('a file that is %s changes nothing and says so, without a question', async (_, file, note) => {
+  await chooseCsvFile(file, { ...target, accounts: new Set(['RRSP']) })
   expect(outcome()).toEqual([expect.stringContaining(note)])
   expect(importHoldings).not.toHaveBeenCalled()
 })

@@ -44,11 +44,11 @@ export async function chooseCsvFile(file: File, target: ImportTarget) {
     return run.show({ result: fileFailure('unreadable') })
   }
   if (run.signal.aborted) return
-  const { error, fingerprint } = read.parsed
+  const { error, fingerprint, rows } = read.parsed
   if (!error && fingerprint.format === 'unknown') {
     haptic('reject')
     run.show({ unknownFile: read })
-  } else if (error || target.accounts.size === 0) await runCsvImport(read, false, target)
+  } else if (error || rows.length === 0 || target.accounts.size === 0) await runCsvImport(read, false, target)
   else run.show({ question: read })
 }
 

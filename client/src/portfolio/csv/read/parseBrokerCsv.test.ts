@@ -149,6 +149,20 @@ test('a debt in parentheses, a currency in small letters and a French market val
   ])
 })
 
+test.each([
+  ['Transaction Date,Settlement Date,Action,Symbol,Quantity,Price,Net Amount', 0],
+  ['Date,Type,Symbol,Quantity,Price,Gross Amount,Commission', 0],
+  ['Action,Settlement Date,Symbol,Security Description,Quantity,Price,Amount', 0],
+  ['Last Transaction,Settlement Currency,Symbol,Quantity,Market Value,Gross Amount,Note', 1],
+])(
+  'a list of transactions holds nothing: what was bought and sold isn’t there any more (%s)',
+  (header, count) => {
+    const result = read(header, '2026-12-01,2026-12-02,XIC,100,30,3000,')
+    expect(result.fingerprint.format).not.toBe('unknown')
+    expect(result.rows).toHaveLength(count)
+  },
+)
+
 test('cash without a price is no share, and what has no symbol goes by its name', () => {
   const bank = read(
     'Symbol,Description,Quantity,Book Cost,Market Value,Price',

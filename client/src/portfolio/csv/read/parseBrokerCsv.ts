@@ -34,6 +34,12 @@ const PARSERS: Record<CsvFormat, (table: CsvTable) => ImportRow[]> = {
   unknown: () => [],
 }
 
+const hasMarketValue = (header: readonly string[]) =>
+  header.some(has('valeur marchande', 'market value', 'valeur de marché'))
+
+const hasTrades = (header: readonly string[]) =>
+  (header.some(has('action')) && header.some(has('settlement'))) || header.some(has('gross amount'))
+
 /** The layout that a header line belongs to. */
 function formatOfHeader(header: readonly string[]): CsvFormat {
   const any = (...tests: ((cell: string) => boolean)[]) => tests.every((test) => header.some(test))
@@ -44,10 +50,7 @@ function formatOfHeader(header: readonly string[]): CsvFormat {
   const isOnlineBroker =
     (any(has('symbole')) || any(is('symbol'))) &&
     any(has('quantité', 'quantity')) &&
-    (any(has('valeur marchande', 'market value', 'valeur de marché')) ||
-      any(has('mic'), has('bourse', 'exchange')) ||
-      any(has('action'), has('settlement')) ||
-      any(has('gross amount')))
+    (hasMarketValue(header) || any(has('mic'), has('bourse', 'exchange')) || hasTrades(header))
   return isOnlineBroker ? 'questrade-ws' : 'unknown'
 }
 
@@ -98,11 +101,13 @@ export function parseBrokerCsv(bytes: Uint8Array): CsvParseResult {
             sourceLine: headerIndex + index + 2,
           })),
   }
+  // What was bought may have been sold since: only a list of positions tells what is held.
+  const isTransactions = hasTrades(table.header) && !hasMarketValue(table.header)
   return {
     encoding,
     fingerprint: { format },
     linesFound: lines.length,
     firstLine: first.slice(0, FIRST_LINE_LENGTH),
-    rows: PARSERS[format](table),
+    rows: isTransactions ? [] : PARSERS[format](table),
   }
 }
