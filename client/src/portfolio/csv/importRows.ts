@@ -16,7 +16,7 @@ type Say = (language: Language) => string
 /** What became of one row, in the language in which it is read. */
 export interface CsvImportLogEntry {
   label: Say
-  /** "fallback" was added with a value of the file's. */
+  /** "fallback" was added, but deserves a look: its value is the file's, or its currency isn't. */
   status: 'ok' | 'fallback' | 'skip' | 'fail'
   note: Say
 }
@@ -98,12 +98,14 @@ async function priceRow(row: ImportRow, { getQuote, rates, viewer }: RowSources)
 
   if (quote && (ratio < PRICE_MISMATCH_FACTOR || marketValue <= 0)) {
     const { price } = tickerDataForViewer(quote, viewer, isMarketOpen())
-    const note: Say = (language) =>
-      TEXTS[language].priced(
-        sharesText(quantity, language),
-        formatInCurrency(price, quote.currency || 'CAD', language),
-      )
-    return buy(row, quote, rates, { label, status: 'ok', note })
+    const quotedIn = quote.currency || 'CAD'
+    const isElsewhere = row.isCurrencyNamed && currency !== quotedIn
+    const note: Say = (language) => {
+      const text = TEXTS[language]
+      const priced = text.priced(sharesText(quantity, language), formatInCurrency(price, quotedIn, language))
+      return isElsewhere ? priced + text.otherCurrency(currency) : priced
+    }
+    return buy(row, quote, rates, { label, status: isElsewhere ? 'fallback' : 'ok', note })
   }
   if (marketValue <= 0) return { label, status: 'fail', note: (language) => TEXTS[language].noPrice }
 

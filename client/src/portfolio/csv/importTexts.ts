@@ -78,6 +78,11 @@ export const TEXTS = bilingual({
     en: (shares: string, price: string) => `${shares} shares @ ${price}`,
     fr: (shares: string, price: string) => `${shares} titres à ${price}`,
   },
+  otherCurrency: {
+    en: (currency: string) => ` — your file says ${currency}: check that it is the same security`,
+    fr: (currency: string) =>
+      ` — votre fichier indique ${currency}\u00a0: vérifiez qu’il s’agit du même titre`,
+  },
   pricesApart: {
     en: (live: string, statement: string, ratio: number) =>
       `Online price ${live} vs ${statement} in your statement (${ratio}× apart) — used your statement's value`,

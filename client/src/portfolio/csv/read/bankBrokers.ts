@@ -53,6 +53,7 @@ export function parseTdRbcCsv({ header, lines, locale }: CsvTable): ImportRow[] 
       ticker: symbol || tickerForName(description),
       quantity,
       description,
+      isCurrencyNamed: bookCurrency !== undefined,
       bookValue: bookValue > 0 ? bookValue : undefined,
       bookCurrency,
       marketValue: marketValue > 0 ? marketValue : undefined,

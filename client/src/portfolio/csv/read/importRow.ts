@@ -33,6 +33,8 @@ export interface ImportRow {
   marketValue?: number
   description?: string
   currency: string
+  /** By the file. Else it is the usual one of such files. */
+  isCurrencyNamed?: boolean
   /** The price on the statement. */
   csvUnitPrice?: number
   /** Enough to add the row without asking for a price. */

@@ -44,6 +44,7 @@ export function parseIbkrCsv({ lines, locale }: CsvTable): ImportRow[] {
         ...row,
         ticker: symbol,
         quantity,
+        isCurrencyNamed: cellAt(cells, currencyColumn) !== '',
         ...(cost > 0 && currency === 'CAD' && { bookValue: cost, bookCurrency: currency }),
         ...(value > 0 && { marketValue: value }),
       }

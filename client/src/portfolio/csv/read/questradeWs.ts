@@ -153,6 +153,7 @@ export function parseQuestradeWsCsv({ header, lines, locale }: CsvTable): Import
       ticker: symbol ? tickerFor(symbol, exchange, mic) : tickerForName(description),
       quantity,
       description,
+      isCurrencyNamed: namedCurrency !== undefined,
       bookValue: bookValue > 0 ? bookValue : undefined,
       bookCurrency,
       marketValue: marketValue > 0 ? marketValue : undefined,
