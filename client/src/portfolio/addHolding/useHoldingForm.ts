@@ -1,5 +1,6 @@
 import { type RefObject, useState } from 'react'
 import { tickerService } from '../../services/market/tickerService'
+import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { accountOf } from '../../state/portfolio/holdingRules'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
@@ -49,6 +50,14 @@ export function useHoldingForm(fields: Fields) {
   const [isBusy, setIsBusy] = useState(false)
   const [error, setError] = useState<FormError | null>(null)
   const [isSubmitted, setIsSubmitted] = useState(false)
+
+  const person = useAuth().user?.id
+  const [personBefore, setPersonBefore] = useState(person)
+  if (person !== personBefore) {
+    setPersonBefore(person)
+    // They have signed in, as the message asked.
+    if (error?.offersSignIn) setError(null)
+  }
 
   // Asked once the ticker is typed whole: each letter would be a request.
   const [typedTicker, setTypedTicker] = useState('')

@@ -1,13 +1,15 @@
 import { useEffect, useState } from 'react'
 import { type TickerSearchResult, tickerService } from '../../services/market/tickerService'
+import { useAuth } from '../../state/auth/authContext'
 import { searchError } from './holdingForm'
 
 const PAUSE_MS = 300
 export const MIN_QUERY_LENGTH = 2
 
 interface Search {
-  /** What the results are for. */
+  /** What the results are for, and for whom: a guest may have to sign in first. */
   query: string
+  person?: string
   results: readonly TickerSearchResult[]
   error: ReturnType<typeof searchError> | null
 }
@@ -17,6 +19,7 @@ const NOTHING: Search = { query: '', results: [], error: null }
 /** Looks symbols up at each pause in typing; only the answer to the latest question counts. */
 export function useTickerSearch(typed: string) {
   const [search, setSearch] = useState(NOTHING)
+  const person = useAuth().user?.id
   const query = typed.trim()
   const isLongEnough = query.length >= MIN_QUERY_LENGTH
   useEffect(() => {
@@ -24,17 +27,17 @@ export function useTickerSearch(typed: string) {
     let current = true
     const timer = setTimeout(() => {
       tickerService.searchTickers(query).then(
-        (results) => current && setSearch({ query, results, error: null }),
-        (error: unknown) => current && setSearch({ query, results: [], error: searchError(error) }),
+        (results) => current && setSearch({ query, person, results, error: null }),
+        (error: unknown) => current && setSearch({ query, person, results: [], error: searchError(error) }),
       )
     }, PAUSE_MS)
     return () => {
       current = false
       clearTimeout(timer)
     }
-  }, [query, isLongEnough])
+  }, [query, person, isLongEnough])
 
-  const isAnswered = search.query === query
+  const isAnswered = search.query === query && search.person === person
   return {
     results: isLongEnough && isAnswered ? search.results : [],
     error: isLongEnough && isAnswered ? search.error : null,
