@@ -5,11 +5,11 @@ import { sendWindowEvent } from '../../services/windowEvents'
 import { cancelImport, csvImport, forgetImport } from './importStore'
 import { chooseCsvFile, type ImportTarget, runCsvImport } from './runCsvImport'
 
-const importHoldings = vi.fn<ImportTarget['importHoldings']>()
+const importHoldings = vi.fn<ReturnType<ImportTarget['beginImport']>>()
 const target: ImportTarget = {
   portfolioId: 'mine',
   accounts: new Set(),
-  importHoldings,
+  beginImport: () => importHoldings,
   rates: { CAD: 1 },
   viewer: { signedIn: true },
 }
@@ -69,7 +69,7 @@ test.each<[string, boolean, () => void, number]>([
   const next = chooseCsvFile(fileOf('Symbol,Quantity,Book Cost'), target)
   await running
   expect(importHoldings).toHaveBeenCalledTimes(writes)
-  if (writes > 0) expect(importHoldings.mock.calls[0]?.[1].purchases).toHaveLength(1)
+  if (writes > 0) expect(importHoldings.mock.calls[0]?.[0].purchases).toHaveLength(1)
   await next
   expect(outcome()).toHaveLength(1)
 })

@@ -14,7 +14,7 @@ export interface ImportTarget {
   portfolioId: string
   /** Those with a holding. */
   accounts: ReadonlySet<string>
-  importHoldings: PortfolioContextValue['importHoldings']
+  beginImport: PortfolioContextValue['beginImport']
   rates: RatesMap
   viewer: PriceViewer
 }
@@ -57,6 +57,7 @@ export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target
   const { portfolioId, rates, viewer } = target
   const { rows, encoding, linesFound, firstLine, error, fingerprint } = parsed
   const { signal, show, progress } = begin(portfolioId)
+  const importHoldings = target.beginImport(portfolioId)
   const onRow = (current: number) => {
     if (!signal.aborted) progress(current, rows.length)
   }
@@ -70,11 +71,7 @@ export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target
   const mayWrite = signal.aborted ? !replace && signal.reason !== 'left' : true
   if (mayWrite && purchases.length + liabilities.length > 0) {
     const isOwnExport = fingerprint.format === 'talvo'
-    target.importHoldings(portfolioId, {
-      purchases,
-      liabilities: isOwnExport ? null : liabilities,
-      replace,
-    })
+    importHoldings({ purchases, liabilities: isOwnExport ? null : liabilities, replace })
   }
   if (signal.aborted) return
   haptic(purchases.length > 0 ? 'confirm' : 'reject')

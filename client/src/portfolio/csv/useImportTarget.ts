@@ -5,12 +5,12 @@ import type { ImportTarget } from './runCsvImport'
 
 /** The portfolio on the screen. */
 export function useImportTarget(): ImportTarget {
-  const { activePortfolioId, holdings, importHoldings, priceViewer } = usePortfolio()
+  const { activePortfolioId, holdings, beginImport, priceViewer } = usePortfolio()
   const { rates } = useExchangeRate()
   return {
     portfolioId: activePortfolioId,
     accounts: new Set(holdings.map(accountOf)),
-    importHoldings,
+    beginImport,
     rates,
     viewer: priceViewer,
   }

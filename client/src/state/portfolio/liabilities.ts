@@ -35,7 +35,7 @@ export const filterLiabilities = (
     return kept.length === valid.length ? portfolio : { ...portfolio, liabilities: kept }
   })
 
-const isSameDebt = (a: Liability, b: Liability | undefined) =>
+export const isSameDebt = (a: Liability, b: Liability | undefined) =>
   a.accountName === b?.accountName && a.amount === b.amount && a.currency === b.currency
 
 /** What an import says an account owes replaces all that was known of that account. */

@@ -36,8 +36,8 @@ export interface PortfolioContextValue extends SyncState {
   /** Back to its place, with everything it had; nothing when it is there already. */
   restoreHolding: (id: string) => void
   removeAccount: (accountName: string) => void
-  /** All that a file brought, in one change. */
-  importHoldings: (portfolioId: string, imported: HoldingsImport) => void
+  /** Call it before a file is priced. What it returns adds all that the file brought, in one change. */
+  beginImport: (portfolioId: string) => (imported: HoldingsImport) => void
   priceViewer: PriceViewer
   lastAdded: LastAdded | null
 

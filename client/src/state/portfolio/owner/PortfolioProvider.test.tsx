@@ -258,7 +258,7 @@ test('debts are replaced by account, and a changed currency is a change', async 
   const owe = (...liabilities: Liability[]) =>
     act(() => {
       const imported = { purchases: [], liabilities, replace: false }
-      page.current.importHoldings(page.current.activePortfolioId, imported)
+      page.current.beginImport(page.current.activePortfolioId)(imported)
     })
   owe(debt, { ...debt, amount: 0 })
   owe({ ...debt, currency: 'USD' })
@@ -284,7 +284,7 @@ test('a file joins what is there or takes its place, in the portfolio that it wa
     [false, 3],
     [true, 2],
   ] as const) {
-    act(() => page.current.importHoldings(first, { purchases, liabilities: [debt], replace }))
+    act(() => page.current.beginImport(first)({ purchases, liabilities: [debt], replace }))
     leavePage()
     expect(new Set(held().map(({ id }) => id)).size).toBe(count)
   }
@@ -297,10 +297,10 @@ test('a file joins what is there or takes its place, in the portfolio that it wa
   // A fee that was typed outlives the file, and so does a debt of which the file can't tell.
   act(() => page.current.setActivePortfolio(first))
   act(() => page.current.setMerOverride(held()[0]?.id ?? '', 0.3))
-  act(() => page.current.importHoldings(first, { purchases, liabilities: null, replace: true }))
+  act(() => page.current.beginImport(first)({ purchases, liabilities: null, replace: true }))
   expect(page.current.holdings.map(({ merOverride }) => merOverride)).toEqual([0.3, 0.3])
   expect(page.current.displayLiabilities).toEqual([debt])
-  act(() => page.current.importHoldings(first, { purchases, liabilities: [], replace: true }))
+  act(() => page.current.beginImport(first)({ purchases, liabilities: [], replace: true }))
   expect(page.current.displayLiabilities).toEqual([])
 })
 

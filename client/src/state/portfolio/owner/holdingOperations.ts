@@ -24,7 +24,7 @@ type Operations = Pick<
   | 'removeHolding'
   | 'restoreHolding'
   | 'removeAccount'
-  | 'importHoldings'
+  | 'beginImport'
 >
 
 const trackAdded = ({ name = '' }: TickerData) =>
@@ -86,16 +86,19 @@ export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => 
       )
       removeWhere((holding) => accountOf(holding) === accountName)
     },
-    importHoldings(portfolioId, { purchases, ...imported }) {
-      const [viewer, marketOpen] = [getViewer(), isMarketOpen()]
-      const seen = purchases.map((purchase) => ({
-        ...purchase,
-        quote: tickerDataForViewer(purchase.quote, viewer, marketOpen),
-      }))
-      owner.changePortfolios((current) =>
-        withImport(current, portfolioId, { ...imported, purchases: seen }, Date.now()),
-      )
-      for (const { quote } of seen) trackAdded(quote)
+    beginImport(portfolioId) {
+      const before = owner.collection.get()
+      return ({ purchases, ...imported }) => {
+        const [viewer, marketOpen] = [getViewer(), isMarketOpen()]
+        const seen = purchases.map((purchase) => ({
+          ...purchase,
+          quote: tickerDataForViewer(purchase.quote, viewer, marketOpen),
+        }))
+        owner.changePortfolios((current) =>
+          withImport(current, portfolioId, { ...imported, purchases: seen }, before, Date.now()),
+        )
+        for (const { quote } of seen) trackAdded(quote)
+      }
     },
   }
   return { operations, lastAdded }

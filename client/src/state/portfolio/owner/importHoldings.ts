@@ -1,4 +1,5 @@
-import { filterLiabilities, replaceLiabilities } from '../liabilities'
+import { filterLiabilities, isSameDebt, liabilitiesOf, replaceLiabilities } from '../liabilities'
+import { holdingSyncKey, holdingSyncValue } from '../signature'
 import type { Holding, Liability, PortfolioCollection } from '../types'
 import { type Purchase, withPurchase } from './addHolding'
 import { withHoldings } from './portfolioOwner'
@@ -7,7 +8,7 @@ export interface HoldingsImport {
   purchases: readonly Purchase[]
   /** Null from a file that can't tell of debts: those that are known stay. */
   liabilities: readonly Liability[] | null
-  /** They take the place of everything that the portfolio holds and owes. */
+  /** They take the place of everything that the portfolio held and owed when the import began. */
   replace: boolean
 }
 
@@ -44,17 +45,51 @@ function withTypedFees(holdings: readonly Holding[], replaced: readonly Holding[
   })
 }
 
+const contentOf = (holding: Holding) => holdingSyncKey(holding) + holdingSyncValue(holding)
+
+/** The shares that joined a row since, with what they cost where that can be told. */
+function growthOf(held: Holding, before: Holding): Holding[] {
+  // Between fractions a difference has crumbs in its last places.
+  const shares = Number((held.shares - before.shares).toPrecision(12))
+  if (!(shares > 0)) return []
+  const { bookValue = Number.NaN, ...row } = held
+  const paid = bookValue - (before.bookValue ?? Number.NaN)
+  const totalValue = shares * held.tickerData.price
+  return [{ ...row, shares, totalValue, ...(paid > 0 && { bookValue: paid }) }]
+}
+
+/** What came while a file was being priced: that takes minutes, in which a person may go on adding. */
+function addedSince(before: readonly Holding[], held: readonly Holding[]): Holding[] {
+  const byId = new Map(before.map((holding) => [holding.id, holding]))
+  // A sync can give a row the id that another device knows it by.
+  const heldIds = new Set(held.map(({ id }) => id))
+  const renamed = new Set(before.filter(({ id }) => !heldIds.has(id)).map(contentOf))
+  return held.flatMap((holding) => {
+    const known = byId.get(holding.id)
+    if (known) return growthOf(holding, known)
+    return renamed.delete(contentOf(holding)) ? [] : [holding]
+  })
+}
+
+/** `before` is the collection as it was when the import began. */
 export function withImport(
   collection: PortfolioCollection,
   portfolioId: string,
   { purchases, liabilities, replace }: HoldingsImport,
+  before: PortfolioCollection,
   nowMs: number,
 ): PortfolioCollection {
-  const freed = replace && liabilities ? filterLiabilities(collection, portfolioId, () => false) : collection
+  const replaced = before.portfolios.find(({ id }) => id === portfolioId)
+  const formerDebts = replace && liabilities ? liabilitiesOf(replaced) : []
+  const freed = filterLiabilities(
+    collection,
+    portfolioId,
+    (debt) => !formerDebts.some((former) => isSameDebt(former, debt)),
+  )
   const indebted = replaceLiabilities(freed, portfolioId, liabilities ?? [])
   return withHoldings(indebted, portfolioId, (held) =>
     replace
-      ? withTypedFees(withPurchases([], purchases, nowMs), held)
+      ? withTypedFees(withPurchases(addedSince(replaced?.holdings ?? [], held), purchases, nowMs), held)
       : withPurchases(held, purchases, nowMs),
   )
 }

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest'
+import { holding, portfolio } from '../../../../test/holdings'
+import type { Holding } from '../types'
+import { withImport } from './importHoldings'
+
+const fund = (ticker: string, shares: number, bookValue?: number, id = ticker): Holding =>
+  holding(ticker, shares, { id, accountName: 'TFSA', ...(bookValue && { bookValue }) })
+const debt = (accountName: string) => ({ accountName, amount: 50, currency: 'CAD' })
+
+test('a file replaces what was there when its import began: what came while it ran stays', () => {
+  const collection = (holdings: Holding[], ...debtors: string[]) => ({
+    portfolios: [portfolio('mine', holdings, { liabilities: debtors.map(debt) })],
+    activeId: 'mine',
+  })
+  const before = [fund('OLD', 5), fund('RENAMED', 5), fund('BOTH', 5, 50), fund('MORE', 0.1, 1)]
+  const now = [
+    fund('OLD', 4),
+    // A sync has brought the id of another device.
+    fund('RENAMED', 5, undefined, 'elsewhere'),
+    fund('BOTH', 7, 80),
+    fund('MORE', 0.1 + 0.2, 3),
+    fund('NEW', 1),
+  ]
+  const purchases = ['BOTH', 'FILE'].map((ticker) => {
+    const { tickerData: quote, accountName, bookValue } = fund(ticker, 7, 70)
+    return { quote, amount: 7, inShares: true, accountName, bookValue }
+  })
+  const { portfolios } = withImport(
+    collection(now, 'TFSA', 'Margin'),
+    'mine',
+    { purchases, liabilities: [], replace: true },
+    collection(before, 'TFSA'),
+    0,
+  )
+  const rows = portfolios[0]?.holdings.map(({ tickerData, shares, totalValue, bookValue }) =>
+    [tickerData.ticker, shares, totalValue, bookValue].join(' '),
+  )
+  expect(rows).toEqual(['BOTH 9 90 100', 'MORE 0.2 2 2', 'NEW 1 10 ', 'FILE 7 70 70'])
+  expect(portfolios[0]?.liabilities).toEqual([debt('Margin')])
+})
