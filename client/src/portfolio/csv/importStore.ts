@@ -1,5 +1,6 @@
 import { createStore } from '../../lib/store'
 import { onWindowEvent } from '../../services/windowEvents'
+import { registerOpenModal } from '../../state/openModals/openModals'
 import type { CsvImportLogEntry } from './importRows'
 import { TEXTS } from './importTexts'
 import type { CsvFile } from './read/readCsvFile'
@@ -39,6 +40,26 @@ const NOTHING: CsvImportState = {
 
 /** Outlives the panel: who looks at a calculator meanwhile finds the import further on. */
 export const csvImport = createStore(NOTHING)
+
+/** For what an import asks or tells. */
+const READING_MS = 60_000
+
+let release: (() => void) | null = null
+let readingTimer: ReturnType<typeof setTimeout> | undefined
+
+function letGo() {
+  release?.()
+  release = null
+}
+
+// As with an open dialog, a new version must not reload the page now: the import would be lost, or its outcome unread.
+csvImport.subscribe(() => {
+  const { running, question, result, unknownFile } = csvImport.get()
+  clearTimeout(readingTimer)
+  if (!running && !question && !result && !unknownFile) return letGo()
+  release ??= registerOpenModal('csv-import')
+  if (!running) readingTimer = setTimeout(letGo, READING_MS)
+})
 
 type FileTrouble = 'tooLarge' | 'unreadable' | 'interrupted' | 'empty' | 'noPositions'
 

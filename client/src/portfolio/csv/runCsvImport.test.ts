@@ -1,7 +1,8 @@
 // @vitest-environment jsdom
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { tickerService } from '../../services/market/tickerService'
 import { sendWindowEvent } from '../../services/windowEvents'
+import { isAnyModalOpen } from '../../state/openModals/openModals'
 import { cancelImport, csvImport, forgetImport } from './importStore'
 import { chooseCsvFile, type ImportTarget, runCsvImport } from './runCsvImport'
 
@@ -23,6 +24,8 @@ beforeEach(() => {
     ticker === 'SLOW' ? new Promise(() => {}) : Promise.resolve({ ticker, price: 5 }),
   )
 })
+
+afterEach(() => void vi.useRealTimers())
 
 const outcome = () => csvImport.get().result?.log.map(({ note }) => note('en'))
 
@@ -72,6 +75,21 @@ test.each<[string, boolean, () => void, number]>([
   if (writes > 0) expect(importHoldings.mock.calls[0]?.[0].purchases).toHaveLength(1)
   await next
   expect(outcome()).toHaveLength(1)
+})
+
+test('a new version doesn’t reload the page during an import, nor before its outcome can be read', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const running = chooseCsvFile(TWO_ROWS, target)
+  await vi.advanceTimersByTimeAsync(600_000)
+  expect(isAnyModalOpen()).toBe(true)
+  cancelImport()
+  expect(isAnyModalOpen()).toBe(false)
+  await running
+
+  await chooseCsvFile(fileOf(''), target)
+  expect(isAnyModalOpen()).toBe(true)
+  vi.advanceTimersByTime(60_000)
+  expect(isAnyModalOpen()).toBe(false)
 })
 
 test('a debt is said to be subtracted only where its account has a holding', async () => {
