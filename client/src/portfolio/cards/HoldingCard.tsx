@@ -50,7 +50,7 @@ function CardFooter({ holding, isEditing }: { holding: Holding; isEditing: boole
   if (!isEditing) return null
   return (
     <div className="card-footer">
-      <Button size="sm" variant="primary" onClick={table.commitEdit}>
+      <Button size="sm" variant="primary" onClick={() => table.commitEdit(holding)}>
         <Check size={15} aria-hidden />
         {tableText.save}
       </Button>

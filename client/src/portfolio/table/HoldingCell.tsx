@@ -62,7 +62,7 @@ export function EditInput({
       autoFocus={field === 'shares'}
       ariaLabel={field === 'shares' ? sharesLabel : text.manualPrice + ticker}
       style={{ width }}
-      onCommit={table.commitEdit}
+      onCommit={() => table.commitEdit(holding)}
       onCancel={table.cancelEdit}
       enterKeyHint="done"
     />

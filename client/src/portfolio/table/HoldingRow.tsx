@@ -65,7 +65,13 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
         {!sections.includes('price') && isManuallyPriced(holding) && (
           <EditInput field="price" holding={holding} width={84} />
         )}
-        <Button size="sm" iconOnly title={text.save} aria-label={text.save} onClick={table.commitEdit}>
+        <Button
+          size="sm"
+          iconOnly
+          title={text.save}
+          aria-label={text.save}
+          onClick={() => table.commitEdit(holding)}
+        >
           <Check size={16} aria-hidden />
         </Button>
         <Button size="sm" iconOnly title={text.cancel} aria-label={text.cancel} onClick={table.cancelEdit}>

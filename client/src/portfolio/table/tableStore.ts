@@ -2,6 +2,7 @@ import { createContext, useContext, useState } from 'react'
 import { useIsPastFirstFrame } from '../../lib/afterFirstFrame'
 import { moveItem } from '../../lib/moveItem'
 import { createStore, useStoreSlice } from '../../lib/store'
+import { costAtAverage } from '../../state/portfolio/holdingEdit'
 import { isManuallyPriced } from '../../state/portfolio/holdingRules'
 import type { PortfolioContextValue } from '../../state/portfolio/portfolioContext'
 import type { Holding } from '../../state/portfolio/types'
@@ -134,14 +135,18 @@ export function createHoldingsTable(
       const { edit } = store.get()
       if (edit) patch({ edit: { ...edit, ...typed } })
     },
-    commitEdit() {
+    /** `holding` as it is by now. */
+    commitEdit(holding: Holding) {
       const { edit } = store.get()
       const parsed = edit && parseHoldingEdit(edit.shares, edit.price)
       if (edit && parsed) {
         // A purchase or another tab may have changed the holding meanwhile: only what was typed takes its place.
         const typed = (field: 'shares' | 'price') =>
           edit[field] === edit.before[field] ? undefined : parsed[field]
-        updateHolding(edit.id, typed('shares'), undefined, typed('price'))
+        const shares = typed('shares')
+        // Another count is no gain and no loss: the average cost stays.
+        const cost = shares === undefined ? undefined : costAtAverage(holding, shares)
+        updateHolding(edit.id, shares, cost, typed('price'))
       }
       patch({ edit: null })
     },

@@ -4,11 +4,13 @@ import type { Holding } from './types'
 const isPrice = (price: number | undefined): price is number =>
   price !== undefined && Number.isFinite(price) && price > 0
 
+/** What so many shares cost at the average that was paid; undefined where nobody knows. */
+export const costAtAverage = ({ bookValue, shares: held }: Holding, shares: number) =>
+  bookValue !== undefined && held > 0 ? (bookValue / held) * shares : undefined
+
 /** Money that is put into an account is no gain, and what is taken out no loss: the cost goes along with the balance. */
 const costAfter = (holding: Holding, shares: number) =>
-  isCashHolding(holding) && holding.bookValue !== undefined && holding.shares > 0
-    ? (holding.bookValue / holding.shares) * shares
-    : undefined
+  isCashHolding(holding) ? costAtAverage(holding, shares) : undefined
 
 /**
  * A person's change to a holding; what is undefined stays. A price is taken only where no market gives one. A value

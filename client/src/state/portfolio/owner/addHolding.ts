@@ -1,5 +1,5 @@
 import { newHoldingId } from '../holdingEdit'
-import { holdingsMergeMatch } from '../holdingRules'
+import { holdingsMergeMatch, isCashHolding } from '../holdingRules'
 import type { Holding, TickerData } from '../types'
 
 export interface Purchase {
@@ -12,13 +12,14 @@ export interface Purchase {
 }
 
 const join = (held: Holding, added: Holding): Holding => {
-  const { bookValue: _replaced, ...rest } = held
-  const isCostKnown = held.bookValue !== undefined && added.bookValue !== undefined
+  const { bookValue: costSoFar, ...rest } = held
+  // Money costs what it is; what was paid for shares only the person knows.
+  const addedCost = added.bookValue ?? (isCashHolding(added) ? added.totalValue : undefined)
   return {
     ...rest,
     shares: held.shares + added.shares,
     totalValue: held.totalValue + added.totalValue,
-    ...(isCostKnown && { bookValue: (held.bookValue ?? 0) + (added.bookValue ?? 0) }),
+    ...(costSoFar !== undefined && addedCost !== undefined && { bookValue: costSoFar + addedCost }),
   }
 }
 

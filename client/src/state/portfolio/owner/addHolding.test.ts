@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest'
+import { cash, holding } from '../../../../test/holdings'
+import type { Holding } from '../types'
+import { withPurchase } from './addHolding'
+
+const added = (held: Holding, bookValue?: number) => {
+  const purchase = { quote: held.tickerData, amount: 50, inShares: true, bookValue }
+  return withPurchase([held], purchase, 0)?.[0]
+}
+
+test.each([
+  ['cash of a known cost', cash(100, 'USD', { bookValue: 90 }), undefined, 140],
+  ['cash of an unknown cost', cash(100), undefined, undefined],
+  ['cash whose file names its cost', cash(100, 'USD', { bookValue: 90 }), 45, 135],
+  ['shares, with what they cost', holding('XIC.TO', 5, { bookValue: 40 }), 450, 490],
+  ['shares for nobody knows how much', holding('XIC.TO', 5, { bookValue: 40 }), undefined, undefined],
+])('%s: 50 more', (_, held, bookValue, cost) => {
+  expect(added(held, bookValue)).toMatchObject({ shares: held.shares + 50 })
+  expect(added(held, bookValue)?.bookValue).toBe(cost)
+})
