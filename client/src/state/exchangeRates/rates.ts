@@ -28,6 +28,13 @@ export function fxFactor(code: string | null | undefined, rates: RatesMap | null
   return isRate(rate) ? rate : null
 }
 
+/** What one unit of a currency is in another; null when nobody knows. */
+export function exchangeFactor(from: string, to: string, rates: RatesMap): number | null {
+  if (from === to) return 1
+  const [inCad, otherInCad] = [fxFactor(from, rates), fxFactor(to, rates)]
+  return inCad === null || otherInCad === null ? null : inCad / otherInCad
+}
+
 export function toCad(
   amount: number,
   code: string | null | undefined,

@@ -1,5 +1,6 @@
 // The content of a portfolio as one text. Two copies with the same text need no sync; the text of the last sync is
 // what a merge starts from. It is stored on devices and must never change its form.
+import { costAsEntered } from './cost'
 import { isManuallyPriced, STANDARD_ACCOUNT } from './holdingRules'
 import { FALLBACK_PORTFOLIO_NAME, nameOrFallback } from './portfolioName'
 import type { Holding } from './types'
@@ -13,8 +14,8 @@ export const holdingSyncKey = ({ tickerData, accountName }: Holding) =>
 
 /** What a person entered for it. Prices from the market don't count. */
 export function holdingSyncValue(holding: Holding): string {
-  const { shares, bookValue, merOverride, tickerData } = holding
-  const parts = [shares ?? 0, bookValue ?? '', merOverride ?? '']
+  const { shares, merOverride, tickerData } = holding
+  const parts = [shares ?? 0, costAsEntered(holding) ?? '', merOverride ?? '']
   if (tickerData && isManuallyPriced(holding)) parts.push(`p=${tickerData.price ?? ''}`)
   return parts.join(SEPARATOR)
 }

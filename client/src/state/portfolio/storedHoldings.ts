@@ -4,6 +4,7 @@ import { withReadableFacts } from '../../services/market/readQuote'
 import { holdingCurrency } from '../exchangeRates/rates'
 import { CASH_HOLDING_TICKER, cashTickerFor } from './cashTicker'
 import { newUuid } from './collection'
+import { isConvertedCost } from './cost'
 import { holdingSyncKey, parseSignatureBaseline, portfolioSignature } from './signature'
 import type { Holding, TickerData } from './types'
 import { withValues } from './withValues'
@@ -39,7 +40,7 @@ function mendHolding(value: unknown, lastSyncedSignature: string | undefined): H
   const hasTicker = isRecord(value.tickerData) && typeof value.tickerData.ticker === 'string'
   if (!hasTicker && !isFinite(value.shares)) return null
   const stored = value as unknown as Holding
-  const { id, accountName, bookValue, merOverride, totalValue } = stored
+  const { id, accountName, bookValue, convertedCost, merOverride, totalValue } = stored
   const tickerData = mendQuote(stored)
   const shares = isFinite(stored.shares)
     ? stored.shares
@@ -52,6 +53,7 @@ function mendHolding(value: unknown, lastSyncedSignature: string | undefined): H
     // What a row can do without is left out when it can't be read. A cost of 0 would show everything as a gain.
     accountName: typeof accountName === 'string' ? accountName : undefined,
     bookValue: isFinite(bookValue) ? bookValue : undefined,
+    convertedCost: isConvertedCost(convertedCost) ? convertedCost : undefined,
     merOverride: merOverride === null || isFinite(merOverride) ? merOverride : undefined,
   })
 }

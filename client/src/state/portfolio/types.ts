@@ -11,6 +11,15 @@ export interface TickerData extends QuoteWire {
   _mayBeListed?: true
 }
 
+/** A cost that a quote in another currency has converted. */
+export interface ConvertedCost {
+  /** As it was entered. */
+  amount: number
+  currency: string
+  /** What came out. Another `bookValue` than this was entered since. */
+  result: number
+}
+
 export interface Holding {
   id: string
   tickerData: TickerData
@@ -21,6 +30,7 @@ export interface Holding {
   accountName?: string
   /** What was paid in all; absent when unknown. */
   bookValue?: number
+  convertedCost?: ConvertedCost
   /** A fee typed by the person, in percent a year. */
   merOverride?: number | null
 }

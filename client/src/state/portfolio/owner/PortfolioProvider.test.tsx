@@ -6,9 +6,10 @@ import type { AuthSession } from '../../../services/auth/storedSession'
 import { tickerService } from '../../../services/market/tickerService'
 import { readJson } from '../../../services/storage/browserStorage'
 import { dropLateWrites } from '../../../services/storage/lateWrites'
-import { cash, portfolio } from '../../../../test/holdings'
+import { cash, holding, portfolio } from '../../../../test/holdings'
 import { signedIn } from '../../../../test/signedIn'
 import { AuthContext, GUEST } from '../../auth/authContext'
+import { ExchangeRateContext, useExchangeRate } from '../../exchangeRates/exchangeRateContext'
 import { beginSession, endSession } from '../../session/steps/order'
 import { toastStore } from '../../toasts/toasts'
 import { usePortfolio } from '../portfolioContext'
@@ -336,4 +337,25 @@ test('two tabs that save at the same moment lose nothing, whichever of them is l
   const amounts = stored().portfolios[0]?.holdings.map(({ totalValue }) => totalValue)
   expect(amounts?.toSorted()).toEqual([100, 30, 7])
   expect(one.current.holdings).toHaveLength(3)
+})
+
+test('a row whose cost waits for an exchange rate has its price once there is one', async () => {
+  const row = holding('AAPL', 100, { bookValue: 5000 })
+  const collection = { portfolios: [portfolio('a', [row])], activeId: 'a' }
+  localStorage.setItem(KEY, JSON.stringify(collection))
+  getQuote.mockResolvedValue(quote('AAPL', 40, { currency: 'USD' }))
+  let fetchedAt: Date | null = null
+  const Page = ({ children }: { children: ReactNode }) => (
+    <ExchangeRateContext value={{ ...useExchangeRate(), rates: { CAD: 1, USD: 1.25 }, fetchedAt }}>
+      <AuthContext value={GUEST}>
+        <PortfolioProvider>{children}</PortfolioProvider>
+      </AuthContext>
+    </ExchangeRateContext>
+  )
+  const { result, rerender } = renderHook(usePortfolio, { wrapper: Page })
+  await act(async () => {})
+  expect(result.current.holdings).toEqual([row])
+  fetchedAt = new Date()
+  await act(async () => rerender())
+  expect(result.current.holdings).toMatchObject([{ totalValue: 4000, bookValue: 4000 }])
 })

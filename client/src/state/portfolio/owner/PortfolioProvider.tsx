@@ -65,7 +65,10 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
   useEffect(() => takePart(cloud.synced), [cloud])
   const syncState = useStore(cloud.state)
 
-  const { rates, refetch } = useExchangeRate()
+  const { rates, fetchedAt, refetch } = useExchangeRate()
+  useEffect(() => {
+    if (fetchedAt) prices.setRates(rates)
+  }, [prices, rates, fetchedAt])
   const collection = useStore(owner.collection)
   const { id: activeId, holdings: activeHoldings } = activePortfolio(collection)
   const hasHoldings = activeHoldings.length > 0

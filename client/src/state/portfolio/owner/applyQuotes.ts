@@ -1,4 +1,6 @@
 import type { QuotePayload } from '../../../services/market/quoteCache'
+import type { RatesMap } from '../../exchangeRates/types'
+import { withCostIn } from '../cost'
 import { isMarketOpen } from '../marketHours'
 import { type PriceViewer, tickerDataForViewer } from '../priceForViewer'
 import type { Holding, TickerData } from '../types'
@@ -27,8 +29,11 @@ function withLastingFacts(quote: TickerData, held: TickerData): TickerData {
   return { ...quote, ...Object.fromEntries(left.map((fact) => [fact, held[fact]])), ticker: held.ticker }
 }
 
-function withQuote(holding: Holding, quote: TickerData): Holding {
-  const known = withLastingFacts(quote, holding.tickerData)
+/** Null while there is no rate for a cost in another currency than the quote's. */
+function withQuote(held: Holding, quote: TickerData, rates: RatesMap): Holding | null {
+  const known = withLastingFacts(quote, held.tickerData)
+  const holding = withCostIn(known.currency || 'CAD', held, rates)
+  if (!holding) return null
   const tickerData = { ...known, _quoteFailed: false, _quoteFailCount: 0 }
   const totalValue = holding.shares * quote.price
   // The same object where nothing changed: its row isn't drawn again. A purchase at another price changes the value
@@ -58,17 +63,23 @@ export function applyQuotes(
   results: ReadonlyMap<string, QuoteResult>,
   viewer: PriceViewer,
   nowMs: number,
-): { holdings: readonly Holding[]; changedIds: string[] } {
+  rates: RatesMap = { CAD: 1 },
+): { holdings: readonly Holding[]; changedIds: string[]; awaitsRates: boolean } {
   const marketOpen = isMarketOpen(nowMs)
+  let awaitsRates = false
   const changedIds: string[] = []
   const next = holdings.map((holding) => {
     const result = results.get(holding.id)
     if (!result) return holding
     if (result.kind === 'failed') return withFailure(holding, result.hasNoQuote)
-    const priced = withQuote(holding, tickerDataForViewer(result.quote, viewer, marketOpen))
+    const priced = withQuote(holding, tickerDataForViewer(result.quote, viewer, marketOpen), rates)
+    if (!priced) {
+      awaitsRates = true
+      return holding
+    }
     if (Math.abs(priced.totalValue - holding.totalValue) > CHANGE_THRESHOLD) changedIds.push(holding.id)
     return priced
   })
   const isSame = next.every((holding, index) => holding === holdings[index])
-  return { holdings: isSame ? holdings : next, changedIds }
+  return { holdings: isSame ? holdings : next, changedIds, awaitsRates }
 }

@@ -1,4 +1,5 @@
 import { createStore } from '../../../lib/store'
+import type { RatesMap } from '../../exchangeRates/types'
 import { activePortfolio } from '../collection'
 import { accountOf } from '../holdingRules'
 import type { PriceViewer } from '../priceForViewer'
@@ -52,6 +53,8 @@ export function createPriceRefresh(owner: PortfolioOwner, syncFirst = async () =
   })
   const askForQuotes = createQuoteRefresher()
   let person: Viewer = { isSignedIn: false, viewer: { signedIn: false } }
+  let rates: RatesMap | undefined
+  let awaitsRates = false
 
   async function refresh(
     force: boolean,
@@ -64,8 +67,9 @@ export function createPriceRefresh(owner: PortfolioOwner, syncFirst = async () =
     let changedIds: string[] = []
     if (isOpening && !saysAnything(answer)) return { outcome, changedIds }
     owner.changeHoldings((current) => {
-      const applied = applyQuotes(current, results, person.viewer, Date.now())
+      const applied = applyQuotes(current, results, person.viewer, Date.now(), rates)
       changedIds = applied.changedIds
+      awaitsRates ||= applied.awaitsRates
       return applied.holdings
     }, id)
     return { outcome, changedIds }
@@ -83,6 +87,12 @@ export function createPriceRefresh(owner: PortfolioOwner, syncFirst = async () =
     /** Whose prices these are: guests see the last close. */
     setPerson(next: Viewer) {
       person = next
+    },
+    /** Fetched ones only: what is converted at them stays so. */
+    setRates(next: RatesMap) {
+      rates = next
+      if (awaitsRates) void refreshActive(false)
+      awaitsRates = false
     },
     getViewer: () => person.viewer,
     /** In the background, without a word; also when a portfolio comes on the screen. */

@@ -1,0 +1,33 @@
+import { isRecord } from '../../lib/record'
+import { exchangeFactor, holdingCurrency, UNKNOWN_CURRENCY } from '../exchangeRates/rates'
+import type { RatesMap } from '../exchangeRates/types'
+import type { ConvertedCost, Holding } from './types'
+import { withValues } from './withValues'
+
+const conversionOf = ({ bookValue, convertedCost }: Holding) =>
+  convertedCost?.result === bookValue ? convertedCost : undefined
+
+/** The cost before any conversion. Each device converts at the rate of its own day, and that is no edit. */
+export const costAsEntered = (holding: Holding) => conversionOf(holding)?.amount ?? holding.bookValue
+
+/** A holding with its cost in the currency that a quote tells; null without a rate. */
+export function withCostIn(currency: string, holding: Holding, rates: RatesMap): Holding | null {
+  const before = holdingCurrency(holding)
+  if (before === currency || before === UNKNOWN_CURRENCY) return holding
+  const factor = exchangeFactor(before, currency, rates)
+  if (factor === null) return null
+  const { bookValue } = holding
+  if (bookValue === undefined) return holding
+  const entered = conversionOf(holding) ?? { amount: bookValue, currency: before }
+  if (entered.currency === currency) {
+    return withValues(holding, { bookValue: entered.amount, convertedCost: undefined })
+  }
+  const result = bookValue * factor
+  return { ...holding, bookValue: result, convertedCost: { ...entered, result } }
+}
+
+export const isConvertedCost = (value: unknown): value is ConvertedCost =>
+  isRecord(value) &&
+  Number.isFinite(value.amount) &&
+  Number.isFinite(value.result) &&
+  typeof value.currency === 'string'
