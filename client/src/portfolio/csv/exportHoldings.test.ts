@@ -82,6 +82,16 @@ test('what was paid, and in which currency, comes back without columns of its ow
   ])
 })
 
+test('a row with the price of its statement comes back as one', () => {
+  const statementPrice = { price: 10, currency: 'CAD' }
+  const holdings = [holding('ODD', 10, { statementPrice }), holding('XIC.TO', 10)]
+  for (const mode of ['all', 'visible'] as const) {
+    const { rows } = parseBrokerCsv(new TextEncoder().encode(write(holdings, mode)))
+    expect(rows.map(({ isPriceOfStatement }) => isPriceOfStatement)).toEqual([true, false])
+  }
+  expect(write([holding('XIC.TO', 10)])).not.toContain('statementPrice')
+})
+
 test('account numbers are left out of a shared file, amounts and dates aren’t', () => {
   expect(redactSensitiveTokens('ACCT,XK4729301,25.00,2024-01-15,123456')).toBe(
     'ACCT,[REDACTED-1],25.00,2024-01-15,[REDACTED-2]',

@@ -1,6 +1,7 @@
 import papaparse from 'papaparse'
 import type { RatesMap } from '../../state/exchangeRates/types'
 import { accountOf } from '../../state/portfolio/holdingRules'
+import { isPricedByStatement } from '../../state/portfolio/statementPrice'
 import type { Holding } from '../../state/portfolio/types'
 import type { ColumnSettings, SectionId } from '../columns/columnSettings'
 import { type HoldingFigures, holdingFigures } from '../figures/holdingFigures'
@@ -55,11 +56,17 @@ const EXPORT_FIELD_GETTERS = {
   debtToEquity: ({ tickerData }) => plain(tickerData.debtToEquity),
   sma50: ({ tickerData }) => plain(tickerData.sma50),
   sma200: ({ tickerData }) => plain(tickerData.sma200),
+  statementPrice: (holding) => (isPricedByStatement(holding) ? plain(holding.statementPrice?.price) : ''),
 } satisfies Record<string, Getter>
 
 type ExportField = keyof typeof EXPORT_FIELD_GETTERS
 
-const EXPORT_ALL_FIELDS = Object.keys(EXPORT_FIELD_GETTERS) as ExportField[]
+/** Only in files with a row that has it: without it, the row would come back with the price that was refused. */
+const STATEMENT_PRICE = 'statementPrice' satisfies ExportField
+
+const EXPORT_ALL_FIELDS = (Object.keys(EXPORT_FIELD_GETTERS) as ExportField[]).filter(
+  (field) => field !== STATEMENT_PRICE,
+)
 
 const EXPORT_SECTION_FIELDS: Record<SectionId, ExportField[]> = {
   price: ['price', 'weekRange52'],
@@ -84,7 +91,7 @@ const EXPORT_SECTION_FIELDS: Record<SectionId, ExportField[]> = {
 
 /** The table shows each amount with its currency. Without it, US dollars would come back as Canadian ones. */
 const exportFields = (mode: ExportMode, { order, visibility }: ColumnSettings): ExportField[] => {
-  if (mode === 'all') return EXPORT_ALL_FIELDS
+  if (mode === 'all') return [...EXPORT_ALL_FIELDS]
   const shown = order.filter((section) => visibility[section])
   return [...new Set([...shown.flatMap((section) => EXPORT_SECTION_FIELDS[section]), 'currency' as const])]
 }
@@ -105,6 +112,7 @@ interface ExportRequest {
 /** The whole text of the file. */
 export function holdingsCsv({ mode, holdings, columns, totalValueCad, rates }: ExportRequest): string {
   const fields = exportFields(mode, columns)
+  if (holdings.some(isPricedByStatement)) fields.push(STATEMENT_PRICE)
   const data = holdings.map((holding) => {
     const figures = holdingFigures(holding, totalValueCad, rates)
     const { ticker, name = '', sector = '' } = holding.tickerData

@@ -39,10 +39,17 @@ test('each row has the market’s price, or else the value of the file, and is t
   const { purchases, liabilities, log, failed } = await collecting
   vi.useRealTimers()
 
-  expect(purchases.map(({ quote, bookValue }) => [quote.ticker, quote.price, bookValue])).toEqual([
-    ['AAPL', 100, 960],
-    ['ODD', 2.5, 25],
-    ['GONE.TO', 50, 500],
+  expect(
+    purchases.map(({ quote, bookValue, isPriceOfStatement }) => [
+      quote.ticker,
+      quote.price,
+      bookValue,
+      isPriceOfStatement,
+    ]),
+  ).toEqual([
+    ['AAPL', 100, 960, undefined],
+    ['ODD', 2.5, 25, true],
+    ['GONE.TO', 50, 500, true],
   ])
   expect(purchases[2]?.quote).toMatchObject({ sector: 'Unknown', country: 'Canada', name: 'Gone' })
   expect(liabilities).toMatchObject([

@@ -7,6 +7,7 @@ import { isReservedPseudoTicker } from '../../state/portfolio/holdingRules'
 import { isMarketOpen } from '../../state/portfolio/marketHours'
 import type { HoldingsImport } from '../../state/portfolio/owner/importHoldings'
 import { type PriceViewer, tickerDataForViewer } from '../../state/portfolio/priceForViewer'
+import { PRICE_MISMATCH_FACTOR, timesApart } from '../../state/portfolio/statementPrice'
 import type { Liability, TickerData } from '../../state/portfolio/types'
 import { TEXTS } from './importTexts'
 import type { ImportRow } from './read/importRow'
@@ -36,8 +37,6 @@ export interface RowSources {
 
 /** As often as the backend likes to be asked. */
 const PAUSE_BEFORE_QUOTE_MS = 200
-/** Further apart, the quote and the statement mean different securities. */
-const PRICE_MISMATCH_FACTOR = 10
 
 const sharesText = (shares: number, language: Language) =>
   new Intl.NumberFormat(localeOf(language), { maximumFractionDigits: 20, useGrouping: false }).format(shares)
@@ -50,12 +49,13 @@ function bookValueIn(currency: string, { bookValue, bookCurrency = currency }: I
 }
 
 function buy(row: ImportRow, quote: TickerData, rates: RatesMap, entry: CsvImportLogEntry): Outcome {
-  const { quantity, accountName } = row
+  const { quantity, accountName, isPriceOfStatement } = row
   if (!Number.isFinite(quantity * quote.price) || quote.price < 0) {
     return { ...entry, status: 'fail', note: (language) => TEXTS[language].badAmount }
   }
   const bookValue = bookValueIn(quote.currency || 'CAD', row, rates)
-  return { ...entry, purchase: { quote, amount: quantity, inShares: true, accountName, bookValue } }
+  const purchase = { quote, amount: quantity, inShares: true, accountName, bookValue, isPriceOfStatement }
+  return { ...entry, purchase }
 }
 
 /** A row that needs no price from outside; null for any other. */
@@ -94,7 +94,7 @@ async function priceRow(row: ImportRow, { getQuote, rates, viewer }: RowSources)
   const answer = await getQuote(ticker).catch(() => null)
   const quote = answer && answer.price > 0 ? answer : null
   const label = () => ticker
-  const ratio = quote && csvUnitPrice ? Math.max(quote.price / csvUnitPrice, csvUnitPrice / quote.price) : 1
+  const ratio = quote && csvUnitPrice ? timesApart(quote.price, csvUnitPrice) : 1
 
   if (quote && (ratio < PRICE_MISMATCH_FACTOR || marketValue <= 0)) {
     const { price } = tickerDataForViewer(quote, viewer, isMarketOpen())
@@ -130,7 +130,8 @@ async function priceRow(row: ImportRow, { getQuote, rates, viewer }: RowSources)
   }
   const withCost =
     row.bookValue === undefined ? { ...row, bookValue: marketValue, bookCurrency: currency } : row
-  return buy(withCost, ofFile, rates, { label, status: 'fallback', note })
+  const isPriceOfStatement = csvUnitPrice !== undefined && csvUnitPrice > 0
+  return buy({ ...withCost, isPriceOfStatement }, ofFile, rates, { label, status: 'fallback', note })
 }
 
 /** A debt counts only beside a holding of its account: where there is none, the log must not say that it was subtracted. */

@@ -14,9 +14,11 @@ export const holdingSyncKey = ({ tickerData, accountName }: Holding) =>
 
 /** What a person entered for it. Prices from the market don't count. */
 export function holdingSyncValue(holding: Holding): string {
-  const { shares, merOverride, tickerData } = holding
+  const { shares, merOverride, tickerData, statementPrice } = holding
   const parts = [shares ?? 0, costAsEntered(holding) ?? '', merOverride ?? '']
   if (tickerData && isManuallyPriced(holding)) parts.push(`p=${tickerData.price ?? ''}`)
+  // Also once the market's counts again: each device finds that out by itself, and it is no edit.
+  else if (statementPrice) parts.push(`p=${statementPrice.price}`)
   return parts.join(SEPARATOR)
 }
 

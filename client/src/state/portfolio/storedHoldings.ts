@@ -6,6 +6,7 @@ import { CASH_HOLDING_TICKER, cashTickerFor } from './cashTicker'
 import { newUuid } from './collection'
 import { isConvertedCost } from './cost'
 import { holdingSyncKey, parseSignatureBaseline, portfolioSignature } from './signature'
+import { isStatementPrice } from './statementPrice'
 import type { Holding, TickerData } from './types'
 import { withValues } from './withValues'
 
@@ -40,7 +41,7 @@ function mendHolding(value: unknown, lastSyncedSignature: string | undefined): H
   const hasTicker = isRecord(value.tickerData) && typeof value.tickerData.ticker === 'string'
   if (!hasTicker && !isFinite(value.shares)) return null
   const stored = value as unknown as Holding
-  const { id, accountName, bookValue, convertedCost, merOverride, totalValue } = stored
+  const { id, accountName, bookValue, convertedCost, merOverride, statementPrice, totalValue } = stored
   const tickerData = mendQuote(stored)
   const shares = isFinite(stored.shares)
     ? stored.shares
@@ -54,6 +55,7 @@ function mendHolding(value: unknown, lastSyncedSignature: string | undefined): H
     accountName: typeof accountName === 'string' ? accountName : undefined,
     bookValue: isFinite(bookValue) ? bookValue : undefined,
     convertedCost: isConvertedCost(convertedCost) ? convertedCost : undefined,
+    statementPrice: isStatementPrice(statementPrice) ? statementPrice : undefined,
     merOverride: merOverride === null || isFinite(merOverride) ? merOverride : undefined,
   })
 }

@@ -20,6 +20,14 @@ export interface ConvertedCost {
   result: number
 }
 
+/** The price on a statement, for a row that was imported while the market's was missing or far off. */
+export interface StatementPrice {
+  price: number
+  currency: string
+  /** The market's has come near it since, and counts from then on. */
+  isConfirmed?: boolean
+}
+
 export interface Holding {
   id: string
   tickerData: TickerData
@@ -31,6 +39,7 @@ export interface Holding {
   /** What was paid in all; absent when unknown. */
   bookValue?: number
   convertedCost?: ConvertedCost
+  statementPrice?: StatementPrice
   /** A fee typed by the person, in percent a year. */
   merOverride?: number | null
 }

@@ -37,6 +37,8 @@ export interface ImportRow {
   isCurrencyNamed?: boolean
   /** The price on the statement. */
   csvUnitPrice?: number
+  /** It stands in for that of the market, which is missing or far off. */
+  isPriceOfStatement?: boolean
   /** Enough to add the row without asking for a price. */
   talvo?: Pick<TickerData, 'name' | 'price' | 'sector' | 'country' | 'currency' | 'dividendYield'>
   skip?: { reason: Bilingual }

@@ -20,6 +20,7 @@ export function parseOwnExport({ header, lines, locale }: CsvTable): ImportRow[]
     costBasis: column('costbasis'),
     country: column('country'),
     currency: column('currency'),
+    statementPrice: column('statementprice'),
   }
 
   return lines.map(({ cells, sourceLine }) => {
@@ -45,6 +46,7 @@ export function parseOwnExport({ header, lines, locale }: CsvTable): ImportRow[]
       ...(bookValue !== null && { bookValue }),
       description: text('name'),
       currency: code,
+      isPriceOfStatement: amount('statementPrice') !== null,
       talvo: {
         name: text('name'),
         price: amount('price') ?? priceOfValue,

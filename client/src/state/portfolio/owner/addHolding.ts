@@ -1,5 +1,6 @@
 import { newHoldingId } from '../holdingEdit'
 import { holdingsMergeMatch, isCashHolding } from '../holdingRules'
+import { areOtherSecurities } from '../statementPrice'
 import type { Holding, TickerData } from '../types'
 
 export interface Purchase {
@@ -9,6 +10,8 @@ export interface Purchase {
   inShares: boolean
   accountName?: string
   bookValue?: number
+  /** The price is that of a statement: the market's is missing, or far off. */
+  isPriceOfStatement?: boolean
 }
 
 const join = (held: Holding, added: Holding): Holding => {
@@ -29,7 +32,7 @@ export function withPurchase(
   purchase: Purchase,
   nowMs: number,
 ): Holding[] | null {
-  const { quote, amount, inShares, accountName, bookValue } = purchase
+  const { quote, amount, inShares, accountName, bookValue, isPriceOfStatement } = purchase
   const added: Holding = {
     id: newHoldingId(quote.ticker, nowMs, holdings),
     tickerData: quote,
@@ -37,8 +40,11 @@ export function withPurchase(
     totalValue: inShares ? amount * quote.price : amount,
     ...(accountName !== undefined && { accountName }),
     ...(Number.isFinite(bookValue) && { bookValue }),
+    ...(isPriceOfStatement && { statementPrice: { price: quote.price, currency: quote.currency || 'CAD' } }),
   }
-  const held = holdings.find((holding) => holdingsMergeMatch(holding, added))
+  const held = holdings.find(
+    (holding) => holdingsMergeMatch(holding, added) && !areOtherSecurities(holding, added),
+  )
   const next = held ? join(held, added) : added
   if (quote.price < 0 || !Number.isFinite(next.shares) || !Number.isFinite(next.totalValue)) return null
   return held ? holdings.map((holding) => (holding === held ? next : holding)) : [...holdings, next]

@@ -3,6 +3,7 @@ import type { RatesMap } from '../../exchangeRates/types'
 import { withCostIn } from '../cost'
 import { isMarketOpen } from '../marketHours'
 import { type PriceViewer, tickerDataForViewer } from '../priceForViewer'
+import { isNearStatement, withConfirmedPrice, withPriceOfStatement } from '../statementPrice'
 import type { Holding, TickerData } from '../types'
 import { withValues } from '../withValues'
 
@@ -29,17 +30,21 @@ function withLastingFacts(quote: TickerData, held: TickerData): TickerData {
   return { ...quote, ...Object.fromEntries(left.map((fact) => [fact, held[fact]])), ticker: held.ticker }
 }
 
-/** Null while there is no rate for a cost in another currency than the quote's. */
+/** Null while there is no rate for a row in another currency than the quote's. */
 function withQuote(held: Holding, quote: TickerData, rates: RatesMap): Holding | null {
   const known = withLastingFacts(quote, held.tickerData)
-  const holding = withCostIn(known.currency || 'CAD', held, rates)
-  if (!holding) return null
+  const isMeant = isNearStatement(held, known, rates)
+  if (isMeant === false) return withPriceOfStatement(held)
+  const converted = withCostIn(known.currency || 'CAD', held, rates)
+  if (!isMeant || !converted) return null
+  const holding = withConfirmedPrice(converted)
   const tickerData = { ...known, _quoteFailed: false, _quoteFailCount: 0 }
   const totalValue = holding.shares * quote.price
   // The same object where nothing changed: its row isn't drawn again. A purchase at another price changes the value
   // alone.
   const isSameValue = holding.totalValue === totalValue
-  if (isSameValue && comparable(holding.tickerData) === comparable(tickerData)) return holding
+  if (isSameValue && holding === held && comparable(holding.tickerData) === comparable(tickerData))
+    return holding
   return { ...holding, tickerData, totalValue }
 }
 
