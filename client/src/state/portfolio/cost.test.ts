@@ -9,7 +9,7 @@ import type { Holding } from './types'
 const imported = holding('AAPL', 100, { bookValue: 5000 }, { price: 50 })
 
 const refreshed = (held: Holding, usd?: number, currency = 'USD') => {
-  const quote = { ticker: 'AAPL', price: 40, currency }
+  const quote = { ticker: 'AAPL', price: 40, currency, cachedAt: '2026-06-03T12:00:00Z' }
   const results = new Map([[held.id, { kind: 'quote' as const, quote }]])
   const rates = usd === undefined ? undefined : { CAD: 1, USD: usd }
   const [next = held] = applyQuotes([held], results, { signedIn: true }, 0, rates).holdings
@@ -28,10 +28,10 @@ test('a quote in another currency converts the cost, or waits for a rate', () =>
 
 test('two devices that convert at different rates have changed nothing, until the person does', () => {
   const agreed = { cloudId: 'c', lastSyncedSignature: portfolioSignature('a', [imported]) }
-  const meet = (here: Holding, there: Holding) =>
+  const meet = (here: Holding, there: Holding, added: Holding[] = []) =>
     reconcilePortfolios(
       { portfolios: [portfolio('a', [here], agreed)], activeId: 'a' },
-      [{ id: 'c', name: 'a', holdings: [there], sync_enabled: true }],
+      [{ id: 'c', name: 'a', holdings: [there, ...added], sync_enabled: true }],
       0,
     )
   const [here, there] = [refreshed(imported, 1.25), refreshed(imported, 1.6)]
@@ -41,5 +41,7 @@ test('two devices that convert at different rates have changed nothing, until th
     merges: [],
     state: { portfolios: [{ holdings: [{ shares: 200, bookValue: 7000 }] }] },
   })
+  const other = holding('XIC.TO', 1)
+  expect(meet(here, imported, [other]).state.portfolios[0]?.holdings).toEqual([here, other])
   expect(meet(bought, here)).toMatchObject({ merges: [], pushIds: ['a'] })
 })

@@ -4,6 +4,7 @@ import { nameInSignature, parseSignatureBaseline, portfolioSignature } from '../
 import { readCloudHoldings } from '../storedHoldings'
 import type { CloudPortfolioRow, Portfolio } from '../types'
 import { withValues } from '../withValues'
+import { withRowsPricedHere } from './pricedHere'
 
 export interface MergedPortfolio {
   portfolio: Portfolio
@@ -15,7 +16,8 @@ export interface MergedPortfolio {
 /** A portfolio with its copy in the cloud. What both last agreed on tells which of them has changed. */
 export function mergePortfolio(portfolio: Portfolio, row: CloudPortfolioRow, nowMs: number): MergedPortfolio {
   const { name, holdings, lastSyncedSignature, dirtySince } = portfolio
-  const { holdings: cloudHoldings, isDamaged } = readCloudHoldings(row.holdings)
+  const { holdings: cloudRows, isDamaged } = readCloudHoldings(row.holdings)
+  const cloudHoldings = withRowsPricedHere(cloudRows, holdings)
   const cloudName = nameOrFallback(row.name, name)
   const cloudSignature = portfolioSignature(row.name, cloudHoldings)
   const localSignature = portfolioSignature(name, holdings)
