@@ -1,5 +1,6 @@
 // @vitest-environment jsdom
 import { expect, test } from 'vitest'
+import { openBrowser } from '../../../../test/browserTabs'
 import { holding, portfolio } from '../../../../test/holdings'
 import { settleLateWrites } from '../../../services/storage/lateWrites'
 import { createPortfolioOwner } from './portfolioOwner'
@@ -11,4 +12,28 @@ test('a change that waits to be stored isn’t, once another tab has signed the 
   localStorage.clear()
   settleLateWrites()
   expect(Object.keys(localStorage)).toEqual([])
+})
+
+test.each([
+  ['that knew earlier saves', ['VFV.TO']],
+  ['that knew none', []],
+])('a busy tab %s misses 20 of another, writes over them, and none is lost', async (_, before) => {
+  const stored = { portfolios: [portfolio('a', [holding('XIC.TO', 1)])], activeId: 'a' }
+  const browser = openBrowser({ finance_portfolios_v1: JSON.stringify(stored) })
+  const [busy, other] = [browser.open(), browser.open()]
+  const buy = ({ inTab, owner }: typeof busy, ticker: string) =>
+    inTab(() => owner.changeHoldings((all) => [...all, holding(ticker, 1)]))
+  for (const ticker of before) buy(busy, ticker)
+  await Promise.resolve()
+  busy.beBusy()
+  const missed = Array.from({ length: 20 }, (_, i) => `T${i}`)
+  for (const ticker of missed) buy(other, ticker)
+  buy(busy, 'ZAG.TO')
+  busy.beFree()
+  await new Promise((resolve) => setTimeout(resolve))
+  const all = ['XIC.TO', ...before, 'ZAG.TO', ...missed].sort()
+  for (const { owner } of [busy, other]) {
+    const held = owner.collection.get().portfolios[0]?.holdings ?? []
+    expect(held.map(({ tickerData }) => tickerData.ticker).sort()).toEqual(all)
+  }
 })

@@ -22,7 +22,7 @@ import { markPortfolioDirty } from '../syncMarks'
 import type { Holding, PortfolioCollection } from '../types'
 import { changeSince, withChange } from '../unsavedChange'
 import { keepUnsaved } from './keepUnsaved'
-import { rememberSaves, savesIn, withSaves } from './knownSaves'
+import { rememberSaves, savesIn, withKnownRows, withSaves } from './knownSaves'
 import { tellUnreadable } from './unreadableNotice'
 
 const NOT_SAVED = {
@@ -162,7 +162,7 @@ export function createPortfolioOwner(onEdit: (isWholePortfolio: boolean) => void
     const before = saves.commonWith(text) ?? saved
     const hasUnsaved = here !== before && (person === null || person === owner)
     person = owner
-    const device = read()
+    const device = withKnownRows(read(), saved)
     const latest = withLastChange ? withNotedChange(device) : device
     const next = hasUnsaved ? keepUnsaved(latest, here, before) : latest
     const isStillThere = next.portfolios.some((portfolio) => portfolio.id === activeId && isLive(portfolio))

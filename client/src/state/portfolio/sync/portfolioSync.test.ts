@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { openBrowser } from '../../../../test/browserTabs'
 import { holding } from '../../../../test/holdings'
 import type { ApiError } from '../../../services/backend/apiResult'
 import {
@@ -73,19 +74,52 @@ function cloudOver(line: () => Trip) {
   return cloud
 }
 
-function openDevice(cloud: PortfolioCloud, initial = defaultPortfolioState(), clockMs = 0) {
-  let collection: PortfolioCollection = initial
+/** What a page has in memory, and finds again when it is reopened. */
+function inMemory(collection: PortfolioCollection) {
+  return {
+    read: () => collection,
+    change: (update: (current: PortfolioCollection) => PortfolioCollection) => {
+      collection = update(collection)
+    },
+    settle: () => {},
+    reopen: () => {
+      collection = structuredClone(collection)
+    },
+  }
+}
+
+/** The first of several tabs, which all keep their portfolios in the browser's storage. */
+function inTab(browser: ReturnType<typeof openBrowser>): ReturnType<typeof inMemory> {
+  let tab = browser.open()
+  return {
+    read: () => tab.owner.collection.get(),
+    change: (update) => void tab.inTab(() => tab.owner.change(update)),
+    settle: () => tab.inTab(tab.owner.settle),
+    reopen() {
+      tab.close()
+      tab = browser.open()
+    },
+  }
+}
+
+function openDevice(cloud: PortfolioCloud, page = inMemory(defaultPortfolioState()), clockMs = 0) {
   let timer: ReturnType<typeof setTimeout> | undefined
   const contested: string[] = []
-  let page = 0
+  let opened = 0
   function openPage() {
-    const own = ++page
+    const own = ++opened
     return createPortfolioSync({
-      read: () => collection,
+      read: page.read,
       replace: (update) => {
-        if (own === page) collection = update(collection)
+        if (own === opened) page.change(update)
       },
-      cloud: { ...cloud, push: async (row) => (own === page ? cloud.push(row) : CUT) },
+      cloud: { ...cloud, push: async (row) => (own === opened ? cloud.push(row) : CUT) },
+      async alone(work) {
+        page.settle()
+        const answer = await work()
+        page.settle()
+        return answer
+      },
       elapsedMs: () => performance.now(),
       onMerged: ({ merges }) => contested.push(...merges.flatMap(({ contestedTickers }) => contestedTickers)),
     })
@@ -104,31 +138,40 @@ function openDevice(cloud: PortfolioCloud, initial = defaultPortfolioState(), cl
   return {
     contested,
     run,
-    held: () => collection.portfolios.filter(isLive).flatMap(({ holdings }) => holdings),
+    runIn,
+    held: () =>
+      page
+        .read()
+        .portfolios.filter(isLive)
+        .flatMap(({ holdings }) => holdings),
     edit(update: (holdings: Holding[]) => Holding[]) {
-      const { activeId: id } = collection
-      const edited = changePortfolio(collection, id, (one) => ({ ...one, holdings: update(one.holdings) }))
-      collection = markPortfolioDirty(edited, id, Date.now() + clockMs)
+      const { activeId: id } = page.read()
+      page.change((current) => {
+        const edited = changePortfolio(current, id, (one) => ({ ...one, holdings: update(one.holdings) }))
+        return markPortfolioDirty(edited, id, Date.now() + clockMs)
+      })
       runIn(800)
     },
     /** Of the whole portfolio. */
     change(update: (collection: PortfolioCollection) => PortfolioCollection) {
-      collection = update(collection)
+      page.change(update)
       return run()
     },
     /** The page ends, whatever is on its way, and is opened again. */
     reopen() {
-      collection = structuredClone(collection)
+      page.reopen()
       sync = openPage()
       void run()
     },
   }
 }
 
-async function openThree(line: () => Trip) {
+const FIRST = createPortfolio('P', [holding('XIC.TO', 10)])
+const collection: PortfolioCollection = { portfolios: [FIRST], activeId: FIRST.id }
+
+async function openThree(line: () => Trip, first = inMemory(collection)) {
   const cloud = cloudOver(line)
-  const portfolio = createPortfolio('P', [holding('XIC.TO', 10)])
-  const devices = [openDevice(cloud, { portfolios: [portfolio], activeId: portfolio.id })]
+  const devices = [openDevice(cloud, first)]
   void devices[0]?.run()
   await pass(12_000)
   // Their clocks are wrong.
@@ -168,7 +211,7 @@ test('however many portfolios wait on a slow line, each goes over a copy that wa
   }
   const names = ['A', 'B', 'C', 'D', 'E', 'F', 'G']
   const portfolios = names.map((name) => createPortfolio(name, [holding('XIC.TO', 1)]))
-  void openDevice({ ...cloud, push }, { portfolios, activeId: '' }).run()
+  void openDevice({ ...cloud, push }, inMemory({ portfolios, activeId: '' })).run()
   await pass(29_000)
   expect(requests.join(' ')).toBe('any A any B any C any D any E any F any G')
 })
@@ -212,32 +255,45 @@ test('a portfolio that one device removes and another brings back is there again
   expect(counts()).toEqual([1, 1, 1])
 })
 
-test('random edits on three devices, over a bad line and with pages that end: nothing is lost, all end alike', async () => {
+test('random edits on three devices, with a busy tab, a bad line and pages that end: nothing is lost, all end alike', async () => {
   for (let seed = 1; seed <= 30; seed++) {
     const pick = random(seed * 7_919)
     let isBad = false
+    const browser = openBrowser({ finance_portfolios_v1: JSON.stringify(collection) })
+    const busy = browser.open()
     const devices = await openThree(() => {
       if (!isBad) return QUICK
       const backMs = pick(5) === 0 ? 9000 : 20 + pick(800)
       const lost = pick(8) > 0 ? undefined : pick(2) ? 'request' : 'answer'
       return { thereMs: 20 + pick(1500), backMs, lost }
-    })
+    }, inTab(browser))
     isBad = true
-    /** Each row belongs to one device, which alone changes it. */
+    const editInBusyTab = (update: (holdings: Holding[]) => Holding[]) => {
+      busy.inTab(() => busy.owner.changeHoldings((all) => update([...all])))
+      devices[0].runIn(800)
+    }
+    const edits = [...devices.map(({ edit }) => edit), editInBusyTab]
+    /** Each row belongs to one device or tab, which alone changes it. */
     const expected = new Map<string, { by: number; shares: number }>()
     for (let step = 0; step < 24; step++) {
-      const by = pick(3)
+      // The busy tab sleeps for eleven steps, and writes over all that the other has saved meanwhile.
+      const isBusy = step % 12 > 0
+      const isAwake = step % 12 === 11
+      if (isBusy) busy.beBusy()
+      const by = isAwake ? 3 : pick(isBusy ? 3 : 4)
       const own = [...expected].filter(([, row]) => row.by === by).map(([ticker]) => ticker)
       const ticker = own[pick(own.length + 2)] ?? `T${step}`
       const others = (all: Holding[]) => all.filter((row) => row.tickerData.ticker !== ticker)
       if (expected.has(ticker) && pick(2)) {
         expected.delete(ticker)
-        devices[by]?.edit(others)
+        edits[by]?.(others)
       } else {
         expected.set(ticker, { by, shares: step + 1 })
-        devices[by]?.edit((all) => [...others(all), holding(ticker, step + 1)])
+        edits[by]?.((all) => [...others(all), holding(ticker, step + 1)])
       }
-      if (pick(6) === 0) devices[pick(3)]?.reopen()
+      if (isAwake) busy.beFree()
+      // Of what a closed tab has saved, the busy one's text says nothing.
+      if (pick(6) === 0) devices[isBusy ? 1 + pick(2) : pick(3)]?.reopen()
       await pass([0, 300, 900, 2500, 6000][pick(5)] ?? 0)
     }
     isBad = false
