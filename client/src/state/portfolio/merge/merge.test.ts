@@ -171,6 +171,31 @@ test('one portfolio against its cloud copy', () => {
   })
 })
 
+const at = (hour: number, price: number, more: object = {}) => ({
+  price,
+  cachedAt: `2026-06-03T${hour}:00:00Z`,
+  ...more,
+})
+const unlisted = { sector: 'Unknown', country: 'Unknown' }
+
+test.each([
+  ['an older price stays behind', at(15, 12), at(10, 11), 12],
+  ['a fresher one comes along', at(10, 11), at(15, 12), 12],
+  ['a price in another currency is none of this row', at(15, 12), at(10, 8, { currency: 'USD' }), 8],
+  ['a typed price comes along', at(15, 12), at(10, 7, unlisted), 7],
+  ['a price of a statement comes along', at(15, 12), { price: 7 }, 7],
+])('another device’s change brings its rows, not its old prices: %s', (_, mine, theirs, price) => {
+  const bought = row('c1', [holding('XIC.TO', 20, {}, theirs)])
+  const here = [holding('XIC.TO', 10, {}, mine)]
+  const renamedHere = { name: 'Renamed', dirtySince: 1 }
+  for (const changes of [{}, renamedHere]) {
+    const { state } = reconcilePortfolios(only(synced(here, changes)), [bought], NOW)
+    expect(state.portfolios[0]?.holdings).toMatchObject([
+      { shares: 20, totalValue: 20 * price, tickerData: { price } },
+    ])
+  }
+})
+
 test('a merge whose push fails undoes nothing that another device does next', () => {
   const vfv = holding('VFV.TO', 1)
   // Here XIC was sold and VFV bought; over there XEQT was bought, and then more of it.

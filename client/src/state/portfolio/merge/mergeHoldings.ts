@@ -1,6 +1,7 @@
 import { holdingSyncKey, holdingSyncValue } from '../signature'
 import { withOwnIds } from '../storedHoldings'
 import type { Holding } from '../types'
+import { withFreshestQuotes } from './freshestQuotes'
 
 export interface MergedHoldings {
   holdings: Holding[]
@@ -104,5 +105,6 @@ export function mergeHoldings(
     if (isContested) contestedTickers.push((mine[0] ?? theirs[0])?.tickerData?.ticker || key)
     return rows
   })
-  return { holdings: withOwnIds(holdings), contestedTickers }
+  const known = [...localRows.values(), ...remoteRows.values()].flat()
+  return { holdings: withOwnIds(withFreshestQuotes(holdings, known)), contestedTickers }
 }

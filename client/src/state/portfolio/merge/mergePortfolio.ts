@@ -1,3 +1,4 @@
+import { withFreshestQuotes } from './freshestQuotes'
 import { mergeHoldings } from './mergeHoldings'
 import { nameOrFallback } from '../portfolioName'
 import { nameInSignature, parseSignatureBaseline, portfolioSignature } from '../signature'
@@ -31,7 +32,11 @@ export function mergePortfolio(portfolio: Portfolio, row: CloudPortfolioRow, now
   // A damaged copy can't tell what was removed or changed.
   const agreed = isDamaged ? undefined : lastSyncedSignature
   if (localSignature === agreed) {
-    const asInCloud = { ...inStep, name: cloudName, holdings: cloudHoldings }
+    const asInCloud = {
+      ...inStep,
+      name: cloudName,
+      holdings: withFreshestQuotes(cloudHoldings, holdings),
+    }
     return { portfolio: asInCloud, push: 'never', contestedTickers: [] }
   }
   if (cloudSignature === agreed) return { portfolio, push: 'unless blocked', contestedTickers: [] }

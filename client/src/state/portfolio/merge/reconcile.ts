@@ -9,6 +9,7 @@ import {
 } from '../collection'
 import { linkToRows } from './cloudLinks'
 import { detachPortfoliosFromCloud, withoutCloud } from '../detachFromCloud'
+import { withFreshestQuotes } from './freshestQuotes'
 import { mergePortfolio } from './mergePortfolio'
 import { FALLBACK_PORTFOLIO_NAME, nameOrFallback } from '../portfolioName'
 import { portfolioSignature } from '../signature'
@@ -123,10 +124,11 @@ export function reconcilePortfolios(
   const linked = linkToRows(collection.portfolios, [...rows.values()], deletedIds)
   const here = linked.map(reconcile)
   const linkedIds = new Set(linked.map(({ cloudId }) => cloudId))
+  const held = collection.portfolios.flatMap(({ holdings }) => holdings)
   const adopted = [...usable.values()]
     .filter(({ id }) => !linkedIds.has(id))
     .map((row): Portfolio => {
-      const { holdings } = readCloudHoldings(row.holdings)
+      const holdings = withFreshestQuotes(readCloudHoldings(row.holdings).holdings, held)
       result.adoptedCloudIds.push(row.id)
       return {
         ...createPortfolio(nameOrFallback(row.name, FALLBACK_PORTFOLIO_NAME), holdings, row.id),

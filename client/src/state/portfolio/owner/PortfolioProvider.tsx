@@ -22,7 +22,15 @@ import { useAutomaticRefresh } from './useAutomaticRefresh'
 
 function createPortfolios() {
   const owner = createPortfolioOwner((isWholePortfolio) => cloud.noteEdit(isWholePortfolio))
-  const cloud = createCloudSync(owner)
+  const cloud = createCloudSync({
+    ...owner,
+    change(update) {
+      const before = owner.collection.get()
+      const isChanged = owner.change(update)
+      if (isChanged) void prices.refreshArrived(before)
+      return isChanged
+    },
+  })
   const prices = createPriceRefresh(owner, cloud.refresh)
   const { operations, lastAdded } = createHoldingOperations(owner, prices.getViewer)
   const { enableSync, disableSync } = cloud

@@ -4,7 +4,7 @@ import { activePortfolio } from '../collection'
 import { accountOf } from '../holdingRules'
 import type { PriceViewer } from '../priceForViewer'
 import { refreshFailed, refreshSucceeded } from '../refreshOutcome'
-import type { Holding } from '../types'
+import type { Holding, PortfolioCollection } from '../types'
 import { applyQuotes } from './applyQuotes'
 import type { PortfolioOwner } from './portfolioOwner'
 import { createQuoteRefresher, type QuoteRefresh } from './quoteRefresher'
@@ -100,6 +100,16 @@ export function createPriceRefresh(owner: PortfolioOwner, syncFirst = async () =
       const { holdings } = activePortfolio(owner.collection.get())
       if (isOpening) state.set((current) => ({ ...current, lastRefreshed: pricedAt(holdings) }))
       if (holdings.length > 0) await refreshActive(false, isOpening)
+    },
+    /** Rows of other devices come with old prices. `before` is what was here when they came. */
+    async refreshArrived(before: PortfolioCollection) {
+      const [earlier, { id, holdings }] = [activePortfolio(before), activePortfolio(owner.collection.get())]
+      // One that comes on the screen asks for all its prices.
+      if (earlier.id !== id || earlier.holdings.length === 0) return
+      const known = new Set(earlier.holdings.map(({ tickerData }) => tickerData))
+      // A price without a time was typed, or comes from a statement.
+      const hasArrived = ({ tickerData }: Holding) => !known.has(tickerData) && Boolean(tickerData.cachedAt)
+      if (holdings.some(hasArrived)) await refresh(false, hasArrived, true)
     },
     /** Both answer the ids of the holdings whose value changed. */
     async refreshAll() {
