@@ -46,7 +46,9 @@ export function computeDayChange(
       if (!tickerData._quoteFailed) outdatedSinceMs = Math.min(takenMs, outdatedSinceMs ?? takenMs)
       continue
     }
-    if (seesLastClose && typeof tickerData.lastClose === 'number' && isVenueOpen(tickerData)) {
+    const isGuestPrice = seesLastClose && typeof tickerData.lastClose === 'number' && isVenueOpen(tickerData)
+    // Whoever has just signed in still has a guest's prices.
+    if (isGuestPrice || tickerData._isLastClose) {
       staleCount++
       continue
     }

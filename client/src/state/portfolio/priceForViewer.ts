@@ -10,15 +10,16 @@ export const priceMode = ({ signedIn }: PriceViewer) => (signedIn ? 'live' : 'la
 const isPositive = (price: number | undefined): price is number =>
   price !== undefined && Number.isFinite(price) && price > 0
 
-const withPrice = (data: TickerData, price: number) => (data.price === price ? data : { ...data, price })
+const atLastClose = (data: TickerData, price: number): TickerData =>
+  data.price === price ? data : { ...data, price, _isLastClose: true }
 
 /** A quote with the price that this person may see. */
 export function tickerDataForViewer(data: TickerData, viewer: PriceViewer, marketOpen: boolean): TickerData {
   if (priceMode(viewer) === 'live') return data
-  if (isPositive(data.lastClose)) return withPrice(data, data.lastClose)
+  if (isPositive(data.lastClose)) return atLastClose(data, data.lastClose)
   if (!marketOpen) return data
   const earlier = [data.previousClose, data.openingPrice].find(isPositive)
-  return earlier === undefined ? data : withPrice(data, earlier)
+  return earlier === undefined ? data : atLastClose(data, earlier)
 }
 
 /** Whether the prices on the screen are today's, so that today's change means something. */

@@ -7,6 +7,8 @@ export interface TickerData extends QuoteWire {
   _quoteFailed?: boolean
   /** On this device only: attempts in a row that found no quote. */
   _quoteFailCount?: number
+  /** The price is the last close, as guests see it, while the market had another one already. */
+  _isLastClose?: true
   /** From a file that tells neither sector nor country: a market may still know it, until one says no. */
   _mayBeListed?: true
 }

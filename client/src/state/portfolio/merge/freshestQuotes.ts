@@ -4,9 +4,11 @@ import type { Holding } from '../types'
 
 const securityOf = (holding: Holding) => `${holding.tickerData?.ticker} ${holdingCurrency(holding)}`
 
-/** NaN for a price that no market gave: it was typed, or comes from a statement. */
+/** NaN for a price that isn't the market's of that moment: it was typed, comes from a statement, or is a guest's. */
 const pricedAtMs = (holding: Holding) =>
-  isManuallyPriced(holding) ? Number.NaN : Date.parse(holding.tickerData?.cachedAt ?? '')
+  isManuallyPriced(holding) || holding.tickerData?._isLastClose
+    ? Number.NaN
+    : Date.parse(holding.tickerData?.cachedAt ?? '')
 
 /**
  * Each row with the latest price that any of the known ones has for its security. Another device's rows come with the

@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { AuthSession } from '../../../services/auth/storedSession'
+import { writeCachedQuote } from '../../../services/market/quoteCache'
 import { tickerService } from '../../../services/market/tickerService'
 import { readJson } from '../../../services/storage/browserStorage'
 import { dropLateWrites } from '../../../services/storage/lateWrites'
@@ -10,6 +11,7 @@ import { cash, holding, portfolio } from '../../../../test/holdings'
 import { signedIn } from '../../../../test/signedIn'
 import { AuthContext, GUEST } from '../../auth/authContext'
 import { ExchangeRateContext, useExchangeRate } from '../../exchangeRates/exchangeRateContext'
+import { computeDayChange } from '../../dayChange/dayChange'
 import { beginSession, endSession } from '../../session/steps/order'
 import { toastStore } from '../../toasts/toasts'
 import { usePortfolio } from '../portfolioContext'
@@ -140,6 +142,28 @@ test('a portfolio that comes on the screen gets new prices, and a sleeping backe
   expect(page.current.holdings[0]?.tickerData._quoteFailed).toBeUndefined()
   getQuote.mockResolvedValue(quote('XIC.TO', 60))
   expect((await open()).current.holdings[0]?.totalValue).toBe(600)
+})
+
+test('signing in while the market is open brings live prices at once, and until then no change of today', async () => {
+  let person = GUEST
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <AuthContext value={person}>
+      <PortfolioProvider>{children}</PortfolioProvider>
+    </AuthContext>
+  )
+  const { result, rerender } = renderHook(usePortfolio, { wrapper })
+  const live = quote('XIC.TO', 60, { lastClose: 50, previousClose: 50 })
+  getQuote.mockResolvedValue(live)
+  await act(async () => void result.current.addHolding(live, 10, true))
+  expect(result.current.holdings[0]?.totalValue).toBe(500)
+  const dayChange = () => computeDayChange(result.current.holdings, { CAD: 1 }, { signedIn: true })
+  expect(dayChange()).toMatchObject({ hasData: false, staleCount: 1 })
+  // With a price of this minute nobody asks for many at once.
+  writeCachedQuote('XIC.TO', live)
+  person = signedIn('ada')
+  await act(async () => rerender())
+  expect(result.current.holdings[0]?.totalValue).toBe(600)
+  expect(dayChange()).toMatchObject({ changeCAD: 100, staleCount: 0 })
 })
 
 test('the first holding of an empty portfolio tells at once how old its price is', async () => {

@@ -83,10 +83,11 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
   useEffect(() => tickerService.warmUp(), [])
   useEffect(tellUnreadable, [])
   // Prices are kept fresh on the screen only: the portfolio that comes next may still have last week's. Whose prices
-  // they are is known once the session is. An empty one has no prices to tell of until its first holding.
+  // they are is known once the session is; a guest who signs in sees more than the last close. An empty one has no prices
+  // to tell of until its first holding.
   useEffect(() => {
     if (!isLoading) void prices.refreshQuietly({ isOpening: true })
-  }, [prices, activeId, isLoading, hasHoldings])
+  }, [prices, activeId, isLoading, isSignedIn, hasHoldings])
   useAutomaticRefresh(() => {
     void prices.refreshQuietly()
     void refetch()
