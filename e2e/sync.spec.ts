@@ -54,3 +54,23 @@ test('two devices that change one portfolio at the same moment both end with eve
     await expect(page.getByText(/different values/)).toBeHidden()
   }
 })
+
+test('nobody is asked for a first holding before the cloud has told what they hold', async ({
+  browser,
+  request,
+}) => {
+  const openDevice = await newPerson(browser, request, `new-device-${Date.now()}@example.com`)
+  const page = await openDevice()
+  const welcome = page.getByRole('heading', { name: 'Welcome to Talvo' })
+  await expect(welcome).toBeVisible()
+  const answers: (() => void)[] = []
+  await page.route('**/api/sync/portfolio?*', async (route) => {
+    await new Promise<void>((resolve) => answers.push(resolve))
+    await route.continue()
+  })
+  await page.reload()
+  await expect(page.getByRole('status', { name: 'Loading your portfolio…' })).toBeVisible()
+  await expect(welcome).toBeHidden()
+  for (const answer of answers) answer()
+  await expect(welcome).toBeVisible()
+})

@@ -16,6 +16,7 @@ import { overlapOf } from './figures/groupings'
 import { KpiCluster } from './kpi/KpiCluster'
 import { AiAssistant, AllocationPanel } from './page/analysisPanels'
 import { Analytics } from './page/Analytics'
+import { AwaitedPortfolio, SilentCloud } from './page/AwaitedPortfolio'
 import './page/dashboard.css'
 import { OverlapPanel } from './page/OverlapPanel'
 import { PullIndicator } from '../ui/gestures/PullIndicator'
@@ -69,7 +70,7 @@ const PAGE_TITLE = { en: 'Portfolio', fr: 'Portefeuille' }
 export function Dashboard() {
   const { t } = useLanguage('portfolio')
   const text = useTexts(TEXTS)
-  const { displayHoldings, isRefreshing, refreshAll, overviewMode } = usePortfolio()
+  const { displayHoldings, isRefreshing, refreshAll, overviewMode, portfolios, cloudAnswer } = usePortfolio()
   const { hasFeature } = useAuth()
   const sections = useSections()
   const { handlers, ...pull } = usePullToRefresh({
@@ -80,6 +81,9 @@ export function Dashboard() {
   usePageTitle(PAGE_TITLE)
   const hasAllParts = useIsPastFirstFrame()
   const hasHoldings = displayHoldings.length > 0
+  // Whoever added their holdings again now would have them twice.
+  const mayBeInCloud = portfolios.every(({ holdingsCount }) => holdingsCount === 0) ? cloudAnswer : null
+  const isAwaited = mayBeInCloud === 'awaited'
   const overlaps = overlapOf(displayHoldings)
   const isSideOpen =
     !sections.isCollapsed('allocation') || (overlaps.length > 0 && !sections.isCollapsed('overlap'))
@@ -88,7 +92,13 @@ export function Dashboard() {
       <PullIndicator {...pull} />
       <PageHeader />
       {hasHoldings && <KpiCluster />}
-      <div className="dashboard__columns" data-side={!hasHoldings ? 'none' : isSideOpen ? 'wide' : 'narrow'}>
+      {isAwaited && <AwaitedPortfolio />}
+      {mayBeInCloud === 'missing' && <SilentCloud />}
+      <div
+        className="dashboard__columns"
+        data-side={!hasHoldings ? 'none' : isSideOpen ? 'wide' : 'narrow'}
+        hidden={isAwaited}
+      >
         <div className="dashboard__main">
           <AddHolding />
           <Section

@@ -21,5 +21,10 @@ export const TEXTS = bilingual({
     en: 'Adding holdings is unavailable in Overview. Activate to highlight the Overview toggle.',
     fr: 'Ajouter un titre est indisponible en vue d’ensemble. Activez pour mettre en évidence le bouton Vue d’ensemble.',
   },
+  awaited: { en: 'Loading your portfolio…', fr: 'Chargement de votre portefeuille…' },
+  cloudSilent: {
+    en: 'The cloud isn’t answering. Anything you have saved there will appear here as soon as it does. You can go on meanwhile.',
+    fr: 'Le nuage ne répond pas. Tout ce que vous y avez enregistré apparaîtra ici dès qu’il répondra. Vous pouvez continuer entre-temps.',
+  },
   refreshing: { en: 'Refreshing prices', fr: 'Actualisation des prix' },
 })

@@ -33,6 +33,8 @@ const SPREAD_MS = 1500
 /** The operators have switched the sync off, or suspended the account. */
 const NO_RELOAD_HELPS = ['SERVICE_UNAVAILABLE', 'ACCOUNT_SUSPENDED']
 
+const OFF = { syncEnabled: false, syncStatus: 'idle', cloudAnswer: null } as const
+
 const text = () => TEXTS[storedLanguage()]
 
 const OVER: ApiError = {
@@ -77,7 +79,7 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
   const isHere = () => isOpen && personHere()?.user.id === userId
   const patch = (changes: Partial<SyncState>) => state.set((current) => ({ ...current, ...changes }))
   const gate = createSyncGate(LOOK_INTERVAL_MS, () => performance.now() + LOOK_INTERVAL_MS)
-  const schedule = createRunSchedule(() => void run())
+  const schedule = createRunSchedule(() => void catchUp())
   /** The message of a failure that goes on: once is enough. */
   let toldFailure = ''
   /** Why the cloud couldn't be read the last time that it couldn't. */
@@ -98,11 +100,12 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
 
   function tell(result: ReconcileResult, before: PortfolioCollection) {
     if (!isHere()) return
+    patch({ cloudAnswer: null })
     if (result.portfolioSyncDisabledRemotely) {
       isWanted = false
       if (state.get().syncEnabled) toast.info(text().erasedElsewhere)
       removeKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled)
-      patch({ syncEnabled: false, syncStatus: 'idle' })
+      patch(OFF)
       return
     }
     /** An answer to a notice is a change of the person's. */
@@ -127,7 +130,7 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
     if (choice === 'true' && !syncEnabled) void begin()
     if (choice === 'true' || !syncEnabled) return
     isWanted = false
-    patch({ syncEnabled: false, syncStatus: 'idle' })
+    patch(OFF)
   }
   const followStorage = ({ key }: StorageEvent) => {
     if (key === STORAGE_KEYS.syncEnabled && isHere()) followSwitch()
@@ -197,9 +200,12 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
     if (choice === null) {
       const snapshot = await portfolioCloud.pull(noteUnread)
       if (!isHere()) return
-      if (!snapshot) return tellFailure()
+      if (!snapshot) {
+        schedule.runAfterFailure()
+        return tellFailure()
+      }
       hasBegun = true
-      if (!isInUse(snapshot)) return
+      if (!isInUse(snapshot)) return patch({ cloudAnswer: null })
       writeSwitch(true)
     }
     hasBegun = true
@@ -223,7 +229,7 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
   async function switchTo(on: boolean) {
     writeSwitch(on)
     isWanted = true
-    patch({ syncEnabled: on, syncStatus: on ? 'syncing' : 'idle' })
+    patch(on ? { syncEnabled: on, syncStatus: 'syncing' } : OFF)
     await run(() => sync.runSwitched())
     if (!state.get().syncEnabled) isWanted = false
   }
@@ -238,7 +244,7 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
     }
     isWanted = false
     writeSwitch(false)
-    patch({ syncEnabled: false, syncStatus: 'idle' })
+    patch(OFF)
     change((current) => ({
       ...current,
       portfolios: detachPortfoliosFromCloud(current.portfolios, result),

@@ -24,10 +24,12 @@ const cloud = vi.hoisted(() => ({
   pushes: [] as CloudPortfolioRow[],
   refusal: null as PushAnswer | null,
   failure: null as ApiError | null,
+  delayMs: 0,
 }))
 vi.mock('./portfolioCloud', () => ({
   portfolioCloud: {
     async pull(onFailure?: (error: ApiError) => void) {
+      if (cloud.delayMs > 0) await new Promise((resolve) => setTimeout(resolve, cloud.delayMs))
       if (cloud.failure) onFailure?.(cloud.failure)
       return cloud.failure ? null : structuredClone(cloud.snapshot)
     },
@@ -55,7 +57,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   localStorage.clear()
   toastStore.set([])
-  Object.assign(cloud, { snapshot: { rows: [] }, pushes: [], refusal: null, failure: null })
+  Object.assign(cloud, { snapshot: { rows: [] }, pushes: [], refusal: null, failure: null, delayMs: 0 })
 })
 afterEach(() => {
   void endSession('ada', 'chosen')
@@ -192,3 +194,34 @@ test('undoing a merge brings back what this device had for the rows that differe
   expect(held()?.map(({ shares }) => shares)).toEqual([20, 1])
   expect(cloud.snapshot?.rows[0]?.holdings).toMatchObject([{ shares: 20 }, { shares: 1 }])
 })
+
+test.each([
+  ['a slow cloud', { delayMs: 6000 }, ['awaited', 'awaited', null]],
+  ['a cloud that hangs', { delayMs: 25_000 }, ['awaited', 'awaited', 'missing']],
+  [
+    'a cloud that fails',
+    { failure: { code: 'NETWORK_ERROR' } as ApiError },
+    ['missing', 'missing', 'missing'],
+  ],
+])(
+  'a new device waits 10 seconds at most for %s, and has everything once it answers',
+  async (_, line, told) => {
+    const theirs = [holding('XIC.TO', 10)]
+    cloud.snapshot = { rows: [{ id: 'r', name: 'Theirs', holdings: theirs, sync_enabled: true }] }
+    Object.assign(cloud, line)
+    const owner = createPortfolioOwner()
+    const sync = createCloudSync(owner)
+    close = takePart(sync.synced)
+    beginSession(signedIn('ada').session as AuthSession)
+    const seen: unknown[] = []
+    for (const ms of [100, 4900, 8000]) {
+      await pass(ms)
+      seen.push(sync.state.get().cloudAnswer)
+    }
+    expect(seen).toEqual(told)
+    cloud.failure = null
+    await pass(60_000)
+    expect(sync.state.get().cloudAnswer).toBeNull()
+    expect(owner.collection.get().portfolios).toMatchObject([{ name: 'Theirs', holdings: theirs }])
+  },
+)

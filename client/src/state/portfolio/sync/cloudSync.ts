@@ -13,6 +13,11 @@ export interface SyncState {
   syncStatus: SyncStatus
   /** When all that this device had was last known to be in the cloud. */
   lastSynced: Date | null
+  /**
+   * On a new device only the cloud knows what the person holds. "missing" when it couldn't be asked, or takes too long;
+   * null once it has answered, and where nobody asks it.
+   */
+  cloudAnswer: 'awaited' | 'missing' | null
 }
 
 /** The portfolios on this device. */
@@ -30,12 +35,27 @@ export interface CloudSync extends SyncedData {
 }
 
 const PATIENCE_MS = 4000
+/** How long a person without a holding is kept from adding their first. */
+const FIRST_ANSWER_MS = 10_000
 
-const isSwitchedOn = () => readKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled) === 'true'
+const NOBODY = { syncStatus: 'idle', lastSynced: null, cloudAnswer: null } as const
+
+const readSwitch = () => readKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled)
 
 /** The portfolios' sync. Its code comes with the first person who signs in. */
 export function createCloudSync(device: DevicePortfolios) {
-  const state = createStore<SyncState>({ syncEnabled: isSwitchedOn(), syncStatus: 'idle', lastSynced: null })
+  const state = createStore<SyncState>({ syncEnabled: readSwitch() === 'true', ...NOBODY })
+
+  let patience: ReturnType<typeof setTimeout> | undefined
+  const giveUp = () =>
+    state.set((current) => (current.cloudAnswer ? { ...current, cloudAnswer: 'missing' } : current))
+  function awaitAnswer() {
+    clearTimeout(patience)
+    // Where the sync is switched off, the cloud isn't asked.
+    if (!personHere() || !['true', null].includes(readSwitch())) return
+    patience = setTimeout(giveUp, FIRST_ANSWER_MS)
+    state.set((current) => ({ ...current, cloudAnswer: 'awaited' }))
+  }
 
   let loading: Promise<CloudSync> | undefined
   function load(): Promise<CloudSync> {
@@ -49,9 +69,19 @@ export function createCloudSync(device: DevicePortfolios) {
   }
 
   const synced: SyncedData = {
-    sync: async (reason) => (await load()).sync(reason),
+    async sync(reason) {
+      if (reason !== 'begin') return (await load()).sync(reason)
+      awaitAnswer()
+      const own = patience
+      try {
+        await (await load()).sync(reason)
+      } finally {
+        // An answer has been noted by now. The next person's may still be on its way.
+        if (own === patience) giveUp()
+      }
+    },
     end() {
-      state.set({ syncEnabled: false, syncStatus: 'idle', lastSynced: null })
+      state.set({ syncEnabled: false, ...NOBODY })
       void loading?.then(({ end }) => end?.())
     },
   }
