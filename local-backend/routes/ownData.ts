@@ -26,7 +26,7 @@ export function ownDataRoutes({ people, signIn, personalData, now }: Backend) {
 
   routes.delete('/auth/sessions', async (c) => {
     const { id, sessionId } = await people.require(c)
-    const revoked = sessions.endWhere(id, (session) => session.id !== sessionId)
+    const revoked = signIn.endAllBut(sessionId, id)
     return c.json({ revoked } satisfies SessionsEndedWire)
   })
 

@@ -50,6 +50,9 @@ const LIFE_MS: Record<Purpose, number> = {
   code: 5 * 60_000,
 }
 
+/** Each of them begins a session, or leads to a new address. */
+const WAYS_IN: readonly Purpose[] = ['signup', 'magiclink', 'recovery', 'email_change', 'code']
+
 /** For so long an outdated token is told from an unknown one. */
 const REMEMBERED_MS = 30 * DAY_MS
 
@@ -67,6 +70,8 @@ export interface OneTimeTokens {
   find<P extends Purpose>(purpose: P, token: string): Found<P>
   /** Finds it for the last time. */
   take<P extends Purpose>(purpose: P, token: string): Found<P>
+  /** What was asked for until now no longer leads into the account. */
+  endWaysInto(accountId: string): void
 }
 
 export const hashToken = (token: string) => createHash('sha256').update(token).digest('base64url')
@@ -91,6 +96,12 @@ export function manageOneTimeTokens(store: Store, now: () => number): OneTimeTok
       const found = find(purpose, token)
       if (typeof found !== 'string') store.remove('one-time-tokens', hashToken(token))
       return found
+    },
+    endWaysInto(accountId) {
+      for (const { id, purpose, content } of store.list<Kept>('one-time-tokens')) {
+        const isWayIn = WAYS_IN.includes(purpose) && 'accountId' in content && content.accountId === accountId
+        if (isWayIn) store.remove('one-time-tokens', id)
+      }
     },
   }
 }

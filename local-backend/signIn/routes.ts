@@ -81,7 +81,7 @@ export function signInRoutes(backend: Backend) {
     const { account, sessionId } = await people.requireAnySession(c)
     const scope = c.req.query('scope') ?? 'global'
     if (scope !== 'others') sessions.end(sessionId)
-    if (scope !== 'local') sessions.endWhere(account.id, ({ id }) => id !== sessionId)
+    if (scope !== 'local') signIn.endAllBut(sessionId, account.id)
     return c.body(null, 204)
   })
 

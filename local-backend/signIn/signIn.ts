@@ -22,6 +22,11 @@ export interface SignIn {
     password: string,
     account?: Account,
   ): Promise<SessionAnswer | 'wrong' | 'unconfirmed'>
+  /**
+   * Leaves one session of an account. Links and a change of address that were asked for before end with the others:
+   * somebody who is to be out may have asked for them. Returns how many sessions ended.
+   */
+  endAllBut(sessionId: string, accountId: string): number
 }
 
 export function manageSignIn(store: Store, now: () => number, outbox: Outbox, passwords: Passwords): SignIn {
@@ -29,6 +34,7 @@ export function manageSignIn(store: Store, now: () => number, outbox: Outbox, pa
   const tokens = manageTokens(store)
   const sessions = manageSessions(store, now, accounts, tokens)
   const limits = manageLimits(store, now)
+  const oneTimeTokens = manageOneTimeTokens(store, now)
   return {
     accounts,
     tokens,
@@ -36,7 +42,7 @@ export function manageSignIn(store: Store, now: () => number, outbox: Outbox, pa
     limits,
     passwords,
     outbox,
-    oneTimeTokens: manageOneTimeTokens(store, now),
+    oneTimeTokens,
     async enterWithPassword(typed, password, account = accounts.findByAddress(typed)) {
       const address = account?.email ?? normalizeAddress(typed)
       const guesses = `password ${address}`
@@ -47,6 +53,11 @@ export function manageSignIn(store: Store, now: () => number, outbox: Outbox, pa
       if (!isRight || !account) return isEarly ? 'unconfirmed' : 'wrong'
       limits.forget(guesses)
       return sessions.begin(account, 'password')
+    },
+    endAllBut(sessionId, accountId) {
+      oneTimeTokens.endWaysInto(accountId)
+      accounts.change(accountId, { newEmail: undefined })
+      return sessions.endWhere(accountId, ({ id }) => id !== sessionId)
     },
   }
 }

@@ -12,21 +12,23 @@ import { confirmLink } from './links'
 import { steadyPace } from './steadyPace'
 
 export function userRoutes({ signIn, people }: Backend) {
-  const { accounts, sessions, oneTimeTokens, passwords, limits, outbox } = signIn
+  const { accounts, oneTimeTokens, passwords, limits, outbox } = signIn
   const routes = new Hono()
 
   routes.get('/', async (c) => c.json(userOf((await people.requireAnySession(c)).account)))
 
-  /** The new address gets a link. One that is taken gets none, and the answer doesn't say so. */
-  function askForAddress(c: Context, { id, language }: Account, given: unknown) {
+  function readNewAddress({ id }: Account, given: unknown) {
     const email = normalizeAddress(readAddress(given))
     limits.count(`email_change ${id}`, LIMITS.messages)
-    if (!accounts.findByAddress(email)) {
-      const token = oneTimeTokens.issue('email_change', { accountId: id, email })
-      const link = confirmLink(siteOf(c), 'email_change', token)
-      outbox.send({ ...composeMessage('email_change', language, email, link), account: id })
-    }
-    return { newEmail: email }
+    return email
+  }
+
+  /** One that is taken gets none, and the answer doesn't say so. */
+  function sendAddressLink(c: Context, { id, language }: Account, email: string) {
+    if (accounts.findByAddress(email)) return
+    const token = oneTimeTokens.issue('email_change', { accountId: id, email })
+    const link = confirmLink(siteOf(c), 'email_change', token)
+    outbox.send({ ...composeMessage('email_change', language, email, link), account: id })
   }
 
   async function readPasswordChange({ password }: Account, given: unknown) {
@@ -34,7 +36,7 @@ export function userRoutes({ signIn, people }: Backend) {
     if (await passwords.isRight(password, wanted)) {
       throw new Refusal(422, 'same_password', 'New password should be different from the old password.')
     }
-    return { password: await passwords.hash(wanted) }
+    return passwords.hash(wanted)
   }
 
   routes.put('/', steadyPace, async (c) => {
@@ -44,13 +46,16 @@ export function userRoutes({ signIn, people }: Backend) {
     const record = await readRecord(c)
     checkFields(record, { 'email?': ['text'], 'password?': ['text'], 'data?': ['object'] })
     const { email, password, data } = record
+    const newPassword = password === undefined ? null : await readPasswordChange(account, password)
+    const newEmail = email === undefined ? null : readNewAddress(account, email)
+    // Whoever knew the old password is out.
+    if (newPassword) signIn.endAllBut(sessionId, account.id)
     const changed = accounts.change(account.id, {
-      ...(password !== undefined && (await readPasswordChange(account, password))),
-      ...(email !== undefined && askForAddress(c, account, email)),
+      ...(newPassword && { password: newPassword }),
+      ...(newEmail && { newEmail }),
       ...(data !== undefined && { data: { ...account.data, ...(data as object) } }),
     })
-    // Whoever knew the old password is out.
-    if (password !== undefined) sessions.endWhere(account.id, ({ id }) => id !== sessionId)
+    if (newEmail) sendAddressLink(c, account, newEmail)
     return c.json(userOf(changed))
   })
 
