@@ -105,6 +105,7 @@ export const SESSION_KEYS = {
   pendingTool: 'talvo_pending_tool',
   fireHandoff: 'talvo_fire_to_drawdown',
   fundFees: 'talvo_etf_mer_cache_v1',
+  knownDeparture: 'talvo_known_departure',
   updatePromptedFor: 'talvo_update_prompted_for',
   workerReloaded: 'talvo_sw_reloaded',
 } as const

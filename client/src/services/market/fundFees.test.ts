@@ -2,7 +2,14 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { memoryStorage } from '../../../test/memoryStorage'
 import { plannedApi } from '../../../test/plannedApi'
-import { fetchedFees, fetchFundFee, learnFundFees, merLookupKey, resolveMer } from './fundFees'
+import {
+  fetchedFees,
+  fetchFundFee,
+  forgetFundFees,
+  learnFundFees,
+  merLookupKey,
+  resolveMer,
+} from './fundFees'
 
 vi.mock('../backend/apiFetch', async () => (await import('../../../test/plannedApi')).mockedApi)
 
@@ -46,4 +53,24 @@ test('fees that nobody knows are learned once for each fund, and again after a l
   plannedApi.answers['GET /etf/mer/AWAY'] = { mer: 0.2 }
   learnFundFees(['AWAY'])
   await vi.waitFor(() => expect(fetchedFees.get().get('AWAY')).toBe(0.2))
+})
+
+test('nothing of what somebody held is left after they signed out, also of an answer that comes late', async () => {
+  plannedApi.answers['GET /etf/mer/HELD'] = { mer: 0.4 }
+  learnFundFees(['HELD'])
+  await vi.waitFor(() => expect(fetchedFees.get().get('HELD')).toBe(0.4))
+  let answer = (_: unknown) => {}
+  const late = new Promise((resolve) => {
+    answer = resolve
+  })
+  for (const ticker of ['A', 'B', 'C', 'D']) plannedApi.answers[`GET /etf/mer/${ticker}`] = late
+  learnFundFees(['A', 'B', 'C', 'D', 'WAITS'])
+  forgetFundFees()
+  answer({ mer: 0.5 })
+  await new Promise((resolve) => setTimeout(resolve))
+  expect([fetchedFees.get().size, storage.getItem('talvo_etf_mer_cache_v1')]).toEqual([0, null])
+  expect(plannedApi.namesOf()).not.toContain('GET /etf/mer/WAITS')
+  // The next person's own.
+  learnFundFees(['HELD'])
+  await vi.waitFor(() => expect(fetchedFees.get().get('HELD')).toBe(0.4))
 })

@@ -3,7 +3,7 @@ import { ETF_MER_REFERENCE } from '../../data/reference/fundFees'
 import type { FundFeeWire } from '../../data/wire/market'
 import { isRecord } from '../../lib/record'
 import { createStore } from '../../lib/store'
-import { readJson, safeSessionStorage, writeKey } from '../storage/browserStorage'
+import { readJson, removeKey, safeSessionStorage, writeKey } from '../storage/browserStorage'
 import { apiFetch } from '../backend/apiFetch'
 import { pathSegment } from '../backend/pathSegment'
 import { onReachabilityRecovered } from '../backend/reachability'
@@ -14,6 +14,8 @@ import { onReachabilityRecovered } from '../backend/reachability'
 const cache = new Map<string, number | null>()
 const inFlight = new Map<string, Promise<number | null>>()
 let isCacheLoaded = false
+/** Counts the sign-outs: what was asked for before one is nobody's. */
+let life = 0
 
 /** By base symbol: what was learned since the page opened. */
 export const fetchedFees = createStore<ReadonlyMap<string, number>>(new Map())
@@ -43,13 +45,14 @@ function loadCache() {
 }
 
 async function ask(ticker: string): Promise<number | null> {
+  const startedIn = life
   const answer = await apiFetch<Partial<FundFeeWire> | null>(`/etf/mer/${pathSegment(ticker)}`, {
     silent: true,
   })
   const mer = answer.ok ? answer.data?.mer : undefined
   const isKnown = typeof mer === 'number' && Number.isFinite(mer)
   // "Too many requests" and a backend that is away say nothing about the fund.
-  if (answer.ok || answer.error.status === 404) {
+  if (startedIn === life && (answer.ok || answer.error.status === 404)) {
     cache.set(ticker, isKnown ? mer : null)
     writeKey(safeSessionStorage(), SESSION_KEYS.fundFees, JSON.stringify(Object.fromEntries(cache)))
   }
@@ -63,9 +66,14 @@ export function fetchFundFee(ticker: string): Promise<number | null> {
   if (!key) return Promise.resolve(null)
   const known = cache.get(key)
   if (known !== undefined) return Promise.resolve(known)
-  const running = inFlight.get(key) ?? ask(key).finally(() => inFlight.delete(key))
-  inFlight.set(key, running)
-  return running
+  const running = inFlight.get(key)
+  if (running) return running
+  const request = ask(key).finally(() => {
+    // After a sign-out a newer request may stand in its place.
+    if (inFlight.get(key) === request) inFlight.delete(key)
+  })
+  inFlight.set(key, request)
+  return request
 }
 
 /** So that prices needn't wait behind the fees of a large portfolio. */
@@ -82,8 +90,9 @@ onReachabilityRecovered(() => asked.clear())
 async function askInTurn() {
   for (let next = waiting.shift(); next; next = waiting.shift()) {
     const { symbol, ticker } = next
+    const startedIn = life
     const mer = await fetchFundFee(ticker)
-    if (mer !== null) fetchedFees.set((known) => new Map(known).set(symbol, mer))
+    if (mer !== null && startedIn === life) fetchedFees.set((known) => new Map(known).set(symbol, mer))
   }
   requestCount -= 1
 }
@@ -100,4 +109,15 @@ export function learnFundFees(tickers: readonly string[]) {
     requestCount += 1
     void askInTurn()
   }
+}
+
+/** At a sign-out: the tickers tell what somebody held. */
+export function forgetFundFees() {
+  life += 1
+  cache.clear()
+  inFlight.clear()
+  asked.clear()
+  waiting.length = 0
+  removeKey(safeSessionStorage(), SESSION_KEYS.fundFees)
+  fetchedFees.set(new Map())
 }

@@ -89,7 +89,7 @@ describe('a quote', () => {
     expect(reachability.isConnectivityImpaired()).toBe(false)
   })
 
-  it('of before a sign-out leaves the requests after it alone', async () => {
+  it('of before a sign-out isn’t kept, and leaves the requests after it alone', async () => {
     backend.answer = { body: XEQ }
     const { getQuote } = market.tickerService
     const before = getQuote('XEQ.TO')
@@ -101,6 +101,7 @@ describe('a quote', () => {
     })
     const after = getQuote('XEQ.TO')
     await before
+    expect(cache.readCachedQuote('XEQ.TO')).toBeNull()
     const shared = getQuote('XEQ.TO', { force: true })
     release()
     await Promise.all([after, shared])

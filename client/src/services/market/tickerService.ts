@@ -37,7 +37,6 @@ async function fetchQuote(ticker: string): Promise<QuotePayload> {
   try {
     const quote = readQuote(await marketRequest(`/quote/${pathSegment(ticker)}`))
     if (!quote) throw new Error(`Malformed quote payload for ${ticker} (non-quote 200 response)`)
-    writeCachedQuote(ticker, quote)
     return quote
   } catch (failure) {
     const status = statusOf(failure)
@@ -96,12 +95,17 @@ export const tickerService = {
     if (cached) return cached
     const running = inFlight.get(ticker)
     if (running) return running
-    const request = fetchQuote(ticker).finally(() => {
-      // After a sign-out a newer request may stand in its place.
-      if (inFlight.get(ticker) === request) inFlight.delete(ticker)
-    })
+    const request = fetchQuote(ticker)
     inFlight.set(ticker, request)
-    return request
+    // After a sign-out nothing is kept, and a newer request may stand in its place.
+    const isWanted = () => inFlight.get(ticker) === request
+    try {
+      const quote = await request
+      if (isWanted()) writeCachedQuote(ticker, quote)
+      return quote
+    } finally {
+      if (isWanted()) inFlight.delete(ticker)
+    }
   },
 
   /** Never fails: without an answer it gives made-up rates and says so. */

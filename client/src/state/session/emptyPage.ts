@@ -1,5 +1,12 @@
-import { STORAGE_KEYS } from '../../data/storageKeys'
-import { readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
+import { KEY_PREFIXES, SESSION_KEYS, STORAGE_KEYS } from '../../data/storageKeys'
+import {
+  readKey,
+  removeKey,
+  removeKeysMatching,
+  safeLocalStorage,
+  safeSessionStorage,
+  writeKey,
+} from '../../services/storage/browserStorage'
 import { sendWindowEvent } from '../../services/windowEvents'
 import { leaveTool } from '../backStack/historyEntry'
 import { withdrawQuestions } from '../questions/questions'
@@ -32,6 +39,19 @@ export function emptyPage({ keepsFigures = false } = {}) {
   withdrawQuestions()
   leaveTool()
   announceDeparture()
+}
+
+/**
+ * For a page that opens: the tab may have shown another site while somebody left, and it alone can empty its storage.
+ * What is typed in calculators says whose it is, and is seen to with the session.
+ */
+export function emptyTabStorage() {
+  const [tab, departure] = [safeSessionStorage(), lastDeparture() ?? '']
+  if ((readKey(tab, SESSION_KEYS.knownDeparture) ?? '') === departure) return
+  removeKeysMatching(tab, new RegExp(`^${KEY_PREFIXES.quote}`))
+  removeKey(tab, SESSION_KEYS.fundFees)
+  removeKey(tab, SESSION_KEYS.fireHandoff)
+  writeKey(tab, SESSION_KEYS.knownDeparture, departure)
 }
 
 /** For a page that may have slept through one. */

@@ -8,6 +8,7 @@ import { hashUserId } from '../../identity/storageIdentity'
 const ADA = 'ada@example.ca'
 const BOB = 'bob@example.ca'
 const PORTFOLIOS = 'finance_portfolios_v1'
+const FUND_FEES = 'talvo_etf_mer_cache_v1'
 const MINUTE = 60_000
 
 let service: ReturnType<typeof fakeAccounts>
@@ -52,13 +53,14 @@ test('two people, one after the other: the second finds nothing of the first, a 
   keep('Ada’s savings')
   localStorage.setItem('talvo-score-v1', 'Ada’s score')
   sessionStorage.setItem(`toolsess_${hashUserId('ada')}_fire`, 'Ada’s income')
+  sessionStorage.setItem(FUND_FEES, '{"ADA.TO":0.5}')
   expect(await page.portfoliosLostByLogout()).toEqual(['Ada’s savings'])
   const { confirm } = await import('../../questions/questions')
   const question = confirm({ message: 'Delete “Ada’s savings”?' })
   await page.logout()
   expect(await question).toBe(false)
   expect([page.person(), page.dialogs()]).toEqual(['guest', 0])
-  expect(storedText()).not.toMatch(/Ada|ada/)
+  expect(storedText()).not.toMatch(/ada/i)
 
   keep('guest before Bob')
   await page.login(BOB, 'Secret123')
@@ -76,13 +78,17 @@ test('“Back” to a page from before the sign-in shows nothing of a person who
   expect(empty).toHaveBeenCalledOnce()
 })
 
-test('a tab that was elsewhere when a person left gives nothing of what they typed to the next one', async () => {
+test('a tab that was elsewhere when a person left gives nothing of theirs to the next one', async () => {
   const form = `toolsess_${hashUserId('ada')}_fire`
   const page = await signedInPage()
   await page.logout()
   sessionStorage.setItem(form, 'Ada’s income')
+  sessionStorage.setItem(FUND_FEES, '{"XIC.TO":0.06}')
   await openPage()
-  expect(sessionStorage.getItem(form)).toBeNull()
+  expect([form, FUND_FEES].map((key) => sessionStorage.getItem(key))).toEqual([null, null])
+  sessionStorage.setItem(FUND_FEES, '{"XIC.TO":0.06}')
+  await openPage()
+  expect(sessionStorage.getItem(FUND_FEES)).not.toBeNull()
 
   sessionStorage.setItem(form, 'Ada’s income')
   await signedInPage(BOB)

@@ -2,7 +2,7 @@ import { AUTH_SERVICE } from '../../../data/buildSettings'
 import { STORAGE_KEYS } from '../../../data/storageKeys'
 import { readStoredSession } from '../../../services/auth/storedSession'
 import { readKey, safeLocalStorage, safeSessionStorage } from '../../../services/storage/browserStorage'
-import { catchUpWithDepartures } from '../../session/emptyPage'
+import { catchUpWithDepartures, emptyTabStorage } from '../../session/emptyPage'
 import { showGuest } from '../../session/session'
 import { type AuthOperations, GUEST } from '../authContext'
 import { catalogueFailure } from './failure'
@@ -61,6 +61,7 @@ let isStarted = false
 export function startSession() {
   if (isStarted) return
   isStarted = true
+  emptyTabStorage()
   const hasAccount = readStoredSession() ?? readKey(safeLocalStorage(), STORAGE_KEYS.lastUserId)
   if (AUTH_SERVICE.url && (hasAccount || isSigninReturn || hasAccountForms())) void account().catch(showGuest)
   else showGuest()

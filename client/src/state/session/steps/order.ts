@@ -3,6 +3,7 @@
 import { resetAnalytics } from '../../../services/analytics/track'
 import type { AuthSession } from '../../../services/auth/storedSession'
 import { writeLastSeenAt } from '../../../services/device/sessionTiming'
+import { forgetFundFees } from '../../../services/market/fundFees'
 import { clearQuoteCache } from '../../../services/market/tickerService'
 import { dropLateWrites, settleLateWrites } from '../../../services/storage/lateWrites'
 import { rememberSigninMethod } from '../../accountRules/signinMethod'
@@ -94,6 +95,7 @@ const END: readonly Step<Ending>[] = [
   },
   function forgetMarketAnswers() {
     clearQuoteCache()
+    forgetFundFees()
     clearVixCache()
   },
   function forgetInStatistics() {

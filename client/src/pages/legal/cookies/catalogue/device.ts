@@ -138,6 +138,11 @@ export const DEVICE_ROWS = {
     fr: 'Les frais de gestion des fonds déjà consultés.',
     kept: TAB_SESSION,
   },
+  knownDeparture: {
+    en: 'The last sign-out that this tab knows of, so that nothing of a person who has left stays in it.',
+    fr: 'La dernière déconnexion connue de cet onglet, pour que rien n’y reste d’une personne qui est partie.',
+    kept: TAB_SESSION,
+  },
   playedAnimation: {
     name: 'talvo-anim-*',
     storage: 'sessionStorage',
