@@ -127,6 +127,20 @@ test.describe('in English', () => {
     await expect(opener).toBeFocused()
   })
 
+  test('in large text an error takes the room that it needs', async ({ page }) => {
+    await page.setViewportSize({ width: 360, height: 800 })
+    await page.addStyleTag({ content: ':root { font-size: 48px; }' })
+    await page.getByRole('button', { name: 'Sign in in a dialog' }).click()
+    await page.getByRole('dialog').getByRole('button', { name: 'Sign in' }).click()
+    const error = page.getByRole('dialog').getByText('Enter your password.')
+    await expect(error).toBeVisible()
+    const hiddenPx = await error.evaluate((text) => {
+      const box = text.closest('.field-error') ?? text
+      return box.scrollHeight - box.clientHeight
+    })
+    expect(hiddenPx).toBe(0)
+  })
+
   test('a figure too wide for its card takes a shorter form, and marks that it rose', async ({ page }) => {
     const figure = page.getByRole('textbox', { name: 'Figure' })
     await figure.fill('98765432109.87')
