@@ -29,6 +29,12 @@ test('somebody signs their phone out from the computer, then leaves for good and
   await computer.evaluate(() =>
     window.dispatchEvent(new CustomEvent('talvo-open-profile-modal', { detail: { tab: 2 } })),
   )
+  // The mark behind the chosen tab was measured while the dialog still grew.
+  await settings.evaluate((dialog) => Promise.all(dialog.getAnimations().map(({ finished }) => finished)))
+  const [mark, tab] = await Promise.all(
+    ['.tab-slide-ind', '[role=tab][aria-selected=true]'].map((part) => settings.locator(part).boundingBox()),
+  )
+  expect(mark?.x).toBeCloseTo(tab?.x ?? 0, 0)
   await button('Revoke all other devices').click()
   await expect(computer.getByText(/^\d devices? signed out\./)).toBeVisible()
   await expect(button('Revoke all other devices')).toBeHidden()

@@ -14,11 +14,13 @@ export interface IndicatorBox {
 function measureTab(strip: HTMLElement, tab: HTMLElement): Omit<IndicatorBox, 'jump'> | null {
   const [stripBox, tabBox] = [strip.getBoundingClientRect(), tab.getBoundingClientRect()]
   if (stripBox.width === 0 || tabBox.width === 0) return null
+  // A dialog grows as it opens: what is measured meanwhile is smaller than the tab will be.
+  const scale = stripBox.width / strip.offsetWidth
   return {
-    left: tabBox.left - stripBox.left + strip.scrollLeft,
-    top: tabBox.top - stripBox.top + strip.scrollTop,
-    width: tabBox.width,
-    height: tabBox.height,
+    left: (tabBox.left - stripBox.left) / scale + strip.scrollLeft,
+    top: (tabBox.top - stripBox.top) / scale + strip.scrollTop,
+    width: tabBox.width / scale,
+    height: tabBox.height / scale,
     radius: getComputedStyle(tab).borderRadius,
   }
 }
