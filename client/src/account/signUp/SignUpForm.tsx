@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { PasswordRules } from '../../blocks/password/PasswordRules'
 import { PasswordStrengthMeter } from '../../blocks/password/PasswordStrengthMeter'
 import { track } from '../../services/analytics/track'
+import { publicPageLink } from '../../services/hosts/publicPage'
 import { emailIfPlausible, isDisposableEmail, splitAddress } from '../../state/accountRules/email'
 import { sanitizeUsername } from '../../state/accountRules/username'
 import { useAuth } from '../../state/auth/authContext'
@@ -128,11 +129,11 @@ export function SignUpForm({ typed, captcha, firstControl, go }: ViewProps) {
           error={errors.terms}
         >
           {text.agree}
-          <a href="/terms" target="_blank" rel="noreferrer">
+          <a {...publicPageLink('/terms')} target="_blank" rel="noreferrer">
             {text.terms}
           </a>
           {text.and}
-          <a href="/privacy" target="_blank" rel="noreferrer">
+          <a {...publicPageLink('/privacy')} target="_blank" rel="noreferrer">
             {text.privacy}
           </a>
         </CheckboxField>

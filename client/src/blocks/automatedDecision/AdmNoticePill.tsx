@@ -1,5 +1,6 @@
 import { Info } from 'lucide-react'
 import { bilingual } from '../../lib/bilingual'
+import { publicPageLink } from '../../services/hosts/publicPage'
 import { useTexts } from '../../state/language/useTexts'
 import './admNoticePill.css'
 
@@ -36,7 +37,7 @@ export function AdmNoticePill({ system }: { system: AutomatedSystemKey }) {
   return (
     <a
       className="adm-notice-pill"
-      href={`/about/automated-decisions#${system}`}
+      {...publicPageLink(`/about/automated-decisions#${system}`)}
       title={text.name}
       aria-label={text.name}
     >

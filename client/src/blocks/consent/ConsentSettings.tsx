@@ -1,4 +1,5 @@
 import { useId, useRef, useState } from 'react'
+import { publicPageLink } from '../../services/hosts/publicPage'
 import { useCookieConsent } from '../../state/consent/cookieConsentContext'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
@@ -33,7 +34,7 @@ export function ConsentSettings({ listLink = false }: { listLink?: boolean }) {
         {listLink && (
           <>
             {text.see}
-            <a href="/cookies">{text.detailedList}</a>.
+            <a {...publicPageLink('/cookies')}>{text.detailedList}</a>.
           </>
         )}
       </p>

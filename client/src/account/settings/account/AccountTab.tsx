@@ -1,6 +1,7 @@
 import { ExternalLink, LogOut, Settings } from 'lucide-react'
 import { AccountAvatar } from '../../../blocks/account/AccountAvatar'
 import { useSignOut } from '../../../blocks/account/useSignOut'
+import { publicPageLink } from '../../../services/hosts/publicPage'
 import { sendWindowEvent } from '../../../services/windowEvents'
 import { useAuth } from '../../../state/auth/authContext'
 import { useTexts } from '../../../state/language/useTexts'
@@ -77,7 +78,7 @@ export function AccountTab({ names, onOpenSecurity, onClose }: AccountTabProps) 
             </Button>
           )}
           {(['privacy', 'terms'] as const).map((page) => (
-            <a key={page} href={`/${page}`} target="_blank" rel="noopener noreferrer">
+            <a key={page} {...publicPageLink(`/${page}`)} target="_blank" rel="noopener noreferrer">
               {text[page]}
               <ExternalLink size={12} aria-hidden />
             </a>

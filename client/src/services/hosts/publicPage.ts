@@ -1,0 +1,11 @@
+import { PUBLIC_SITE_ORIGIN } from '../../data/buildSettings'
+import { isDesktopShell } from './platform'
+
+/**
+ * For a link from the application to a public page. The desktop shell opens files, where the page's own address leads
+ * nowhere: there the site is shown in the person's browser.
+ */
+export const publicPageLink = (path: string) =>
+  isDesktopShell()
+    ? { href: PUBLIC_SITE_ORIGIN + path, target: '_blank', rel: 'noopener noreferrer' }
+    : { href: path }
