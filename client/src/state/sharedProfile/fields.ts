@@ -19,7 +19,7 @@ export interface SharedProfile {
 
 export type ProfileField = keyof SharedProfile
 
-const WIRE_NAMES = {
+export const WIRE_NAMES = {
   annualIncome: 'salary',
   province: 'province',
   birthYear: 'birth_year',

@@ -5,10 +5,12 @@ import type { ApiResult } from '../../services/backend/apiResult'
 import { currentSession, currentSessionId, personHere } from '../session/session'
 import { noteChange, type SyncedData, type SyncReason } from '../sync/channel'
 import { isSyncOn, noteSyncSwitch } from '../sync/switches'
+import { createAccountFields } from './accountFields'
 import {
   EMPTY_PROFILE,
   fromWire,
   NO_SESSION_FIGURES,
+  PROFILE_FIELDS,
   type ProfileField,
   type SessionFigures,
   type SharedProfile,
@@ -57,6 +59,7 @@ export function createProfileSync() {
   /** The last question to the account was answered. */
   let isRead = false
   const unsent = createUnsentFields()
+  const inAccount = createAccountFields()
   /** As it was last read. */
   let accountCopy: PersonalWire | null = null
   let asking: Promise<boolean> | null = null
@@ -77,6 +80,18 @@ export function createProfileSync() {
       errorContext: 'cloud_sync',
     })
 
+  /** What the account doesn't have is sent as if it had just been typed. */
+  function offerFigures() {
+    if (!isComplete(profile.get())) return
+    for (const field of PROFILE_FIELDS) if (profile.get()[field] && !inAccount.has(field)) unsent.add(field)
+  }
+
+  function noteSyncOff() {
+    noteSyncSwitch('personal', false)
+    // What is erased meanwhile in the account was not removed here.
+    inAccount.note({})
+  }
+
   async function askAccount(): Promise<boolean> {
     const startedIn = life
     unsent.expectAnswer()
@@ -88,14 +103,20 @@ export function createProfileSync() {
     const personal = answer.ok ? answer.data?.personal : null
     accountCopy = personal ?? accountCopy
     if (personal?.sync_enabled !== true) {
-      if (personal?.sync_enabled === false) noteSyncSwitch('personal', false)
+      if (personal?.sync_enabled === false) noteSyncOff()
       show('idle')
       return false
     }
     noteSyncSwitch('personal', true)
+    // A guest's, who has an account now.
+    if (inAccount.isBlank(personal)) offerFigures()
+    const removed = Object.fromEntries(inAccount.removedIn(personal).map((field) => [field, '']))
     const received = Object.fromEntries(
-      Object.entries(fromWire(personal)).filter(([field]) => !unsent.isNewerThanAnswer(field)),
+      Object.entries({ ...removed, ...fromWire(personal) }).filter(
+        ([field]) => !unsent.isNewerThanAnswer(field),
+      ),
     )
+    inAccount.note(personal, (field) => !unsent.isNewerThanAnswer(field))
     profile.set((current) => ({ ...current, ...received }))
     if (Object.keys(received).length > 0) mergeSharedProfile(received)
     show('done', DONE_SHOWN_MS)
@@ -119,13 +140,15 @@ export function createProfileSync() {
     const startedIn = life
     const settle = unsent.send()
     show('syncing')
-    const json: PersonalRequestWire = { ...toWire(profile.get()), source: 'autosave' }
+    const figures = toWire(profile.get())
+    const json: PersonalRequestWire = { ...figures, source: 'autosave' }
     const answer = await call<PersonalSavedWire | null>('/sync/personal', json)
     if (startedIn !== life) return 'late'
     const isOff = answer.ok && answer.data?.skipped === 'sync_off'
-    if (isOff) noteSyncSwitch('personal', false)
+    if (isOff) noteSyncOff()
     settle(answer.ok && !isOff)
     if (isOff) return 'off'
+    if (answer.ok) inAccount.note(figures)
     return answer.ok ? 'saved' : 'failed'
   }
 
@@ -141,6 +164,8 @@ export function createProfileSync() {
   }
 
   async function autosave() {
+    // Whoever signs out at once may have figures that the account has none of.
+    await asking
     if (!isSyncOn('personal')) return show('idle')
     if (unsent.waiting().length === 0 || !isComplete(profile.get())) return
     if (!(await hasReadAccount()) || !isSyncOn('personal')) return
@@ -174,7 +199,10 @@ export function createProfileSync() {
     if (!answer.ok || startedIn !== life) return answer
     noteSyncSwitch('personal', on)
     // What only the account knew while the sync was off.
-    if (on) await checkCloudHash()
+    if (!on || !(await checkCloudHash())) return answer
+    // The switch carries a part of the figures.
+    offerFigures()
+    if (unsent.waiting().length > 0) noteChange(synced)
     return answer
   }
 
@@ -192,6 +220,7 @@ export function createProfileSync() {
   function startOver(next: SharedProfile) {
     forgetAccount()
     unsent.startOver()
+    inAccount.readAgain()
     profile.set(next)
     figures.set(NO_SESSION_FIGURES)
   }
@@ -231,7 +260,9 @@ export function createProfileSync() {
     /** Another tab has changed the profile: whoever saves it from here must not send the older figures. */
     followStorage({ key, newValue }: StorageEvent) {
       // It is removed when somebody leaves, and every page hears of that by itself.
-      if (key === SHARED_PROFILE_KEY && newValue !== null) profile.set(readSharedProfile)
+      if (key !== SHARED_PROFILE_KEY || newValue === null) return
+      profile.set(readSharedProfile)
+      inAccount.readAgain()
     },
 
     /** The profile in the storage is another one: somebody came or went. */

@@ -191,6 +191,75 @@ test('edits go out together, and only once income, province and birth year are k
   ])
 })
 
+const NOTHING = {
+  salary: null,
+  province: null,
+  birth_year: null,
+  expected_return: null,
+  inflation_rate: null,
+  monthly_expenses: null,
+  emergency_cash: null,
+  non_mortgage_debt: null,
+}
+
+test.each([
+  ['is sent when the account has none', NOTHING, 1],
+  ['gives way to the account’s', { ...NOTHING, salary: 1 }, 0],
+])('a complete profile that a guest typed %s', async (_, personal, saves) => {
+  const page = open()
+  fillIn(page.profile, '85000')
+  plannedApi.answers[BOOT] = cloud(personal)
+  page.become(signedIn())
+  await pass(5_000)
+  expect(asked().filter((call) => call === SAVE)).toHaveLength(saves)
+  expect(page.profile.annualIncome).toBe(saves ? '85000' : '1')
+})
+
+test('whoever signs out right after the sign-in has their figures in the account', async () => {
+  const page = open()
+  fillIn(page.profile, '85000')
+  plannedApi.answers[BOOT] = cloud(NOTHING)
+  page.become(signedIn())
+  await act(sendUnsentFigures)
+  expect(plannedApi.calls.at(-1)).toMatchObject({ call: SAVE, json: { salary: 85000 } })
+})
+
+test('a figure that another device has cleared stays cleared, and what the account never had stays here', async () => {
+  const known = { ...NOTHING, salary: 85000, province: 'ON', birth_year: 1990 }
+  mergeSharedProfile({ emergencyCash: '500' })
+  plannedApi.answers[BOOT] = cloud({ ...known, non_mortgage_debt: 9000 })
+  const before = open(signedIn())
+  await pass(500)
+  expect(before.profile.nonMortgageDebt).toBe('9000')
+  before.close()
+  plannedApi.answers[BOOT] = cloud(known)
+  const page = open(signedIn())
+  act(() => page.profile.setAnnualIncome('90000'))
+  await pass(5_000)
+  expect(plannedApi.calls.at(-1)).toMatchObject({
+    call: SAVE,
+    json: { salary: 90000, non_mortgage_debt: null, emergency_cash: 500 },
+  })
+  expect(page.profile).toMatchObject({ nonMortgageDebt: '', emergencyCash: '500' })
+})
+
+test('figures that were erased in the account stay here, and are there again once the sync is back on', async () => {
+  const known = { ...NOTHING, salary: 85000, province: 'ON', birth_year: 1990 }
+  plannedApi.answers[BOOT] = cloud({ ...known, monthly_expenses: 3000 })
+  const page = open(signedIn())
+  await pass(500)
+  plannedApi.answers = {
+    [SAVE]: {},
+    get [BOOT]() {
+      return asked().includes(SAVE) ? cloud(known) : cloud({ ...NOTHING, sync_enabled: false })
+    },
+  }
+  await act(() => page.profile.switchCloudSync(true))
+  expect(page.profile.monthlyExpenses).toBe('3000')
+  await pass(800)
+  expect(plannedApi.calls.at(-1)).toMatchObject({ call: SAVE, json: { monthly_expenses: 3000 } })
+})
+
 test('an account that could not be read is read before anything is saved to it', async () => {
   const page = open(signedIn())
   await pass(500)

@@ -25,16 +25,28 @@ export const readSharedProfile = (otherwise = EMPTY_PROFILE) =>
     PROFILE_FIELDS.map((field) => [field, readSharedProfileValue(field, otherwise[field])]),
   ) as unknown as SharedProfile
 
-/** The fields that the account hasn't heard of yet: its older figures don't replace them at the next visit. */
-export function readUnsentFields(): ProfileField[] {
-  const { unsent } = hasPreferencesConsent() ? readStored() : {}
-  return PROFILE_FIELDS.filter((field) => Array.isArray(unsent) && unsent.includes(field))
+/** Kept beside the figures, as names of fields. */
+interface Notes {
+  unsent?: ProfileField[]
+  inAccount?: ProfileField[]
 }
 
+function readNote(name: keyof Notes): ProfileField[] {
+  const noted = hasPreferencesConsent() ? readStored()[name] : undefined
+  return PROFILE_FIELDS.filter((field) => Array.isArray(noted) && noted.includes(field))
+}
+
+/** The fields that the account hasn't heard of yet: its older figures don't replace them at the next visit. */
+export const readUnsentFields = () => readNote('unsent')
 export const writeUnsentFields = (unsent: Iterable<ProfileField>) =>
   mergeSharedProfile({ unsent: [...unsent] })
 
-export function mergeSharedProfile(fields: Partial<SharedProfile> & { unsent?: ProfileField[] }) {
+/** The fields of which the account has a figure. */
+export const readAccountFields = () => readNote('inAccount')
+export const writeAccountFields = (inAccount: Iterable<ProfileField>) =>
+  mergeSharedProfile({ inAccount: [...inAccount] })
+
+export function mergeSharedProfile(fields: Partial<SharedProfile> & Notes) {
   if (!hasPreferencesConsent()) return
   writeKey(safeLocalStorage(), SHARED_PROFILE_KEY, JSON.stringify({ ...readStored(), ...fields }))
 }
