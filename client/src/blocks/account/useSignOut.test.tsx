@@ -4,15 +4,21 @@ import { expect, test, vi } from 'vitest'
 import { signedIn } from '../../../test/signedIn'
 import { AuthContext } from '../../state/auth/authContext'
 import { LanguageProvider } from '../../state/language/LanguageProvider'
+import type { LostPortfolio } from '../../state/portfolio/withoutCloudCopy'
 import { settleConfirm, useConfirmQueue } from '../../state/questions/questions'
 import { toastStore } from '../../state/toasts/toasts'
 import { useSignOut } from './useSignOut'
+
+const LOST = [
+  { name: 'Retirement', isInCloud: true },
+  { name: 'Cottage', isInCloud: false },
+]
 
 test('on a slow network a sign-out says what it does, and asks once however often it is pressed', async () => {
   vi.useFakeTimers()
   const logout = vi.fn(async () => {})
   const portfoliosLostByLogout = () =>
-    new Promise<string[]>((resolve) => setTimeout(() => resolve(['Cottage']), 3000))
+    new Promise<LostPortfolio[]>((resolve) => setTimeout(() => resolve(LOST), 3000))
   const { result } = renderHook(() => ({ signOut: useSignOut(), questions: useConfirmQueue() }), {
     wrapper: ({ children }) => (
       <LanguageProvider>
@@ -27,7 +33,14 @@ test('on a slow network a sign-out says what it does, and asks once however ofte
 
   await act(() => vi.advanceTimersByTimeAsync(5000))
   expect(toastStore.get()).toEqual([])
-  expect(result.current.questions).toEqual([expect.objectContaining({ title: 'Sign out and delete this?' })])
+  expect(result.current.questions).toMatchObject([
+    {
+      title: 'Sign out and delete this?',
+      message:
+        'Your portfolio “Cottage” is saved on this device only. Signing out deletes it.\n\n' +
+        "Your latest changes to “Retirement” aren't in your account yet. Signing out deletes them.",
+    },
+  ])
   await act(async () => settleConfirm(result.current.questions[0]?.id ?? 0, true))
   expect(logout).toHaveBeenCalledOnce()
 })

@@ -1,6 +1,8 @@
 import { bilingual } from '../../lib/bilingual'
+import type { Language } from '../../lib/language'
 import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
+import type { LostPortfolio } from '../../state/portfolio/withoutCloudCopy'
 import { confirm } from '../../state/questions/questions'
 import { toast } from '../../state/toasts/toasts'
 
@@ -13,7 +15,7 @@ const TEXTS = bilingual({
     fr: 'Enregistrement de vos derniers changements avant la déconnexion…',
   },
   title: { en: 'Sign out and delete this?', fr: 'Vous déconnecter et effacer ceci\u00a0?' },
-  loss: {
+  onlyHere: {
     en: (names: string[]) =>
       names.length === 1
         ? `Your portfolio “${names[0]}” is saved on this device only. Signing out deletes it.`
@@ -23,11 +25,31 @@ const TEXTS = bilingual({
         ? `Votre portefeuille «\u00a0${names[0]}\u00a0» est enregistré seulement sur cet appareil. La déconnexion l’efface.`
         : `Ces portefeuilles sont enregistrés seulement sur cet appareil. La déconnexion les efface\u00a0:\n${listOf(names)}`,
   },
+  unsent: {
+    en: (names: string[]) =>
+      names.length === 1
+        ? `Your latest changes to “${names[0]}” aren't in your account yet. Signing out deletes them.`
+        : `Your latest changes to these portfolios aren't in your account yet. Signing out deletes them:\n${listOf(names)}`,
+    fr: (names: string[]) =>
+      names.length === 1
+        ? `Vos derniers changements à «\u00a0${names[0]}\u00a0» ne sont pas encore dans votre compte. La déconnexion les efface.`
+        : `Vos derniers changements à ces portefeuilles ne sont pas encore dans votre compte. La déconnexion les efface\u00a0:\n${listOf(names)}`,
+  },
   signOut: { en: 'Sign out and delete', fr: 'Me déconnecter et effacer' },
   stay: { en: 'Stay signed in', fr: 'Rester connecté' },
 })
 
 const listOf = (names: string[]) => names.map((name) => `•\u00a0${name}`).join('\n')
+
+function lossText(lost: LostPortfolio[], language: Language) {
+  const { onlyHere, unsent } = TEXTS[language]
+  const namesOf = (inCloud: boolean) =>
+    lost.filter(({ isInCloud }) => isInCloud === inCloud).map(({ name }) => name)
+  const [here, changed] = [namesOf(false), namesOf(true)]
+  return [here.length > 0 && onlyHere(here), changed.length > 0 && unsent(changed)]
+    .filter(Boolean)
+    .join('\n\n')
+}
 
 /** Until it is over, says `text` if that takes long. */
 async function whileSaying<Result>(text: string, work: Promise<Result>): Promise<Result> {
@@ -59,7 +81,7 @@ export function useSignOut() {
       (await confirm({
         tone: 'danger',
         title: text.title,
-        message: text.loss(lost),
+        message: lossText(lost, language),
         confirmLabel: text.signOut,
         cancelLabel: text.stay,
       }))

@@ -9,6 +9,7 @@ import type { ToolKey } from '../../data/toolKeys'
 import type { Language } from '../../lib/language'
 import type { AuthSession, AuthUser } from '../../services/auth/storedSession'
 import type { HoldReason } from '../heldData/manifest'
+import type { LostPortfolio } from '../portfolio/withoutCloudCopy'
 
 /** The person's record at the backend. */
 export interface Profile {
@@ -68,10 +69,10 @@ export interface AuthOperations {
    */
   signup: (email: string, username: string, password: string, captchaToken?: string | null) => Promise<void>
   /**
-   * Names of the portfolios that a sign-out by choice would lose, because no cloud copy holds them as they are. What
-   * can be sent is sent first. Never fails.
+   * The portfolios that a sign-out by choice would lose, because no cloud copy holds them as they are. What can be sent
+   * is sent first. Never fails.
    */
-  portfoliosLostByLogout: () => Promise<string[]>
+  portfoliosLostByLogout: () => Promise<LostPortfolio[]>
   /** Signs out at once, and asks nothing: whoever offers a button for it asks first. Never fails. */
   logout: (options?: LogoutOptions) => Promise<void>
   /**

@@ -14,12 +14,13 @@ test('a portfolio is safe when the cloud has it as it is now, and the sync is on
     portfolio('removed', [cash(1)], { deletedAt: '2026-01-01' }),
   ]
   localStorage.setItem('finance_portfolios_v1', JSON.stringify({ portfolios, activeId: 'in the cloud' }))
-  expect(portfoliosWithoutCloudCopy()).toEqual([
-    'in the cloud',
-    'changed since',
-    'brought back',
-    'never sent',
-  ])
+  const onlyHere = (name: string) => ({ name, isInCloud: false })
+  expect(portfoliosWithoutCloudCopy()).toEqual(
+    ['in the cloud', 'changed since', 'brought back', 'never sent'].map(onlyHere),
+  )
   localStorage.setItem('talvo_sync_enabled', 'true')
-  expect(portfoliosWithoutCloudCopy()).toEqual(['changed since', 'brought back', 'never sent'])
+  expect(portfoliosWithoutCloudCopy()).toEqual([
+    { name: 'changed since', isInCloud: true },
+    ...['brought back', 'never sent'].map(onlyHere),
+  ])
 })

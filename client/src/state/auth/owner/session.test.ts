@@ -54,7 +54,7 @@ test('two people, one after the other: the second finds nothing of the first, a 
   localStorage.setItem('talvo-score-v1', 'Ada’s score')
   sessionStorage.setItem(`toolsess_${hashUserId('ada')}_fire`, 'Ada’s income')
   sessionStorage.setItem(FUND_FEES, '{"ADA.TO":0.5}')
-  expect(await page.portfoliosLostByLogout()).toEqual(['Ada’s savings'])
+  expect(await page.portfoliosLostByLogout()).toMatchObject([{ name: 'Ada’s savings' }])
   const { confirm } = await import('../../questions/questions')
   const question = confirm({ message: 'Delete “Ada’s savings”?' })
   await page.logout()
