@@ -168,6 +168,10 @@ export const formatLongDate = (date: DateInput, language: Language) =>
 export const formatShortDate = (date: DateInput, language: Language) =>
   formatMoment(date, language, { year: 'numeric', month: 'short', day: 'numeric' })
 
+/** "Friday", "vendredi" */
+export const formatWeekday = (date: DateInput, language: Language) =>
+  formatMoment(date, language, { weekday: 'long' })
+
 export const formatTime = (date: DateInput, language: Language, { seconds, timeZone }: TimeOptions = {}) =>
   formatMoment(date, language, { ...TIME_FIELDS, ...(seconds && { second: '2-digit' }), timeZone })
 

@@ -8,7 +8,14 @@ import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { accessibleTextColor } from '../../ui/accessibleTextColor'
 import './sync.css'
 import { SyncSheet } from './SyncSheet'
-import { syncDisplayState, syncHint, syncProblemTitle, syncStateColor, syncStatusLabel } from './syncStatus'
+import {
+  formatRetryTime,
+  syncDisplayState,
+  syncHint,
+  syncProblemTitle,
+  syncStateColor,
+  syncStatusLabel,
+} from './syncStatus'
 
 function SyncSign({ syncEnabled, isSyncing }: { syncEnabled: boolean; isSyncing: boolean }) {
   if (isSyncing) return <RefreshCw size={16} className="spinning" aria-hidden />
@@ -25,7 +32,7 @@ export function SyncButton({ isMobileLayout }: { isMobileLayout: boolean }) {
 
   const blockedUntil = portfolios.find(({ id }) => id === activePortfolioId)?.syncBlockedUntil ?? null
   const state = syncDisplayState({ syncEnabled, syncStatus, blockedUntil, isOffline })
-  const retryTime = blockedUntil === null ? '' : formatTime(blockedUntil, language)
+  const retryTime = blockedUntil === null ? '' : formatRetryTime(blockedUntil, language)
   const syncedTime = lastSynced ? formatTime(lastSynced, language) : ''
 
   const problem = syncProblemTitle(state, language)

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { syncDisplayState, syncStatusLabel } from './syncStatus'
+import { formatRetryTime, syncDisplayState, syncStatusLabel } from './syncStatus'
 
 const NOW = Date.parse('2026-12-23T12:00:00Z')
 const usual = { syncEnabled: true, syncStatus: 'synced', blockedUntil: null, isOffline: false } as const
@@ -23,4 +23,17 @@ test.each([
 ] as const)('the button tells that %s', (_situation, changes, state, label) => {
   expect(syncDisplayState({ ...usual, ...changes }, NOW)).toBe(state)
   expect(syncStatusLabel(state, 'en', '14:30')).toBe(label)
+})
+
+test('the time of the next try names its day unless that is today', () => {
+  // Thursday, on the device's own clock.
+  const now = new Date(2026, 11, 24, 10, 3)
+  const at = (day: number) => new Date(2026, 11, day, 10, 30).getTime()
+  const told = [24, 25].map((day) =>
+    (['en', 'fr'] as const).map((language) => formatRetryTime(at(day), language, now.getTime())),
+  )
+  expect(told).toEqual([
+    ['10:30', '10 h 30'],
+    ['10:30 on Friday', '10 h 30 vendredi'],
+  ])
 })

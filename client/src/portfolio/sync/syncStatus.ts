@@ -1,3 +1,4 @@
+import { formatDate, formatTime, formatWeekday } from '../../lib/format'
 import type { Language } from '../../lib/language'
 import type { SyncState, SyncStatus } from '../../state/portfolio/sync/cloudSync'
 import { TEXTS } from './texts'
@@ -18,6 +19,13 @@ export function syncDisplayState(
   // Without a connection there is nothing to be done about the rest.
   if (isOffline) return 'offline'
   return blockedUntil !== null && blockedUntil > nowMs ? 'blocked' : syncStatus
+}
+
+/** A hold lasts a whole day: the time alone would pass for one of today. */
+export function formatRetryTime(atMs: number, language: Language, nowMs = Date.now()) {
+  const time = formatTime(atMs, language)
+  const isToday = formatDate(atMs, language) === formatDate(nowMs, language)
+  return isToday ? time : TEXTS[language].timeOnDay(time, formatWeekday(atMs, language))
 }
 
 const PROBLEM_TITLES = { offline: 'offlineTitle', blocked: 'blockedTitle', error: 'errorTitle' } as const

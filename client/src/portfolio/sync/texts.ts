@@ -15,6 +15,10 @@ export const TEXTS = bilingual({
     en: (time: string) => `Retries at ${time}.`,
     fr: (time: string) => `Nouvel essai à ${time}.`,
   },
+  timeOnDay: {
+    en: (time: string, weekday: string) => `${time} on ${weekday}`,
+    fr: (time: string, weekday: string) => `${time} ${weekday}`,
+  },
 
   offlineTitle: { en: 'Offline', fr: 'Hors ligne' },
   blockedTitle: { en: 'Not syncing', fr: 'Synchro en attente' },
