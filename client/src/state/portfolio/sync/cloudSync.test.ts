@@ -97,6 +97,24 @@ test('a change is sent a moment after the last one, at once when the page is hid
   expect(cloud.pushes).toHaveLength(3)
 })
 
+test('a sync whose code couldn’t be loaded tries again by itself', async () => {
+  vi.doMock('./cloudSession', () => {
+    throw new Error('The connection broke off.')
+  })
+  const { sync, setShares } = await open('true', 'error')
+  await sync.refresh()
+  setShares(11)
+  await pass(1000)
+  sync.enableSync()
+  await vi.waitFor(() => expect(messages()).toEqual([expect.stringContaining('connection')]))
+  vi.doUnmock('./cloudSession')
+  await vi.waitFor(async () => {
+    await pass(60_000)
+    expect(sharesSent()).toEqual([11])
+  }, 10_000)
+  expect(sync.state.get().syncStatus).toBe('synced')
+})
+
 test('where it wouldn’t help, nobody is told to reload', async () => {
   const tell = vi.spyOn(toast, 'error')
   const reasons = {

@@ -1,10 +1,14 @@
 import { STORAGE_KEYS } from '../../../data/storageKeys'
 import { createStore, type Store } from '../../../lib/store'
+import { errorMessage } from '../../../services/backend/errorCatalogue'
 import { readKey, safeLocalStorage } from '../../../services/storage/browserStorage'
+import { storedLanguage } from '../../../services/storage/storedLanguage'
 import { personHere } from '../../session/session'
-import { isWaiting, noteChange, type SyncedData } from '../../sync/channel'
+import { isWaiting, noteChange, type SyncedData, type SyncReason } from '../../sync/channel'
+import { toast } from '../../toasts/toasts'
 import type { CloudDeleteResult } from '../detachFromCloud'
 import type { PortfolioCollection } from '../types'
+import { createRunSchedule } from './runSchedule'
 
 export type SyncStatus = 'idle' | 'syncing' | 'synced' | 'error'
 
@@ -57,6 +61,8 @@ export function createCloudSync(device: DevicePortfolios) {
     state.set((current) => ({ ...current, cloudAnswer: 'awaited' }))
   }
 
+  /** Until its code is here: then the session plans its own runs. */
+  const retries = createRunSchedule(() => void run('begin'))
   let loading: Promise<CloudSync> | undefined
   function load(): Promise<CloudSync> {
     loading ??= import('./cloudSession')
@@ -68,22 +74,45 @@ export function createCloudSync(device: DevicePortfolios) {
     return loading
   }
 
+  async function run(reason: SyncReason) {
+    const session = await load().catch(() => null)
+    if (session) {
+      retries.stop()
+      return session.sync(reason)
+    }
+    if (!personHere()) return
+    if (state.get().syncEnabled) state.set((current) => ({ ...current, syncStatus: 'error' }))
+    retries.runAfterFailure()
+  }
+
   const synced: SyncedData = {
     async sync(reason) {
-      if (reason !== 'begin') return (await load()).sync(reason)
+      if (reason !== 'begin') return run(reason)
       awaitAnswer()
       const own = patience
       try {
-        await (await load()).sync(reason)
+        await run(reason)
       } finally {
         // An answer has been noted by now. The next person's may still be on its way.
         if (own === patience) giveUp()
       }
     },
     end() {
+      retries.stop()
       state.set({ syncEnabled: false, ...NOBODY })
-      void loading?.then(({ end }) => end?.())
+      loading?.then(
+        ({ end }) => end?.(),
+        () => {},
+      )
     },
+  }
+
+  /** For whoever pressed a button: they are told, and can press it again. */
+  async function loadForPerson(): Promise<CloudSync | null> {
+    return load().catch(() => {
+      toast.error(errorMessage('NETWORK_ERROR', storedLanguage()))
+      return null
+    })
   }
 
   return {
@@ -103,9 +132,9 @@ export function createCloudSync(device: DevicePortfolios) {
       await Promise.race([synced.sync('change'), tired])
     },
     enableSync: () => {
-      if (personHere()) void load().then(({ enable }) => enable())
+      if (personHere()) void loadForPerson().then((session) => session?.enable())
     },
     disableSync: async (erases: boolean, options?: { announce?: boolean }) =>
-      (await load()).disable(erases, options),
+      (await loadForPerson())?.disable(erases, options),
   }
 }
