@@ -26,8 +26,12 @@ function waitBeforeRetry({ status }: ApiError): number | null {
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
+/** The notice that the profile is missing. */
+let notice = 0
+
 function take(profile: Profile): Profile {
   allowSuspendedNotice()
+  toast.dismiss(notice)
   setAccountState({ profile, profileFailed: false, profileProvisional: !profile.username })
   if (profile.username) {
     const { is_admin, onboarding_completed = false } = profile
@@ -43,11 +47,11 @@ function tellFailure() {
   setAccountState({ profileFailed: true })
   const text = SESSION_TEXTS[storedLanguage()]
   const retry = () => {
-    // So that another failure is told, too.
+    // So that another failure is told, too, and at once: somebody waits for it.
     setAccountState({ profileFailed: false })
-    void fetchProfile()
+    void fetchProfile(0)
   }
-  toast.error(text.profileFailed, { retry, actionLabel: text.retry })
+  notice = toast.error(text.profileFailed, { retry, actionLabel: text.retry, durationMs: 0 })
 }
 
 const ask = (path: string, forSession: string | undefined) =>
@@ -74,6 +78,7 @@ async function fetchProfile(retriesLeft = RETRIES): Promise<Profile | null> {
     if (!isGone()) endSuspendedSession(person.user.id)
     return null
   }
+  let failure = answer.ok ? null : answer.error
   if (answer.ok || answer.error.status === 404) {
     const created = await createProfile(person)
     const profile = created.ok ? await ask('/auth/me', sessionId) : created
@@ -82,11 +87,12 @@ async function fetchProfile(retriesLeft = RETRIES): Promise<Profile | null> {
       track('signup_completed', { method: 'email' })
       return take(profile.data)
     }
+    failure = profile.ok ? null : profile.error
   }
   // Without a username it is better than nothing.
   if (found) return take(found)
 
-  const waitMs = answer.ok ? null : waitBeforeRetry(answer.error)
+  const waitMs = failure && waitBeforeRetry(failure)
   if (waitMs !== null && retriesLeft > 0) {
     await pause(waitMs)
     return isGone() ? null : fetchProfile(retriesLeft - 1)

@@ -161,6 +161,28 @@ test('a new account is completed at its first sign-in, with what was accepted at
   expect(page.account().profile).toEqual({ username: 'jo_12345678' })
 })
 
+test('a profile that can’t be created is tried again, without a word at first, then until it is there', async () => {
+  service.accounts['jo@example.ca'] = { id: 'jo', password: 'Secret123', data: { username: 'josmith' } }
+  service.planned['POST /auth/profile'] = Array(4).fill({ status: 503 })
+  const page = await openPage()
+  await page.login('jo@example.ca', 'Secret123')
+  await pass(3900)
+  expect(page.toasts()).toEqual([])
+  await pass(60_000)
+  expect(service.named('POST /auth/profile')).toHaveLength(3)
+  const { toast, toastStore } = await import('../../toasts/toasts')
+  const pressRetry = async () => {
+    const [notice] = toastStore.get()
+    expect(notice?.durationMs).toBe(0)
+    notice?.retry?.()
+    toast.dismiss(notice?.id ?? 0)
+    await pass(1000)
+  }
+  await pressRetry()
+  await pressRetry()
+  expect([page.account().profile, page.toasts()]).toEqual([{ username: 'josmith' }, []])
+})
+
 test('a sign-up tells nobody whether an address has an account', async () => {
   const page = await openPage()
   service.planned['POST /signup'] = [{ body: { id: 'new', email: 'new@example.ca' } }]
