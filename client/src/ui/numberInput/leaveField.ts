@@ -10,6 +10,8 @@ export interface ValidatedField {
   defaultValue?: string
   /** Blank has a meaning of its own: only the clear button brings the default back. */
   mayBeBlank?: boolean
+  /** Worked out from what was typed in another unit: leaving the field changes nothing. */
+  isConverted?: boolean
   validationRule?: FieldRule
   formState?: unknown
   onValidationResult?: (result: ValidationResult | undefined) => void
@@ -26,10 +28,12 @@ export const leaveField = (
     onChange,
     defaultValue,
     mayBeBlank = false,
+    isConverted = false,
     validationRule,
     formState,
     onValidationResult,
   } = field
+  if (isConverted) return true
   if (shown.trim() === '' && defaultValue !== undefined && !mayBeBlank) {
     onChange(defaultValue)
     return true

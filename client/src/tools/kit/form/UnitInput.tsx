@@ -14,7 +14,7 @@ export interface UnitInputProps extends Omit<NumberFieldProps, 'value' | 'onChan
 
 /** The control of a value in dollars or in percent; `UnitField` is the one with a label. */
 export function UnitInput({ unitValue, ...field }: UnitInputProps) {
-  const { unit, inputValue, onChange, onToggle } = unitValue
+  const { x, unit, inputValue, onChange, onToggle } = unitValue
   const { t } = useLanguage()
   const rootRef = useRef<HTMLDivElement>(null)
   const returnsFocus = useRef(false)
@@ -29,6 +29,7 @@ export function UnitInput({ unitValue, ...field }: UnitInputProps) {
     clearable: true,
     ...field,
     value: inputValue,
+    isConverted: unit !== x.u,
     onChange,
     unitToggle: {
       label: unit === 'amt' ? '$' : '%',
