@@ -54,6 +54,16 @@ test('the typed age of retirement moves only when the ages around it do', () => 
   expect(followPlanAges({ ...before, retirementAgeInput: '4' }, before, 30)).toBeUndefined()
   expect(followPlanAges({ ...before, age: '50' }, before, 50)).toEqual({ retirementAgeInput: '51' })
   expect(followPlanAges(values({ retirementAgeInput: 'x' }), null, 30)).toEqual({ retirementAgeInput: '' })
+  const typing = ['', '1', '10', '105', '80'].map((planningAge) =>
+    followPlanAges(values({ retirementAgeInput: '101', planningAge }), before, 30),
+  )
+  expect(typing.map((changed) => changed?.retirementAgeInput)).toEqual([
+    undefined,
+    undefined,
+    undefined,
+    '101',
+    '79',
+  ])
 })
 
 test('a saved plan brings the whole form back, and an older one what it holds', () => {

@@ -59,6 +59,8 @@ export function readInput(values: FireValues, age: number, isQuebec: boolean): D
 export function followPlanAges(values: FireValues, before: FireValues | null, age: number) {
   const { retirementAgeInput: typed, planningAge } = values
   if (typed === '' || (before?.age === values.age && before.planningAge === planningAge)) return undefined
+  // "1" is on the way to 105. A field that is left holds a possible age.
+  if (wholeOr(planningAge, 0) < FIRE_MIN_PLANNING_AGE) return undefined
   const { min, max } = retirementAgeBounds(age, horizonOf(planningAge))
   const wanted = wholeOr(typed, 0)
   return { retirementAgeInput: wanted > 0 ? String(clamp(wanted, min, max)) : '' }
