@@ -105,6 +105,7 @@ test('an older budget keeps what it says', () => {
     categories: JSON.stringify([
       { id: 5, name: 'Housing', amount: '900', splits: { 1: '50', 2: '50' } },
       { id: 6, name: 'Gym', amount: '50', splits: { 1: '70', 2: '30' } },
+      { id: 7, name: 'Dog', amount: '50', splits: { 1: '70', 2: '30' }, own: false },
     ]),
     sections: [{ id: 'guiltfree', name: 'Guilt-Free Spending' }],
     multiMode: 'true',
@@ -120,6 +121,7 @@ test('an older budget keeps what it says', () => {
     categories: [
       { nameKey: 'budget.cat.housing', own: false, sectionId: 'fixed' },
       { nameKey: '', own: true, splits: { 1: '70', 2: '30' } },
+      { nameKey: '', own: false },
     ],
     sections: [{ name: 'Lifestyle' }],
   })
@@ -127,8 +129,8 @@ test('an older budget keeps what it says', () => {
 
   // Sections without lines get theirs again, under numbers that are free.
   const lines = withStarterLines(old.categories, old.people)
-  expect(lines).toHaveLength(9)
-  expect(new Set(lines.map(({ id }) => id)).size).toBe(9)
+  expect(lines).toHaveLength(10)
+  expect(new Set(lines.map(({ id }) => id)).size).toBe(10)
 })
 
 test('a damaged budget opens', () => {

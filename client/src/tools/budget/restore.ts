@@ -14,13 +14,15 @@ function migrateBudgetSplitRule(record: ToolRecord): ToolRecord {
   if (record.splitRule !== undefined) return record
   const ids = idsOf(BUDGET_FORM.people.read(record.people) ?? [])
   const lines = BUDGET_FORM.categories.read(record.categories)
+  const stored = listIn(record.categories)?.filter(isRecord) ?? []
+  const saysNo = (index: number) => [false, 'false'].includes(stored[index]?.own as string | boolean)
   return {
     ...record,
     splitRule: 'equal',
     ...(lines && {
-      categories: lines.map((line) => ({
+      categories: lines.map((line, index) => ({
         ...line,
-        own: line.own || (ids.length > 1 && !isEqualSplit(line.splits, ids)),
+        own: line.own || (!saysNo(index) && ids.length > 1 && !isEqualSplit(line.splits, ids)),
       })),
     }),
   }
