@@ -1,4 +1,4 @@
-import { type ComponentProps, useState } from 'react'
+import type { ComponentProps } from 'react'
 import {
   CPI_CATEGORIES,
   CPI_LATEST_YEAR,
@@ -40,8 +40,8 @@ function PastYear({ form, view }: InflationPartProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]
   const year = wholeNumber(form.values.pastYear)
-  const [thisYear] = useState(() => new Date().getFullYear())
-  const distance = year ? thisYear - year : 0
+  // From the year that the amount is converted to, which may not be this one.
+  const distance = year ? CPI_LATEST_YEAR - year : 0
   const years = view.isAdvanced ? availableYears(view.region, view.category) : undefined
   return (
     <PriceYearField
