@@ -132,7 +132,11 @@ export function DrawdownPlanner() {
           fields={PLAN_FIELDS}
           values={values}
           summary={summarizePlan(inputs, result)}
-          onLoad={form.change}
+          onLoad={(plan) => {
+            // Its balances are its own: there is nothing left to be split among them.
+            dismiss()
+            form.change(plan)
+          }}
         />
       }
     />

@@ -21,7 +21,8 @@ interface SpendingInputsProps {
   yearsToRetire: number | undefined
 }
 
-const RATE = { min: -5, max: 20, step: 0.1 }
+/** Cleared, a rate is none: the usual one comes back with a reset. */
+const RATE = { min: -5, max: 20, step: 0.1, defaultValue: '0' }
 
 export function SpendingInputs({ form, yearsToRetire }: SpendingInputsProps) {
   const { language } = useLanguage()

@@ -25,16 +25,16 @@ export function fieldsFromFire(handoff: FireHandoff): Partial<DrawdownValues> {
   }
 }
 
-/** What the retirement calculator has handed over, until its banner is closed. */
+/** What the retirement calculator has handed over, until its banner is closed or the form is reset. */
 export function useFireHandoff(form: DrawdownForm) {
-  const [handoff, setHandoff] = useState<FireHandoff>()
+  const [taken, setTaken] = useState<{ handoff: FireHandoff; revision: number }>()
   const take = useEffectEvent(() => {
     // Before that the form is not restored yet, and would take its old values back.
     if (!isStorageScopeResolved()) return
-    const taken = takeFireHandoff()
-    if (!taken) return
-    setHandoff(taken)
-    form.change(fieldsFromFire(taken))
+    const handoff = takeFireHandoff()
+    if (!handoff) return
+    setTaken({ handoff, revision: form.revision })
+    form.change(fieldsFromFire(handoff))
   })
   useEffect(() => {
     // What has been read is gone: a screen that React mounts twice reads it in the mount that stays.
@@ -45,5 +45,8 @@ export function useFireHandoff(form: DrawdownForm) {
       stopListening()
     }
   }, [])
-  return { handoff, dismiss: () => setHandoff(undefined) }
+  return {
+    handoff: taken?.revision === form.revision ? taken.handoff : undefined,
+    dismiss: () => setTaken(undefined),
+  }
 }

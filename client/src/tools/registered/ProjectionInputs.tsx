@@ -36,6 +36,7 @@ function Fields({ form, account }: AccountViewProps) {
       <PercentField
         field={form.field('rate')}
         label={text.rate}
+        defaultValue="0"
         min={-100}
         validationRule={{ type: 'percent-signed', allowClamp: true }}
       />
@@ -44,6 +45,7 @@ function Fields({ form, account }: AccountViewProps) {
         field={form.field('inflation')}
         label={text.inflation}
         tip={inflationTip}
+        defaultValue="0"
         max={MOST_INFLATION}
         validationRule={{ type: 'percent-extended', max: MOST_INFLATION, allowClamp: true }}
       />

@@ -70,3 +70,18 @@ test('a reload shows the same account', () => {
   expect(screen.getByRole('radio', { name: 'FHSA' }).getAttribute('aria-checked')).toBe('true')
   window.history.replaceState(null, '', '?')
 })
+
+test.each(['Annual return', 'Inflation'])(
+  'cleared, the field "%s" says 0, not the usual rate',
+  async (name) => {
+    window.history.replaceState(null, '', '?tool=registered&tab=projection')
+    open()
+    const field = screen.getByLabelText<HTMLInputElement>(name)
+    expect(Number(field.value)).toBeGreaterThan(0)
+    fireEvent.click(field.parentElement?.querySelector('[aria-label="Clear"]') as Element)
+    fireEvent.blur(field)
+    // The chart is still on its way.
+    await vi.waitFor(() => expect(field.value).toBe('0'))
+    window.history.replaceState(null, '', '?')
+  },
+)

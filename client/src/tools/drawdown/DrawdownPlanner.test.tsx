@@ -1,0 +1,51 @@
+// @vitest-environment jsdom
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { beforeEach, expect, test } from 'vitest'
+import { AuthContext, GUEST } from '../../state/auth/authContext'
+import { saveFireToDrawdownHandoff } from '../../state/fireHandoff/fireHandoff'
+import { setStorageIdentity } from '../../state/identity/storageIdentity'
+import { LanguageProvider } from '../../state/language/LanguageProvider'
+import { setToolAutosave } from '../../state/toolStorage/toolStorage'
+import { DrawdownPlanner } from './DrawdownPlanner'
+
+beforeEach(() => {
+  localStorage.clear()
+  sessionStorage.clear()
+  setStorageIdentity({ kind: 'guest' })
+  // A reset then asks nothing.
+  setToolAutosave('drawdown', false)
+})
+
+test('what was handed over goes with a reset, and a cleared rate is none', async () => {
+  saveFireToDrawdownHandoff({
+    source: 'fire',
+    portfolioAtRetirement: 1_000_000,
+    retirementAge: 46,
+    cppStartAge: 65,
+    cppYears: 35,
+    oasStartAge: 65,
+  })
+  render(
+    <MemoryRouter>
+      <AuthContext value={GUEST}>
+        <LanguageProvider>
+          <DrawdownPlanner />
+        </LanguageProvider>
+      </AuthContext>
+    </MemoryRouter>,
+  )
+  await act(() => new Promise((resolve) => setTimeout(resolve)))
+  const banner = () => screen.queryByText(/\$1,000,000 at age 46/)
+  expect(banner()).not.toBeNull()
+
+  for (const name of ['Expected return', 'Inflation']) {
+    const field = screen.getByLabelText<HTMLInputElement>(name)
+    fireEvent.click(field.parentElement?.querySelector('[aria-label="Clear"]') as Element)
+    fireEvent.blur(field)
+    expect(field.value).toBe('0')
+  }
+
+  fireEvent.click(screen.getByRole('button', { name: 'Reset' }))
+  expect(banner()).toBeNull()
+})
