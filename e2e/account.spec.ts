@@ -1,6 +1,6 @@
 import { portfolio } from '../client/test/holdings'
 import { FIXTURE, openPortfolio, showPortfolio } from './portfolioFixture'
-import { expect, test } from './test'
+import { answerConsent, expect, test } from './test'
 
 const PASSWORD = 'Maple-syrup-4'
 
@@ -56,4 +56,39 @@ test('a guest signs up, confirms the address, signs in, and finds their figures 
   await expect(dialog).toBeHidden()
   await showPortfolio(page)
   await expect(figures).toBeVisible()
+})
+
+test('a guest fills three calculators, gets an account, and finds all three', async ({
+  page,
+  request,
+  backend,
+}) => {
+  const address = `lou-${Date.now()}@example.com`
+  await request.post('/auth/v1/signup', { data: { email: address, password: PASSWORD } })
+  const [mail = ''] = await backend.mailTo(address)
+  const link = new URL(/http\S+/.exec(mail)?.[0] ?? '')
+  await request.post('/auth/v1/verify', { data: Object.fromEntries(link.searchParams) })
+
+  const fields = [
+    ['fire', 'Current Portfolio'],
+    ['debt', 'Balance'],
+    ['budget', 'Monthly Income'],
+  ] as const
+  const open = async (tool: string, name: string) => {
+    await page.goto(`/app?tool=${tool}`)
+    return page.getByRole('textbox', { name, exact: true }).first()
+  }
+  await answerConsent(page, { preferences: true })
+  for (const [tool, name] of fields) await (await open(tool, name)).fill('4321')
+
+  await page.getByRole('button', { name: 'Log in', exact: true }).click()
+  const dialog = page.getByRole('dialog')
+  await dialog.getByLabel('Email or username').fill(address)
+  await dialog.getByLabel('Password', { exact: true }).fill(PASSWORD)
+  await dialog.getByRole('button', { name: 'Sign in', exact: true }).click()
+  await expect(dialog).toBeHidden()
+  for (const [tool, name] of fields) await expect(await open(tool, name)).toHaveValue('4,321')
+  expect(await page.evaluate(() => Object.keys(localStorage).filter((key) => key.includes('guest')))).toEqual(
+    [],
+  )
 })

@@ -18,9 +18,11 @@ import {
 export type ToolStorageKind = 'config' | 'autosave' | 'shared' | 'session'
 
 /** The key of a calculator's data for the current person; null while nobody is known. */
-export function toolStorageKey(kind: ToolStorageKind, tool: string): StorageKey | null {
-  if (!isStorageScopeResolved()) return null
-  const scope = currentStorageScope()
+export const toolStorageKey = (kind: ToolStorageKind, tool: string): StorageKey | null =>
+  isStorageScopeResolved() ? scopedToolKey(kind, tool, currentStorageScope()) : null
+
+/** The same for one person, who may not be the current one. */
+export function scopedToolKey(kind: ToolStorageKind, tool: string, scope: string): StorageKey {
   switch (kind) {
     case 'config':
       return `tool_${scope}_${tool}`
@@ -29,8 +31,6 @@ export function toolStorageKey(kind: ToolStorageKind, tool: string): StorageKey 
       return `tool_${scope}_${tool}_${kind}`
     case 'session':
       return `toolsess_${scope}_${tool}`
-    default:
-      return null
   }
 }
 
@@ -55,7 +55,7 @@ export function purgeToolSessionsExcept(scopes: string[]) {
   }
 }
 
-/** From now on the calculators' keys are this person's, or a guest's. A guest's forms go with the guest. */
+/** From now on the calculators' keys are this person's, or a guest's. What is left of a guest’s forms goes with the guest. */
 export function changeToolOwner(next: StorageIdentity) {
   const before = getStorageIdentity().kind
   setStorageIdentity(next)

@@ -2,6 +2,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ACCEPT_ALL_CONSENT, REJECT_ALL_CONSENT, writeConsentRecord } from '../consent/consentRecord'
 import { setStorageIdentity } from '../identity/storageIdentity'
+import { takeGuestForms } from './guestForms'
 import {
   clearToolAutosave,
   isToolAutosaveOn,
@@ -68,4 +69,44 @@ test('forgetting the switch leaves the form', () => {
   setToolAutosave('car', false)
   clearToolAutosave('car')
   expect([isToolAutosaveOn('car'), readToolConfig('car')]).toEqual([true, { price: '1' }])
+})
+
+test('a guest who signs in brings their forms, but for those that the account has', () => {
+  const ada = { kind: 'user', id: 'ada' } as const
+  setStorageIdentity(ada)
+  writeToolConfig('car', { price: 'of the account' })
+  setStorageIdentity({ kind: 'guest' })
+  writeToolConfig('fire', { age: 'a day ago' })
+  vi.advanceTimersByTime(DAY_MS + 1)
+  for (const tool of ['car', 'debt', 'budget']) {
+    writeToolConfig(tool, { from: 'guest' })
+    writeToolSession(tool, { from: 'first tab' })
+  }
+  setToolAutosave('debt', false)
+  takeGuestForms('ada', 'first')
+
+  // Another tab has copies of its own.
+  sessionStorage.clear()
+  for (const tool of ['car', 'debt']) writeToolSession(tool, { from: 'second tab' })
+  takeGuestForms('ada', 'first')
+  const left = [localStorage, sessionStorage].flatMap((storage) => Object.keys(storage))
+  expect(left.filter((key) => key.includes('guest'))).toEqual([])
+
+  setStorageIdentity(ada)
+  const read = (tool: string) => [readToolConfig(tool), readToolSession(tool)]
+  expect(['car', 'debt', 'budget', 'fire'].map(read)).toEqual([
+    [{ price: 'of the account' }, null],
+    [{ from: 'guest' }, { from: 'second tab' }],
+    [{ from: 'guest' }, null],
+    [null, null],
+  ])
+  expect(isToolAutosaveOn('debt')).toBe(false)
+
+  // By the next sign-in it is one that the account has.
+  sessionStorage.clear()
+  setStorageIdentity({ kind: 'guest' })
+  writeToolSession('debt', { from: 'later' })
+  takeGuestForms('ada', 'second')
+  setStorageIdentity(ada)
+  expect(read('debt')).toEqual([{ from: 'guest' }, null])
 })

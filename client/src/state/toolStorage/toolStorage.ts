@@ -22,6 +22,8 @@ interface ToolStorageEnvelope {
   /** Milliseconds: when it was written. */
   ts: number
   d: ToolRecord
+  /** With which sign-in a guest has brought it. */
+  signin?: string
 }
 
 export const GUEST_TOOL_ENTRY_MAX_AGE_MS = 24 * 3_600_000
@@ -29,7 +31,7 @@ export const GUEST_TOOL_ENTRY_MAX_AGE_MS = 24 * 3_600_000
 const toolEntryMaxAge = () =>
   getStorageIdentity().kind === 'user' ? CONSENT_MAX_AGE_MS : GUEST_TOOL_ENTRY_MAX_AGE_MS
 
-const isEnvelope = (stored: unknown): stored is ToolStorageEnvelope =>
+export const isEnvelope = (stored: unknown): stored is ToolStorageEnvelope =>
   isRecord(stored) && stored.v === 1 && typeof stored.ts === 'number' && isRecord(stored.d)
 
 function readToolEnvelope(kind: 'config' | 'shared', tool: string): ToolRecord | null {

@@ -4,6 +4,7 @@ import { resetAnalytics } from '../../../services/analytics/track'
 import type { AuthSession } from '../../../services/auth/storedSession'
 import { writeLastSeenAt } from '../../../services/device/sessionTiming'
 import { forgetFundFees } from '../../../services/market/fundFees'
+import { sessionIdFromToken } from '../../../services/auth/tokenClaims'
 import { clearQuoteCache } from '../../../services/market/tickerService'
 import { dropLateWrites, settleLateWrites } from '../../../services/storage/lateWrites'
 import { rememberSigninMethod } from '../../accountRules/signinMethod'
@@ -12,6 +13,7 @@ import type { HoldReason } from '../../heldData/manifest'
 import { changeToolOwner } from '../../identity/toolStorageKeys'
 import { setNotificationsActive } from '../../notifications/notifications'
 import { startSync, stopSync } from '../../sync/startSync'
+import { takeGuestForms } from '../../toolStorage/guestForms'
 import { clearVixCache } from '../../volatility/volatility'
 import { clearWidgetAccess, provisionWidgetAccess } from '../../widget/widgetAccess'
 import { emptyPage, noteDeparture } from '../emptyPage'
@@ -38,6 +40,9 @@ const BEGIN: readonly Step<AuthSession>[] = [
   },
   function removeFormsOfOthers({ user }) {
     removeLeftForms(user.id)
+  },
+  function takeFormsAlong({ user, access_token: token }) {
+    takeGuestForms(user.id, sessionIdFromToken(token) ?? '')
   },
   function openCalculators({ user }) {
     changeToolOwner({ kind: 'user', id: user.id })

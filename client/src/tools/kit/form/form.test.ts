@@ -49,6 +49,14 @@ test('a form is written once its changes have come to rest, and at once when it 
   expect(readToolSession('savings')?.amount).toBe('12')
 })
 
+test('a form in which nobody has typed is none', () => {
+  const saver = createFormSaver('savings', DEFAULTS, null)
+  saver.changed(DEFAULTS, OFF)
+  vi.runAllTimers()
+  saver.close(DEFAULTS, OFF)
+  expect(readToolSession('savings')).toBeNull()
+})
+
 test('a form that was only looked at stays in the tab, and leaves the saved one to others', () => {
   writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
   writeToolConfig('savings', DEFAULTS)

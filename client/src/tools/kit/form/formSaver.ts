@@ -26,7 +26,9 @@ export interface SaveOptions {
  */
 export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolRecord | null) {
   let owner = currentStorageScope()
-  let savedJson = stored ? JSON.stringify(stored) : ''
+  // A form in which nobody has typed is none: an account's own would make way for it when a guest signs in.
+  let isUntouched = stored === null
+  let savedJson = JSON.stringify(stored ?? before)
   let baseline = before
   let isOpening = true
   let hasChanged = false
@@ -39,6 +41,7 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
 
   function write(values: ToolRecord, { isAutoSaveOn, shared }: SaveOptions) {
     if (!isStorageScope(owner)) return
+    isUntouched = false
     writeToolSession(tool, values)
     if (isAutoSaveOn) {
       writeToolConfig(tool, values)
@@ -102,12 +105,14 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
     },
     close(values: ToolRecord, options: SaveOptions) {
       drop()
+      if (isUntouched && JSON.stringify(values) === savedJson) return
       // Without a change, the copy for later visits stays as it is: another tab may have saved a newer one.
       write(values, { isAutoSaveOn: options.isAutoSaveOn && hasChanged })
     },
     /** What was saved is gone: the next change is written whatever it is. */
     forget() {
       drop()
+      isUntouched = false
       savedJson = ''
     },
   }

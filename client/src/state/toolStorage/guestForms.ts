@@ -1,0 +1,54 @@
+import type { StorageKey } from '../../data/storageKeys'
+import { TOOL_KEYS } from '../../data/toolKeys'
+import {
+  readJson,
+  readKey,
+  removeKey,
+  safeLocalStorage,
+  safeSessionStorage,
+  writeKey,
+} from '../../services/storage/browserStorage'
+import { CONSENT_MAX_AGE_MS } from '../consent/storedRecord'
+import { GUEST_SCOPE, hashUserId } from '../identity/storageIdentity'
+import { purgeGuestToolKeys, scopedToolKey, type ToolStorageKind } from '../identity/toolStorageKeys'
+import { GUEST_TOOL_ENTRY_MAX_AGE_MS, isEnvelope } from './toolStorage'
+
+function readSaved(key: StorageKey, maxAgeMs: number) {
+  const stored = readJson(safeLocalStorage(), key)
+  return isEnvelope(stored) && Date.now() - stored.ts <= maxAgeMs ? stored : null
+}
+
+/** Over nothing only. */
+function move(storage: Storage | null, from: StorageKey, to: StorageKey, text = readKey(storage, from)) {
+  if (text === null || readKey(storage, to) !== null) return
+  // Removed first, so that a full storage has room.
+  removeKey(storage, from)
+  writeKey(storage, to, text)
+}
+
+/**
+ * A guest who signs up or in takes the forms of all calculators along, but for those that the account has. Each tab
+ * brings its own copies; `signin` tells it the forms that another tab has just brought from those of earlier visits.
+ */
+export function takeGuestForms(userId: string, signin: string) {
+  const person = hashUserId(userId)
+  for (const tool of TOOL_KEYS) {
+    const keys = (kind: ToolStorageKind): [guests: StorageKey, persons: StorageKey] => [
+      scopedToolKey(kind, tool, GUEST_SCOPE),
+      scopedToolKey(kind, tool, person),
+    ]
+    const [guests, persons] = keys('config')
+    const own = readSaved(persons, CONSENT_MAX_AGE_MS)
+    const isOwn = own && own.signin !== signin
+    if (isOwn || readKey(safeSessionStorage(), keys('session')[1]) !== null) continue
+    const form = readSaved(guests, GUEST_TOOL_ENTRY_MAX_AGE_MS)
+    if (form) {
+      if (!own) removeKey(safeLocalStorage(), persons)
+      move(safeLocalStorage(), guests, persons, JSON.stringify({ ...form, signin }))
+      move(safeLocalStorage(), ...keys('shared'))
+      move(safeLocalStorage(), ...keys('autosave'))
+    }
+    move(safeSessionStorage(), ...keys('session'))
+  }
+  purgeGuestToolKeys()
+}
