@@ -34,6 +34,7 @@ export function DrawdownPlanner() {
   const profile = useSharedProfile()
   const form = useToolForm('drawdown', DRAWDOWN_FORM, {
     defaults: { province: knownProvince(profile.province) ?? DRAWDOWN_FORM.province.initial },
+    follows: ['province'],
     rules: DRAWDOWN_RULES,
   })
   const { handoff, dismiss } = useFireHandoff(form)

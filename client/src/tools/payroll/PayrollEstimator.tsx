@@ -21,6 +21,7 @@ export function PayrollEstimator() {
   const known = PROVINCES.find(({ code }) => code === province)
   const form = useToolForm('payroll', PAYROLL_FORM, {
     defaults: { grossInput: annualIncome, ...(known && { selectedProvince: known.code }) },
+    follows: ['grossInput', 'selectedProvince'],
     shared: { annualIncome, province },
     migrate: migratePayrollForm,
     rules: payrollRules,

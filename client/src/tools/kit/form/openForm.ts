@@ -12,6 +12,8 @@ import { type FormFields, type FormValues, initialValues, readValues } from './f
 export interface FormOptions<F extends FormFields> {
   /** Defaults that depend on the person, such as a rate from their profile. */
   defaults?: Partial<FormValues<F>>
+  /** Fields that go on following `defaults` until somebody changes them: the profile may arrive after the form. */
+  follows?: readonly (keyof F)[]
   /** Figures of the profile that are remembered beside the form, to see later which of them have changed. */
   shared?: ToolRecord
   /** Brings an older record into today's shape; it must take any record. */

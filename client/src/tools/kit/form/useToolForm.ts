@@ -68,11 +68,20 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     ...next,
     ...options.rules?.(next, before),
   })
+  const follows = options.follows ?? []
+  /** What merely follows the profile isn't stored: the next visit may find another one. */
+  const toRecord = (next: Values, following: readonly (keyof F)[]): ToolRecord => ({
+    ...storedRecord(fields, next),
+    ...Object.fromEntries(following.map((name) => [name, undefined])),
+  })
   const createSaver = (stored: ToolRecord | null) =>
-    createFormSaver(tool, storedRecord(fields, defaults), stored)
+    createFormSaver(tool, toRecord(defaults, follows), stored)
+  const missingIn = (stored: ToolRecord | null | undefined) =>
+    follows.filter((name) => stored?.[name as string] === undefined)
 
   const [opened, setOpened] = useState(() => openForm(tool, fields, defaults, options))
   const [values, setValues] = useState(() => settled(opened?.values ?? defaults, null))
+  const [following, setFollowing] = useState<readonly (keyof F)[]>(() => missingIn(opened?.stored))
   const [saver, setSaver] = useState(() => createSaver(opened?.stored ?? null))
   const [isAutoSaveOn, setIsAutoSaveOn] = useState(() => isToolAutosaveOn(tool))
   const [savedFlash, setSavedFlash] = useState(false)
@@ -83,7 +92,11 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
   const [revision, setRevision] = useState(0)
 
   const saveOptions = { isAutoSaveOn, shared: options.shared }
-  const record = storedRecord(fields, values)
+  const behind = following.filter((name) => values[name] !== defaults[name])
+  if (behind.length > 0) {
+    setValues({ ...values, ...Object.fromEntries(behind.map((name) => [name, defaults[name]])) })
+  }
+  const record = toRecord(values, following)
   const json = JSON.stringify(record)
 
   // The account may still be on its way when the calculator opens.
@@ -100,7 +113,9 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     setOpened(late)
     setSaver(createSaver(late.stored))
     setIsAutoSaveOn(isToolAutosaveOn(tool))
-    if (late.stored) setValues(settled(late.values, null))
+    if (!late.stored) return
+    setValues(settled(late.values, null))
+    setFollowing(missingIn(late.stored))
   })
   useEffect(() => onStorageIdentityChange(() => openLate()), [])
 
@@ -130,8 +145,12 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     return () => clearTimeout(timer)
   }, [savedFlash])
 
-  const change = (changed: Partial<Values>) =>
+  const change = (changed: Partial<Values>) => {
     setValues((current) => settled({ ...current, ...changed }, current))
+    // A field that is only passed through says its value again.
+    const isChanged = (name: keyof F) => name in changed && changed[name] !== values[name]
+    if (following.some(isChanged)) setFollowing((names) => names.filter((name) => !isChanged(name)))
+  }
   const set = <K extends keyof Values>(name: K, value: Values[K]) =>
     change({ [name]: value } as unknown as Partial<Values>)
 
@@ -140,6 +159,7 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     const clearsAll = hasSaved && (await ask({ ...TEXTS[language], tone: 'warning', locale: language }))
     if (clearsAll === null) return
     setValues(settled(defaults, null))
+    setFollowing(follows)
     setRevision((current) => current + 1)
     if (!clearsAll) return
     clearToolConfig(tool)
