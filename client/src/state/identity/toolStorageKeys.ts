@@ -55,7 +55,9 @@ export function purgeToolSessionsExcept(scopes: string[]) {
   }
 }
 
-/** From now on the calculators' keys are this person's, or a guest's. What is left of a guest’s forms goes with the guest. */
+/**
+ * From now on the calculators' keys are this person's, or a guest's. What is left of a guest's forms goes with the guest.
+ */
 export function changeToolOwner(next: StorageIdentity) {
   const before = getStorageIdentity().kind
   setStorageIdentity(next)

@@ -5,10 +5,14 @@ import { beforeEach, expect, test } from 'vitest'
 import { setStorageIdentity } from '../../state/identity/storageIdentity'
 import { LanguageProvider } from '../../state/language/LanguageProvider'
 import { loadTexts } from '../../state/language/loadedTexts'
+import { writeToolSession } from '../../state/toolStorage/toolStorage'
 import { SharedProfileProvider } from '../../state/sharedProfile/SharedProfileProvider'
 import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
 import { DebtVsInvestCalculator } from '../debtinvest/DebtVsInvestCalculator'
+import { initialValues, storedRecord } from '../kit/form/fields'
 import { DebtPayoffPlanner } from './DebtPayoffPlanner'
+import { DEBT_FORM } from './form'
+import { starterDebts } from './list/debts'
 
 beforeEach(async () => {
   localStorage.clear()
@@ -105,4 +109,14 @@ test('a minimum below the bank’s says what is paid in its place', () => {
   expect(screen.getByText('The minimum is $177: that is what is paid.')).toBeTruthy()
   enter('Min Payment', '200')
   expect(screen.queryByText(/that is what is paid/)).toBeNull()
+})
+
+test('a saved list is opened in French', async () => {
+  await loadTexts('fr', 'debt')
+  localStorage.setItem('language', 'fr')
+  writeToolSession('debt', {
+    debts: storedRecord(DEBT_FORM, { ...initialValues(DEBT_FORM), debts: starterDebts('en') }).debts,
+  })
+  render(<DebtPayoffPlanner />, { wrapper: LanguageProvider })
+  await screen.findByDisplayValue('Carte de crédit')
 })

@@ -11,8 +11,9 @@ import { CarLoanOffer } from './CarLoanOffer'
 import { simulateDebtPayoff } from './calculation'
 import { findCarDebt } from './carLoan'
 import { DEBT_FORM } from './form'
-import { debtEntries, hasRate, isBeingPaid, starterDebts, totalMinimums } from './list/debts'
 import { IncompleteDebts } from './list/IncompleteDebts'
+import { debtEntries, hasRate, isBeingPaid, starterDebts, totalMinimums } from './list/debts'
+import { useStarterNames } from './list/useStarterNames'
 import { PayoffResult } from './PayoffResult'
 import { PlannerInputs } from './PlannerInputs'
 import { TEXTS } from './texts'
@@ -23,6 +24,7 @@ export function DebtPayoffPlanner() {
   const text = TEXTS[language]
   const { province, carMonthlyPayment, setMonthlyDebtPayments, setCarDebtPayment } = useSharedProfile()
   const form = useToolForm('debt', DEBT_FORM, { defaults: { debts: starterDebts(language) } })
+  useStarterNames(form.field('debts'), form.isOpen)
   const { debts, method, extraPayment, frequency } = form.values
   const entries = debtEntries(debts, province, language)
 

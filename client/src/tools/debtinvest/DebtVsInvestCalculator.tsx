@@ -6,6 +6,7 @@ import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext
 import { StepLabel } from '../../ui/panes/StepLabel'
 import { debtEntries, isBeingPaid, PERIODS_PER_YEAR, starterDebts } from '../debt/list/debts'
 import { IncompleteDebts } from '../debt/list/IncompleteDebts'
+import { useStarterNames } from '../debt/list/useStarterNames'
 import { useCalculation } from '../kit/calculation/useCalculation'
 import { type ToolField, useToolForm } from '../kit/form/useToolForm'
 import { ToolEmptyState } from '../kit/layout/ToolEmptyState'
@@ -24,6 +25,7 @@ export function DebtVsInvestCalculator() {
   const text = TEXTS[language]
   const { province } = useSharedProfile()
   const form = useToolForm('debtinvest', DEBT_INVEST_FORM, { defaults: { debts: starterDebts(language) } })
+  useStarterNames(form.field('debts'), form.isOpen)
   const { values } = form
   const debts = debtEntries(values.debts, province, language).filter(isBeingPaid)
   const returnPercent = parseNumberOr(values.investReturn, Number.NaN)

@@ -48,6 +48,17 @@ export function starterDebts(language: Language): readonly DebtRow[] {
   ]
 }
 
+/** Those of the debts above that still bear the name they came with bear it in this language. */
+export function withStarterNames(list: readonly DebtRow[], language: Language): readonly DebtRow[] {
+  const now = starterDebts(language)
+  const before = starterDebts(language === 'en' ? 'fr' : 'en')
+  const nameOf = ({ id, name }: DebtRow) => {
+    const place = before.findIndex((starter) => starter.id === id && starter.name === name)
+    return now[place]?.name ?? name
+  }
+  return list.map((debt) => ({ ...debt, name: nameOf(debt) }))
+}
+
 export const PAYMENT_FREQUENCIES = ['weekly', 'biweekly', 'monthly', 'yearly'] as const
 export type PaymentFrequency = (typeof PAYMENT_FREQUENCIES)[number]
 export const PERIODS_PER_YEAR: Record<PaymentFrequency, number> = {
