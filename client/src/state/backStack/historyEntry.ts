@@ -66,8 +66,8 @@ export function enterTool(tool: string) {
   }
   const isLinked = TAB_PARAMETERS.some((name) => tabInAddress(tool, name) !== null)
   const address = isLinked ? window.location.href : plain
-  // The link's own entry becomes the one to go back to.
-  if (isLinked) window.history.replaceState(state, '', plain)
+  // The link's own entry becomes the one to go back to, where no calculator is open.
+  if (isLinked || toolOfEntry(state) === undefined) window.history.replaceState(state, '', plain)
   window.history.pushState(entryState({ tool }), '', address)
 }
 

@@ -54,10 +54,13 @@ test('a tab leaves the address with its calculator, and never opens in another o
   expect(openTabs('drawdown').shown()).toBe('simple')
 })
 
-test('a copied link opens the calculator on its tab, and Back leads to the hub', async () => {
-  window.history.replaceState(null, '', '/app?tool=fire&tab=odds')
+test.each([
+  ['on its tab', '/app?tool=fire&tab=odds', 'odds'],
+  ['on the first tab', '/app?tool=fire', 'simple'],
+])('a copied link opens the calculator %s, and Back leads to the hub', async (_, link, tab) => {
+  window.history.replaceState(null, '', link)
   const hub = openHub('fire')
-  expect(openTabs('fire').shown()).toBe('odds')
+  expect(openTabs('fire').shown()).toBe(tab)
   act(() => window.history.back())
   await waitFor(() => expect(hub.shown()).toBeNull())
   expect(window.location.search).toBe('')
