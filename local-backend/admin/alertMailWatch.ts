@@ -22,9 +22,9 @@ export function watchForAlerts(backend: Backend) {
     signIn.outbox.send({ to: row.email_to, ...ALERT_EVENTS[event].mail[language](about) })
   }
 
-  measures.onRequest(({ status, route }) => {
+  measures.onRequest(({ status, route, isFault }) => {
     if (!store.isOpen()) return
-    if (status >= 500) sendAdminAlert('server_error', route)
+    if (isFault) sendAdminAlert('server_error', route)
     if (status === 429 && route.includes('/auth/v1/')) sendAdminAlert('sign_in_guesses', route)
     if (now() - lookedAt < LOOK_EVERY_MS) return
     lookedAt = now()

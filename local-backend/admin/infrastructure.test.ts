@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { AlertEventSetting } from '../../client/src/data/wire/admin/alertMails'
 import { manageSuppressions } from '../suppressions'
 import { testBackend } from '../testBackend'
@@ -31,6 +31,25 @@ test('a service over its threshold is an alert, on its card and in one e-mail a 
   await setClock('2026-03-07T20:00:00Z')
   await operator('GET', '/api/admin/thresholds')
   expect(subjects()).toEqual(['Warning: Finnhub calls per minute (23%)'])
+})
+
+test('a request that breaks the backend is an alert, one that it refuses on purpose is none', async () => {
+  const { backend, operator, alerts, subjects } = await openPanel()
+  await alerts()
+  await operator('PATCH', '/api/admin/controls/feature%3Acloud_sync', { disabled: true })
+  const refused = [
+    await operator('GET', '/api/sync/boot'),
+    await operator('POST', '/api/admin/data-sources/qpp/refresh'),
+  ]
+  expect(refused.map(({ status }) => status)).toEqual([503, 502])
+  expect(subjects()).toEqual([])
+
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(backend.profiles, 'find').mockImplementation(() => {
+    throw new Error('The file is damaged.')
+  })
+  expect((await operator('GET', '/api/auth/me')).status).toBe(500)
+  expect(subjects()).toEqual(['Failed request: GET /api/auth/me'])
 })
 
 test.each([{ warning_pct: 101 }, { warning_pct: 8.5 }, { critical_pct: '80' }, {}])(

@@ -1,5 +1,6 @@
 import type { MiddlewareHandler } from 'hono'
 import { matchedRoutes } from 'hono/route'
+import { Refusal } from '../refusal'
 import { lastUse, type Session } from '../signIn/sessions'
 import type { SignIn } from '../signIn/signIn'
 import type { Store } from '../store'
@@ -13,6 +14,8 @@ export interface MeasuredRequest {
   /** "GET /api/admin/users/:id"; what varies isn't kept. */
   route: string
   status: number
+  /** The backend broke down over it. What it refuses on purpose isn't that, whatever the status. */
+  isFault: boolean
 }
 
 export type Measures = ReturnType<typeof measure>
@@ -53,6 +56,7 @@ export function measure(store: Store, signIn: SignIn, now: () => number) {
       ms: performance.now() - begun,
       route: route ? `${route.method} ${route.path}` : '(unknown path)',
       status: c.res.status,
+      isFault: c.res.status >= 500 && !(c.error instanceof Refusal),
     }
     requests.push(request)
     if (requests.length > MAX_KEPT) requests.shift()
