@@ -3,20 +3,19 @@ import type { Language } from '../client/src/lib/language'
 import { mailHtml } from './mailHtml'
 import type { Message } from './outbox'
 
-export type ComposedMessage = Message & Required<Pick<Message, 'html'>>
-
 /** What differs from one message of a kind to another, beside its link. */
 export interface MessageDetails {
-  /** Of the broker or the source that it is about. */
+  /** Of the broker, the source or whatever else it is about. */
   name?: string
-  changes?: string
+  /** What is told of that, such as what has changed. */
+  news?: string
 }
 
 interface Text {
   subject: string | ((name: string) => string)
   /** An inbox shows it after the subject, in place of the first words. */
   preview?: string
-  body: (link: string, name: string, changes: string) => string
+  body: (link: string, name: string, news: string) => string
 }
 
 const MESSAGES = {
@@ -146,14 +145,73 @@ const MESSAGES = {
   'figures-found': {
     en: {
       subject: (name) => `New figures to approve: ${name}`,
-      body: (_, __, changes) =>
-        `The weekly check found new figures (${changes}). They wait for your approval in the operators’ panel, under Data Health.`,
+      body: (_, __, news) =>
+        `The weekly check found new figures (${news}). They wait for your approval in the operators’ panel, under Data Health.`,
     },
     fr: {
       subject: (name) => `Nouveaux chiffres à approuver\u00a0: ${name}`,
-      body: (_, __, changes) =>
-        `La vérification hebdomadaire a trouvé de nouveaux chiffres (${changes}). Ils attendent votre approbation dans le panneau d’administration, sous Santé des données.`,
+      body: (_, __, news) =>
+        `La vérification hebdomadaire a trouvé de nouveaux chiffres (${news}). Ils attendent votre approbation dans le panneau d’administration, sous Santé des données.`,
     },
+  },
+  service_critical: {
+    en: {
+      subject: (name) => `Critical: ${name}`,
+      body: (_, name) =>
+        `${name}: this is over the critical threshold. The operators’ panel says what to do, under Infrastructure.`,
+    },
+    fr: {
+      subject: (name) => `Critique\u00a0: ${name}`,
+      body: (_, name) =>
+        `${name}\u00a0: le seuil critique est dépassé. Le panneau d’administration dit quoi faire, sous Infrastructure.`,
+    },
+  },
+  service_warning: {
+    en: {
+      subject: (name) => `Warning: ${name}`,
+      body: (_, name) =>
+        `${name}: this is over the warning threshold. The operators’ panel says what to do, under Infrastructure.`,
+    },
+    fr: {
+      subject: (name) => `Avertissement\u00a0: ${name}`,
+      body: (_, name) =>
+        `${name}\u00a0: le seuil d’avertissement est dépassé. Le panneau d’administration dit quoi faire, sous Infrastructure.`,
+    },
+  },
+  server_error: {
+    en: {
+      subject: (name) => `Failed request: ${name}`,
+      body: (_, name) => `The backend broke down over ${name}. Its log says where.`,
+    },
+    fr: {
+      subject: (name) => `Requête en échec\u00a0: ${name}`,
+      body: (_, name) => `Le serveur a échoué sur ${name}. Son journal dit où.`,
+    },
+  },
+  sign_in_guesses: {
+    en: {
+      subject: 'Too many sign-in attempts',
+      body: (_, name) => `Somebody tried to sign in too often, and was refused (${name}).`,
+    },
+    fr: {
+      subject: 'Trop de tentatives de connexion',
+      body: (_, name) => `Quelqu’un a tenté trop souvent de se connecter et a été refusé (${name}).`,
+    },
+  },
+  'alert-test': {
+    en: {
+      subject: (name) => `Test: ${name}`,
+      body: (_, name) => `This is a test of the alert “${name}”. A real one would reach you at this address.`,
+    },
+    fr: {
+      subject: (name) => `Essai\u00a0: ${name}`,
+      body: (_, name) =>
+        `Ceci est un essai de l’alerte «\u00a0${name}\u00a0». Une vraie alerte vous parviendrait à cette adresse.`,
+    },
+  },
+  'newsletter-preview': {
+    en: { subject: (name) => `[Preview] ${name}`, body: (_, __, news) => news },
+    fr: { subject: (name) => `[Aperçu] ${name}`, body: (_, __, news) => news },
   },
 } satisfies Record<string, Record<Language, Text>>
 
@@ -165,12 +223,12 @@ export function composeMessage(
   language: Language,
   to: string,
   link = '',
-  { name = '', changes = '' }: MessageDetails = {},
-): ComposedMessage {
+  { name = '', news = '' }: MessageDetails = {},
+): Message {
   const text: Text = MESSAGES[kind][language]
   const { preview } = text
   const subject = typeof text.subject === 'string' ? text.subject : text.subject(name)
-  const body = text.body(link, name, changes)
+  const body = text.body(link, name, news)
   const html = mailHtml({ language, subject, preview, body, link })
   return { to, subject, preview, body, html, ...(link && { link }) }
 }

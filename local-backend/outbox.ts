@@ -6,8 +6,8 @@ export interface Message {
   subject: string
   preview?: string
   body: string
-  /** The page that mail programs show; operators get some messages as text alone. */
-  html?: string
+  /** The page that mail programs show. */
+  html: string
   /** Printed too, so that nobody has to look for the file. */
   link?: string
   /** Who asked for it, where nobody has shown yet that the address is theirs. */
@@ -84,7 +84,7 @@ export function openOutbox({ folder, now, log, isSuppressed, onBounce }: OutboxS
       const name = `${date.replace(/[:.]/g, '-')}-${process.pid}-${String(++sent).padStart(4, '0')}.txt`
       const head = [`To: ${to}`, `Date: ${date}`, account && `Account: ${account}`, `Subject: ${subject}`]
       const path = join(folder, name)
-      if (html) writeFileSync(htmlOf(path), html, { mode: 0o600 })
+      writeFileSync(htmlOf(path), html, { mode: 0o600 })
       writeFileSync(path, `${head.filter(Boolean).join('\n')}\n\n${body}\n`, { mode: 0o600 })
       log(`E-mail to ${to}: ${subject}${link ? `\n  ${link}` : ''}`)
       if (UNREACHABLE.test(to)) onBounce(to)

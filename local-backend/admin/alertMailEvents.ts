@@ -1,81 +1,46 @@
-import type { Language } from '../../client/src/lib/language'
+import type { Bilingual } from '../../client/src/lib/bilingual'
+import type { MessageKind } from '../messages'
 
 export interface AlertEvent {
-  label: string
+  label: Bilingual
   description: string
   emitter: string
   category: string
-  /** What the e-mail says; `about` names the service or the request. */
-  mail: Record<Language, (about: string) => { subject: string; body: string }>
 }
 
-/** Everything that the backend raises by itself. */
+/** Everything that the backend raises by itself. The e-mail about it is the message of the same name. */
 export const ALERT_EVENTS = {
   service_critical: {
-    label: 'Service over its critical threshold',
+    label: {
+      en: 'Service over its critical threshold',
+      fr: 'Service au-delà de son seuil critique',
+    },
     description: 'A service is about to reach its limit. Its runbook says what to do.',
     emitter: 'alertMailWatch.ts',
     category: 'error',
-    mail: {
-      en: (about) => ({
-        subject: `Critical: ${about}`,
-        body: `${about}: this is over the critical threshold. The operators’ panel says what to do, under Infrastructure.`,
-      }),
-      fr: (about) => ({
-        subject: `Critique\u00a0: ${about}`,
-        body: `${about}\u00a0: le seuil critique est dépassé. Le panneau d’administration dit quoi faire, sous Infrastructure.`,
-      }),
-    },
   },
   service_warning: {
-    label: 'Service over its warning threshold',
+    label: {
+      en: 'Service over its warning threshold',
+      fr: 'Service au-delà de son seuil d’avertissement',
+    },
     description: 'A service has used more of its limit than it should.',
     emitter: 'alertMailWatch.ts',
     category: 'error',
-    mail: {
-      en: (about) => ({
-        subject: `Warning: ${about}`,
-        body: `${about}: this is over the warning threshold. The operators’ panel says what to do, under Infrastructure.`,
-      }),
-      fr: (about) => ({
-        subject: `Avertissement\u00a0: ${about}`,
-        body: `${about}\u00a0: le seuil d’avertissement est dépassé. Le panneau d’administration dit quoi faire, sous Infrastructure.`,
-      }),
-    },
   },
   server_error: {
-    label: 'Request failed',
+    label: { en: 'Request failed', fr: 'Requête en échec' },
     description: 'The backend broke down over a request. Its log says where.',
     emitter: 'alertMailWatch.ts',
     category: 'error',
-    mail: {
-      en: (about) => ({
-        subject: `Failed request: ${about}`,
-        body: `The backend broke down over ${about}. Its log says where.`,
-      }),
-      fr: (about) => ({
-        subject: `Requête en échec\u00a0: ${about}`,
-        body: `Le serveur a échoué sur ${about}. Son journal dit où.`,
-      }),
-    },
   },
   sign_in_guesses: {
-    label: 'Too many sign-in attempts',
+    label: { en: 'Too many sign-in attempts', fr: 'Trop de tentatives de connexion' },
     description: 'Somebody was kept from guessing on at a password or a code.',
     emitter: 'alertMailWatch.ts',
     category: 'security',
-    mail: {
-      en: (about) => ({
-        subject: 'Too many sign-in attempts',
-        body: `Somebody tried to sign in too often, and was refused (${about}).`,
-      }),
-      fr: (about) => ({
-        subject: 'Trop de tentatives de connexion',
-        body: `Quelqu’un a tenté trop souvent de se connecter et a été refusé (${about}).`,
-      }),
-    },
   },
-} satisfies Record<string, AlertEvent>
+} satisfies Partial<Record<MessageKind, AlertEvent>>
 
 export type AlertEventKey = keyof typeof ALERT_EVENTS
 

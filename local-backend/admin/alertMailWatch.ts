@@ -1,5 +1,8 @@
+import type { Language } from '../../client/src/lib/language'
 import type { Backend } from '../app'
-import { ALERT_EVENTS, type AlertEventKey } from './alertMailEvents'
+import { composeMessage } from '../messages'
+import type { SignIn } from '../signIn/signIn'
+import type { AlertEventKey } from './alertMailEvents'
 import type { AlertMailRow } from './alertMails'
 import { activeAlerts } from './thresholds'
 
@@ -7,19 +10,23 @@ import { activeAlerts } from './thresholds'
 const SILENCE_MS = 24 * 3_600_000
 const LOOK_EVERY_MS = 60_000
 
+/** An alert may also go to an address that has no account. */
+export const languageAt = ({ accounts }: SignIn, address: string): Language =>
+  accounts.findByAddress(address)?.language ?? 'en'
+
 /** Raises what operators want to hear of. Figures move only with requests, so it looks after those. */
 export function watchForAlerts(backend: Backend) {
   const { store, now, signIn, measures } = backend
   const told = new Map<string, number>()
   let lookedAt = Number.NEGATIVE_INFINITY
 
-  function sendAdminAlert(event: AlertEventKey, about: string, subject = about) {
+  function sendAdminAlert(event: AlertEventKey, about: string, nameIn = (_: Language) => about) {
     const row = store.get<AlertMailRow>('alert-mails', event)
-    const name = `${event} ${subject}`
+    const name = `${event} ${about}`
     if (!row?.enabled || now() - (told.get(name) ?? Number.NEGATIVE_INFINITY) < SILENCE_MS) return
     told.set(name, now())
-    const { language = 'en' } = signIn.accounts.findByAddress(row.email_to) ?? {}
-    signIn.outbox.send({ to: row.email_to, ...ALERT_EVENTS[event].mail[language](about) })
+    const language = languageAt(signIn, row.email_to)
+    signIn.outbox.send(composeMessage(event, language, row.email_to, '', { name: nameIn(language) }))
   }
 
   measures.onRequest(({ status, route, isFault }) => {
@@ -28,9 +35,11 @@ export function watchForAlerts(backend: Backend) {
     if (status === 429 && route.includes('/auth/v1/')) sendAdminAlert('sign_in_guesses', route)
     if (now() - lookedAt < LOOK_EVERY_MS) return
     lookedAt = now()
-    for (const { service_key, level, label_en, pct } of activeAlerts(backend)) {
+    for (const { service_key, level, label_en, label_fr, pct } of activeAlerts(backend)) {
       const event = level === 'critical' ? 'service_critical' : 'service_warning'
-      sendAdminAlert(event, `${label_en} (${pct}%)`, service_key)
+      sendAdminAlert(event, service_key, (language) =>
+        language === 'fr' ? `${label_fr} (${pct}\u00a0%)` : `${label_en} (${pct}%)`,
+      )
     }
   })
 }

@@ -1,10 +1,11 @@
 import type { AlertEventSetting, AlertMailChange } from '../../client/src/data/wire/admin/alertMails'
 import type { Backend } from '../app'
 import { checkFields } from '../body'
+import { composeMessage } from '../messages'
 import { invalid, notFound, suppressed } from '../refusal'
 import type { Answer } from './adminRoutes'
 import { ALERT_EVENTS, findAlertEvent } from './alertMailEvents'
-import { watchForAlerts } from './alertMailWatch'
+import { languageAt, watchForAlerts } from './alertMailWatch'
 
 /** Who is told of an event. Without one, nobody is. */
 export interface AlertMailRow {
@@ -64,14 +65,14 @@ export function alertMailAnswers(answer: Answer, backend: Backend) {
     const events = keys.map((key): AlertEventSetting => {
       const row = find(key)
       const { label, description, emitter, category } = findAlertEvent(key) ?? {
-        label: key,
+        label: { en: key },
         description: 'Custom alert.',
         emitter: null,
         category: row?.category ?? 'custom',
       }
       return {
         event_type: key,
-        label,
+        label: label.en,
         description,
         emitter,
         category,
@@ -107,12 +108,10 @@ export function alertMailAnswers(answer: Answer, backend: Backend) {
 
   answer('POST /admin/notifications/:event/test', ({ path: { event }, note }) => {
     const { email_to } = existing(event)
-    const isSent = signIn.outbox.send({
-      to: email_to,
-      subject: `Test: ${findAlertEvent(event)?.label ?? event}`,
-      body: `This is a test of the alert “${event}”. A real one would reach you at this address.`,
-    })
-    if (!isSent) throw suppressed()
+    const language = languageAt(signIn, email_to)
+    const name = findAlertEvent(event)?.label[language] ?? event
+    if (!signIn.outbox.send(composeMessage('alert-test', language, email_to, '', { name })))
+      throw suppressed()
     note('alert_mail_tested', { details: { event } })
     return {}
   })

@@ -6,6 +6,7 @@ import { composeMessage, type MessageKind } from '../messages'
 import { invalid, notFound, suppressed } from '../refusal'
 import { languageOf, siteOf } from '../site'
 import type { Answer } from './adminRoutes'
+import { ALERT_EVENTS, type AlertEventKey } from './alertMailEvents'
 
 const CATEGORIES = ['transactional', 'product_update', 'newsletter', 'operational'] as const
 
@@ -15,7 +16,7 @@ interface Example {
   label: Bilingual
   note?: Bilingual
   name?: string | Bilingual
-  changes?: Bilingual
+  news?: Bilingual
 }
 
 interface Template {
@@ -29,6 +30,12 @@ interface Template {
 const USUAL: Example = { id: 'usual', label: { en: 'Usual case', fr: 'Cas habituel' } }
 
 const accountLink = (type: string) => `/auth/confirm?token_hash=example&type=${type}`
+
+const alertTemplate = (event: AlertEventKey, name: Example['name']): Template => ({
+  label: ALERT_EVENTS[event].label,
+  category: 'operational',
+  examples: [{ ...USUAL, name }],
+})
 
 /** Every message has its line: a new one doesn't compile without. */
 const TEMPLATES: Record<MessageKind, Template> = {
@@ -109,7 +116,36 @@ const TEMPLATES: Record<MessageKind, Template> = {
       {
         ...USUAL,
         name: { en: 'Federal tax brackets', fr: 'Paliers d’impôt fédéral' },
-        changes: { en: '2 changed, 1 added', fr: '2 modifiés, 1 ajouté' },
+        news: { en: '2 changed, 1 added', fr: '2 modifiés, 1 ajouté' },
+      },
+    ],
+  },
+  service_critical: alertTemplate('service_critical', {
+    en: 'Supabase database (96%)',
+    fr: 'Base de données Supabase (96\u00a0%)',
+  }),
+  service_warning: alertTemplate('service_warning', {
+    en: 'Finnhub calls per minute (82%)',
+    fr: 'Appels Finnhub par minute (82\u00a0%)',
+  }),
+  server_error: alertTemplate('server_error', 'GET /api/sync/boot'),
+  sign_in_guesses: alertTemplate('sign_in_guesses', 'POST /auth/v1/token'),
+  'alert-test': {
+    label: { en: 'Test of an alert', fr: 'Essai d’une alerte' },
+    category: 'operational',
+    examples: [{ ...USUAL, name: ALERT_EVENTS.server_error.label }],
+  },
+  'newsletter-preview': {
+    label: { en: 'Preview of a newsletter', fr: 'Aperçu d’une infolettre' },
+    category: 'operational',
+    examples: [
+      {
+        ...USUAL,
+        name: { en: 'What changed in Talvo this month', fr: 'Quoi de neuf dans Talvo ce mois-ci' },
+        news: {
+          en: 'You can now see the room left in your registered accounts in one place.',
+          fr: 'Vous voyez maintenant au même endroit les droits qui restent dans vos comptes enregistrés.',
+        },
       },
     ],
   },
@@ -132,8 +168,8 @@ export function emailTemplateAnswers(answer: Answer, { signIn }: Backend) {
     if (!example) throw notFound('such example')
     if (!isLanguage(language)) throw invalid('language is en or fr.', { field: 'language' })
     const { link = '' } = template
-    const { name, changes } = example
-    const details = { name: typeof name === 'object' ? name[language] : name, changes: changes?.[language] }
+    const { name, news } = example
+    const details = { name: typeof name === 'object' ? name[language] : name, news: news?.[language] }
     const whole = link.startsWith('/') ? site + link : link
     return { template, example, message: composeMessage(kind, language, to, whole, details) }
   }

@@ -62,7 +62,7 @@ test.each([{ warning_pct: 101 }, { warning_pct: 8.5 }, { critical_pct: '80' }, {
 
 test('an alert tells whom it names, and nobody once its row or that account is gone', async () => {
   const { backend, as, operator, alerts, statusOf, change, subjects } = await openPanel()
-  await as('jo', { isOperator: true })
+  await as('jo', { isOperator: true, language: 'fr' })
   expect((await alerts()).map(({ status }) => status)).toEqual(['live', 'live', 'live', 'live'])
   await change('server_error', { enabled: false })
   await change('sign_in_guesses', { _delete: true })
@@ -74,7 +74,8 @@ test('an alert tells whom it names, and nobody once its row or that account is g
     'orphan_row',
   ])
   await operator('POST', '/api/admin/notifications/disk_full/test')
-  expect(subjects()).toEqual(['Test: disk_full'])
+  await operator('POST', '/api/admin/notifications/service_critical/test')
+  expect(subjects()).toEqual(['Test: disk_full', 'Essai\u00a0: Service au-delà de son seuil critique'])
   expect((await operator('POST', '/api/admin/notifications/sign_in_guesses/test')).status).toBe(404)
   manageSuppressions(backend.store).add('ops@example.com', { at: '2026-03-07T12:00:00Z', reason: 'bounced' })
   expect((await operator('POST', '/api/admin/notifications/disk_full/test')).status).toBe(409)
@@ -100,7 +101,7 @@ test('the backend tells its own figures as they are', async () => {
   await operator('GET', '/api/admin/nowhere')
   await operator('POST', '/api/telemetry/captcha', { event: 'success' })
   await operator('POST', '/api/telemetry/captcha', { event: 'error' })
-  backend.signIn.outbox.send({ to: 'jo@example.com', subject: 'Hello', body: '' })
+  backend.signIn.outbox.send({ to: 'jo@example.com', subject: 'Hello', body: '', html: '' })
   const { body } = await operator('GET', '/api/admin/infrastructure')
   expect(body).toMatchObject({
     supabase: { authUsers: 2, rowCounts: { accounts: 2 } },

@@ -6,6 +6,7 @@ import type {
 } from '../../client/src/data/wire/admin/mission'
 import { parseFindingText } from '../../client/src/admin/mission/records/findingText'
 import type { Backend } from '../app'
+import { composeMessage } from '../messages'
 import { invalid, notFound, Refusal } from '../refusal'
 import type { Answer } from './adminRoutes'
 import { firstMissionRecords, type MissionRecords } from './missionRecords'
@@ -237,8 +238,12 @@ export function missionAnswers(answer: Answer, { store, signIn, now }: Backend) 
   answer('POST /admin/mission/content/:id/send', ({ path: { id }, operator, note }) => {
     const { record, edit } = open('drafts', id)
     if (record.kind !== 'newsletter') throw new Refusal(409, 'CONFLICT', 'Only a newsletter can be sent.')
-    const to = signIn.accounts.find(operator)?.email
-    if (to) signIn.outbox.send({ to, subject: `[Preview] ${record.title}`, body: record.body })
+    const account = signIn.accounts.find(operator)
+    if (account) {
+      const { language, email } = account
+      const details = { name: record.title, news: record.body }
+      signIn.outbox.send(composeMessage('newsletter-preview', language, email, '', details))
+    }
     edit({ status: 'approved' })
     note('mission_content_sent', { details: { title: record.title } })
     return {}

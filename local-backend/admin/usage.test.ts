@@ -56,7 +56,7 @@ test('an address that no e-mail can reach is among the suppressed ones', async (
     'JO@home.invalid',
     'al@invalid.example',
   ]) {
-    outbox.send({ to, subject: 'Hello', body: 'To: me@x.invalid\nDate: never' })
+    outbox.send({ to, subject: 'Hello', body: 'To: me@x.invalid\nDate: never', html: '' })
   }
   const { body } = await sam('GET', '/api/admin/email-suppressions?limit=1&_=5')
   expect(body).toMatchObject({ rows: [{ reason: 'bounced' }], total: 2, available: true })

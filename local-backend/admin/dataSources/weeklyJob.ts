@@ -21,8 +21,8 @@ export function manageWeeklyJob({ store, now, signIn }: Backend, snapshots: Snap
     for (const { email, language, isOperator } of store.list<Account>('accounts')) {
       if (!isOperator) continue
       const name = language === 'fr' ? labelFr : label
-      const changes = summarize(diff, language)
-      signIn.outbox.send(composeMessage('figures-found', language, email, '', { name, changes }))
+      const news = summarize(diff, language)
+      signIn.outbox.send(composeMessage('figures-found', language, email, '', { name, news }))
     }
   }
 
