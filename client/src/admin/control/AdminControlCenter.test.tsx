@@ -42,9 +42,6 @@ test('what was typed in an incident outlives a failed save, and goes out once', 
   await open()
   press('Disable Mortgage Calculator')
   fireEvent.change(message(), { target: { value: 'wrong rates' } })
-  // Folded away and back.
-  press('Disable Mortgage Calculator')
-  press('Disable Mortgage Calculator')
   press('Save changes')
   fireEvent.click(await screen.findByRole('button', { name: 'Retry' }))
   await screen.findByRole('button', { name: 'Disable Mortgage Calculator' })
@@ -91,6 +88,41 @@ test('a list from before a change doesn’t undo it on the screen, a later one s
   vi.advanceTimersByTime(30_000)
   await screen.findByRole('button', { name: 'Disable Mortgage Calculator' })
   vi.useRealTimers()
+})
+
+test('a correction changes nothing that another operator has set meanwhile', async () => {
+  const lockout = { ...row(true, 'Repairs'), key: 'maintenance' }
+  plannedApi.answers[LOAD] = [lockout]
+  await open('Re-enable Application maintenance')
+  const hear = async (stored: object) => {
+    plannedApi.answers[LOAD] = [stored]
+    await act(async () => document.dispatchEvent(new Event('visibilitychange')))
+  }
+  const level = () =>
+    screen.getByRole<HTMLInputElement>('radio', { checked: true }).parentElement?.textContent
+  // Typed, and folded away.
+  press('Edit Application maintenance')
+  fireEvent.change(message(), { target: { value: 'Soon' } })
+  press('Edit Application maintenance')
+  await hear({ ...lockout, level: 'hard', message_en: 'Incident' })
+  press('Edit Application maintenance')
+  expect([message().value, level()]).toEqual(['Incident', expect.stringMatching(/^Hard/)])
+
+  // It stays open, and what nobody typed follows.
+  fireEvent.change(message(), { target: { value: 'Incident, we are on it' } })
+  await hear({ ...lockout, level: 'soft', message_en: 'Over soon' })
+  await waitFor(() => expect(level()).toMatch(/^Soft/))
+  // The last change comes after the last look.
+  plannedApi.answers[LOAD] = [{ ...lockout, level: 'hard', message_fr: 'Incident' }]
+  plannedApi.answers['PATCH /admin/controls/maintenance'] = lockout
+  press('Save changes')
+  await waitFor(() => expect(screen.queryByLabelText('Message in English')).toBeNull())
+  const { json } = plannedApi.calls.find(({ call }) => call === 'PATCH /admin/controls/maintenance') ?? {}
+  expect(json).toMatchObject({
+    level: 'hard',
+    message_en: 'Incident, we are on it',
+    message_fr: 'Incident',
+  })
 })
 
 test('a correction doesn’t switch off again what another operator has switched on', async () => {

@@ -31,7 +31,7 @@ const CARDS: readonly {
 /** Takes parts of the application, or all of it, out of service and back. */
 export function AdminControlCenter() {
   const text = useTexts(TEXTS)
-  const { rows, isLoading, loadError, saveError, retry, isBackOn, update } = useControls()
+  const { rows, isLoading, loadError, saveError, retry, askFor, update } = useControls()
   const isSomethingOff = [...rows.values()].some(({ disabled }) => disabled)
   const failure = saveError ?? loadError
   return (
@@ -68,7 +68,7 @@ export function AdminControlCenter() {
                     key={control.key}
                     control={control}
                     row={rows.get(control.key)}
-                    isBackOn={isBackOn}
+                    askFor={askFor}
                     update={update}
                   />
                 ))}

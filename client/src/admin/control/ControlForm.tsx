@@ -36,7 +36,7 @@ function LevelChoice({ value, onChange }: LevelChoiceProps) {
 
 interface ControlFormProps {
   fields: ControlFields
-  onChange: (fields: ControlFields) => void
+  onChange: (change: Partial<ControlFields>) => void
   hasLevel: boolean
   /** Locks everybody out, perhaps: asks for a reason, and whether they mean it. */
   needsConfirmation: boolean
@@ -63,7 +63,7 @@ export function ControlForm(props: ControlFormProps) {
       placeholder={placeholder}
       maxLength={MAX_CONTROL_TEXT}
       value={fields[name]}
-      onChange={({ target }) => onChange({ ...fields, [name]: capitalizeFirst(target.value, fields[name]) })}
+      onChange={({ target }) => onChange({ [name]: capitalizeFirst(target.value, fields[name]) })}
     />
   )
   const submit = () => {
@@ -90,13 +90,11 @@ export function ControlForm(props: ControlFormProps) {
             error={isTimeWrong ? text.incompleteTime : undefined}
             onChange={(backBy) => {
               setIsTimeWrong(false)
-              onChange({ ...fields, backBy })
+              onChange({ backBy })
             }}
           />
         </div>
-        {hasLevel && (
-          <LevelChoice value={fields.level} onChange={(level) => onChange({ ...fields, level })} />
-        )}
+        {hasLevel && <LevelChoice value={fields.level} onChange={(level) => onChange({ level })} />}
         {needsConfirmation && (
           <>
             {textInput('reason', text.reason, text.reasonPlaceholder)}
@@ -113,7 +111,7 @@ export function ControlForm(props: ControlFormProps) {
                 autoCapitalize="characters"
                 spellCheck={false}
                 value={fields.word}
-                onChange={({ target }) => onChange({ ...fields, word: target.value })}
+                onChange={({ target }) => onChange({ word: target.value })}
               />
             </label>
           </>

@@ -14,18 +14,18 @@ import { type ControlFields, fieldsOf, toRequest } from './form'
 import { TEXTS } from './texts'
 import type { useControls } from './useControls'
 
-interface ControlLineProps extends Pick<ReturnType<typeof useControls>, 'isBackOn' | 'update'> {
+interface ControlLineProps extends Pick<ReturnType<typeof useControls>, 'askFor' | 'update'> {
   control: ControlSwitch
   row: ControlRow | undefined
 }
 
-/** One switch. What is typed for it stays until the backend has it, or until it is cancelled. */
-export function ControlLine({ control: { key, label }, row, isBackOn, update }: ControlLineProps) {
+/** One switch. What is typed for it stays until the backend has it, or until the form is closed. */
+export function ControlLine({ control: { key, label }, row, askFor, update }: ControlLineProps) {
   const text = useTexts(TEXTS)
   const { language } = useLanguage()
   const [isOpen, setIsOpen] = useState(false)
-  /** Folding the form away keeps them. */
-  const [fields, setFields] = useState<ControlFields | null>(null)
+  /** The rest of the form follows what is stored: another operator may have changed it meanwhile. */
+  const [typed, setTyped] = useState<Partial<ControlFields>>({})
   const [busy, setBusy] = useState<'save' | 'enable' | null>(null)
   const formId = useId()
   const toggleRef = useRef<HTMLButtonElement>(null)
@@ -47,18 +47,18 @@ export function ControlLine({ control: { key, label }, row, isBackOn, update }: 
   }, [isOff, isOpen, busy, text, label, language])
 
   const toggle = () => {
-    if (!isOpen) setFields((typed) => typed ?? fieldsOf(row))
+    if (!isOpen) setTyped({})
     setIsOpen(!isOpen)
   }
-  const close = () => {
-    setIsOpen(false)
-    setFields(null)
-  }
+  const close = () => setIsOpen(false)
   const save = async () => {
-    if (!fields || busy) return
+    if (busy) return
     setBusy('save')
-    if (isOff && (await isBackOn(key))) return setBusy(null)
-    const isDone = await update(key, toRequest(fields, { isMaintenance, asksReason: needsConfirmation, row }))
+    const stored = (isOff && (await askFor(key))) || row
+    if (isOff && !stored?.disabled) return setBusy(null)
+    const fields = { ...fieldsOf(stored), ...typed }
+    const circumstances = { isMaintenance, asksReason: needsConfirmation, row: stored }
+    const isDone = await update(key, toRequest(fields, circumstances))
     setBusy(null)
     if (isDone) close()
   }
@@ -111,10 +111,10 @@ export function ControlLine({ control: { key, label }, row, isBackOn, update }: 
         </div>
       </div>
       <div id={formId}>
-        {isOpen && fields && (
+        {isOpen && (
           <ControlForm
-            fields={fields}
-            onChange={setFields}
+            fields={{ ...fieldsOf(row), ...typed }}
+            onChange={(change) => setTyped((before) => ({ ...before, ...change }))}
             hasLevel={isMaintenance}
             needsConfirmation={needsConfirmation}
             isSaving={busy === 'save'}

@@ -38,9 +38,8 @@ export function useControls() {
       setFailedSave(null)
       reload()
     },
-    /** Whether somebody has switched it on again, as far as the backend can be asked. */
-    isBackOn: async (key: ControlKey) =>
-      (await refresh())?.some((row) => row.key === key && !row.disabled) === true,
+    /** Its record as it is stored now, if the backend can be asked. */
+    askFor: async (key: ControlKey) => (await refresh())?.find((row) => row.key === key),
     /** Whether the backend has done it. */
     async update(key: ControlKey, body: ControlOff | { disabled: false }): Promise<boolean> {
       changeCount.current += 1
