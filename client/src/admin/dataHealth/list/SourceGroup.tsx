@@ -38,7 +38,9 @@ export function SourceGroup({ group, sources, state, actions, view }: SourceGrou
   const text = TEXTS[language]
   const isCollapsed = view.isCollapsed(group)
   const title = `${text.groups[group]} (${sources.length})`
-  const search = view.searchOf(group)
+  const hasFilter = sources.length > MAX_WITHOUT_FILTER
+  // Without its box nobody would see why sources are missing.
+  const search = hasFilter ? view.searchOf(group) : ''
   const wanted = search.trim().toLowerCase()
   const found = sources.filter((source) =>
     [sourceLabel(source, language), source.key].some((name) => name.toLowerCase().includes(wanted)),
@@ -57,7 +59,7 @@ export function SourceGroup({ group, sources, state, actions, view }: SourceGrou
             {title}
           </button>
         </h2>
-        {!isCollapsed && sources.length > MAX_WITHOUT_FILTER && (
+        {!isCollapsed && hasFilter && (
           <GroupFilter value={search} onChange={(next) => view.search(group, next)} />
         )}
       </div>
