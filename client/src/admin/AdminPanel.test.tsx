@@ -1,13 +1,17 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import type { ComponentType } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { mockedApi, plannedApi } from '../../test/plannedApi'
 import { onWindowEvent } from '../services/windowEvents'
 import { AuthContext, type AuthContextValue, GUEST } from '../state/auth/authContext'
 import { LanguageProvider } from '../state/language/LanguageProvider'
 import { AdminPanel } from './AdminPanel'
+import { ADMIN_SCREENS } from './frame/screens'
 
 vi.mock('../services/backend/apiFetch', async () => (await import('../../test/plannedApi')).mockedApi)
+// It looks into the operator's own portfolios.
+vi.mock('./dashboard/FailedQuotes', () => ({ FailedQuotes: () => null }))
 
 const COUNTS = [
   'alerts/active',
@@ -34,12 +38,12 @@ beforeEach(() => {
   left.mockReset()
 })
 
-const open = (auth: AuthContextValue) =>
+const open = (auth: AuthContextValue, Shown: ComponentType = AdminPanel) =>
   act(async () =>
     render(
       <AuthContext value={auth}>
         <LanguageProvider>
-          <AdminPanel />
+          <Shown />
         </LanguageProvider>
       </AuthContext>,
     ),
@@ -52,6 +56,16 @@ test('only an operator stays, and nobody is sent away before it is known who the
   expect([left.mock.lastCall, askedCounts()]).toEqual([['portfolio'], []])
   await open({ ...OPERATOR, profile: { is_admin: false } })
   expect(left).toHaveBeenCalledTimes(2)
+})
+
+test('a backend that has nothing to tell leaves every tab whole', async () => {
+  plannedApi.answers = new Proxy({}, { get: () => null })
+  await open(OPERATOR)
+  for (const Screen of Object.values(ADMIN_SCREENS)) {
+    await Screen.preload()
+    await open(OPERATOR, Screen)
+  }
+  expect(screen.queryByText('This section crashed')).toBeNull()
 })
 
 test('the counts are asked for once at first and at each other tab, which also tells who lost the right', async () => {

@@ -2,6 +2,7 @@ import type { AdminAnswer, AdminRequest, AdminRoute } from '../../data/wire/admi
 import { type ApiOptions, apiFetch } from '../../services/backend/apiFetch'
 import type { ApiError, ApiResult } from '../../services/backend/apiResult'
 import { pathSegment } from '../../services/backend/pathSegment'
+import { readAnswer } from './blankAnswers'
 
 type Options = Pick<ApiOptions, 'errorContext' | 'headers' | 'refusalAsBody' | 'silent' | 'signal'>
 
@@ -29,19 +30,20 @@ export function adminPath<R extends AdminRoute>(route: R, request?: AdminRequest
   return given.length > 0 ? `${path}?${new URLSearchParams(given)}` : path
 }
 
-/** Asks the backend as an operator. Never throws. */
-export function callAdmin<R extends AdminRoute>(
+/** Asks the backend as an operator. Never throws. What the answer leaves out reads as none. */
+export async function callAdmin<R extends AdminRoute>(
   route: R,
   ...[request, options]: CallOf<R>
 ): Promise<ApiResult<AdminAnswer<R>>> {
   const method = route.slice(0, route.indexOf(' '))
   const { body } = (request ?? {}) as AnyRequest
-  return apiFetch(adminPath(route, request), {
+  const answer = await apiFetch(adminPath(route, request), {
     ...(method !== 'GET' && { method }),
     ...(body && { json: body }),
     errorContext: 'admin',
     ...options,
   })
+  return answer.ok ? { ...answer, data: readAnswer(route, answer.data) } : answer
 }
 
 /** For operators: the status, the request and what the backend said. */

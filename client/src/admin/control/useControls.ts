@@ -7,10 +7,7 @@ import { callAdmin } from '../api/callAdmin'
 
 const POLL_MS = 30_000
 
-async function loadRows(options: { silent?: boolean } = {}) {
-  const answer = await callAdmin('GET /admin/controls', {}, options)
-  return answer.ok ? { ...answer, data: answer.data ?? [] } : answer
-}
+const loadRows = (options: { silent?: boolean } = {}) => callAdmin('GET /admin/controls', {}, options)
 
 /** The switches as the backend has them, and what changes one. */
 export function useControls() {

@@ -25,11 +25,7 @@ const fresh = () => ({ query: { _: Date.now() } })
 const SOURCES: readonly Source[] = [
   {
     tabs: ['infrastructure', 'usage'],
-    load: () =>
-      // A body that isn't what it should be counts for nothing.
-      read(callAdmin('GET /admin/alerts/active'), (alerts) => ({
-        alerts: Array.isArray(alerts) ? alerts : [],
-      })),
+    load: () => read(callAdmin('GET /admin/alerts/active'), (alerts) => ({ alerts })),
   },
   {
     tabs: ['feedback'],
@@ -49,7 +45,7 @@ const SOURCES: readonly Source[] = [
     tabs: ['mission-control'],
     load: () =>
       read(callAdmin('GET /admin/mission/status', fresh()), ({ pendingDecisions, unresolvedFindings }) => {
-        const blockers = [pendingDecisions, unresolvedFindings].map((part) => part?.bySeverity?.blocker ?? 0)
+        const blockers = [pendingDecisions, unresolvedFindings].map((part) => part.bySeverity.blocker ?? 0)
         return { missionBlockers: blockers.reduce((sum, count) => sum + count) }
       }),
   },

@@ -3,8 +3,7 @@ import { callAdmin } from '../api/callAdmin'
 import { useAutoReload } from '../kit/useAutoReload'
 
 /** Without these lists the rest of the tab still tells how the services are. */
-const listIn = <T>(answer: ApiResult<T[]>): readonly T[] =>
-  answer.ok && Array.isArray(answer.data) ? answer.data : []
+const listIn = <T>(answer: ApiResult<T[]>): readonly T[] => (answer.ok ? answer.data : [])
 
 export const useInfrastructure = () =>
   useAutoReload('infrastructure', async () => {

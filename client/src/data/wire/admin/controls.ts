@@ -22,6 +22,6 @@ export interface ControlOff extends KillSwitchEntry {
 }
 
 export interface ControlExchanges {
-  'GET /admin/controls': { answer: ControlRow[] | null }
+  'GET /admin/controls': { answer: ControlRow[] }
   'PATCH /admin/controls/:key': { body: ControlOff | { disabled: false }; answer: ControlRow }
 }

@@ -14,6 +14,12 @@ export interface AdminUserWire {
   created_at: string
 }
 
+export interface UserPage {
+  users: AdminUserWire[]
+  nextCursor: string | null
+  hasMore: boolean
+}
+
 /** Accounts whose address was never confirmed. */
 export interface UnconfirmedUsersWire {
   count: number
@@ -32,7 +38,7 @@ export interface UserExchanges {
   /** The newest first. A list without a record around it is whole. */
   'GET /admin/users': {
     query: { search: string; cursor?: string }
-    answer: { users: AdminUserWire[]; nextCursor: string | null; hasMore: boolean } | AdminUserWire[]
+    answer: UserPage | AdminUserWire[]
   }
   'POST /admin/users/:id/reset-password': { answer: Done }
   /** Without `suspended`, it lifts the suspension of somebody who is suspended. */
