@@ -1,33 +1,52 @@
 // @vitest-environment jsdom
-import { act, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
-import { BrowserRouter, useLocation } from 'react-router'
+import { BrowserRouter, Link, useLocation } from 'react-router'
 import { expect, test, vi } from 'vitest'
 import { usePortalBackHandler } from '../state/backStack/backStack'
-import { useOpenModal } from '../state/openModals/openModals'
 import { DialogBack } from './DialogBack'
 
 function Page() {
-  const [open, setOpen] = useState(['dialog', 'select'])
-  const isOpen = open.includes('dialog')
-  useOpenModal(isOpen)
-  usePortalBackHandler(isOpen, () => setOpen([]))
+  const [open, setOpen] = useState<string[]>([])
+  usePortalBackHandler(open.includes('dialog'), () => setOpen([]))
   usePortalBackHandler(open.includes('select'), () => setOpen(['dialog']))
-  return <output>{[useLocation().pathname, ...open].join(' ')}</output>
+  return (
+    <>
+      <output>{[useLocation().pathname, ...open].join(' ')}</output>
+      <button type="button" onClick={() => setOpen(open.length > 0 ? [] : ['dialog', 'select'])}>
+        Open or close
+      </button>
+      <Link to="/about">Go on</Link>
+    </>
+  )
 }
 
-test('Back closes one popup after the other above a page that stays, and only then leaves it', async () => {
+test('Back closes one popup after the other, on the first page too, and only then leaves the page', async () => {
   window.history.replaceState({ idx: 0 }, '', '/faq')
-  window.history.pushState({ idx: 1 }, '', '/about')
   render(
     <BrowserRouter>
       <DialogBack />
       <Page />
     </BrowserRouter>,
   )
-  for (const content of ['/about dialog', '/about', '/faq']) {
+  const press = (name: string) => fireEvent.click(screen.getByText(name))
+  const expectAfterBack = async (content: string) => {
     act(() => window.history.back())
     await vi.waitFor(() => expect(screen.getByRole('status').textContent).toBe(content))
     await vi.waitFor(() => expect(window.location.pathname).toBe(content.split(' ')[0]))
   }
+  press('Open or close')
+  await expectAfterBack('/faq dialog')
+  await expectAfterBack('/faq')
+
+  press('Go on')
+  press('Open or close')
+  await expectAfterBack('/about dialog')
+  await expectAfterBack('/about')
+  await expectAfterBack('/faq')
+
+  press('Go on')
+  press('Open or close')
+  press('Open or close')
+  await expectAfterBack('/faq')
 })

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
+import { createStore, useStoreSlice } from '../../lib/store'
 
 // What "back" closes first: the phone's back button and the browser's back ask here before they move
 // between views. Each popup owns its entry and takes only that one off, whatever has opened or been
@@ -29,9 +30,20 @@ export function handleBack(entryState?: unknown): boolean {
   return top !== undefined
 }
 
+/** Dialogs, menus and lists; an open calculator has entries of its own in the browser's history. */
+const openPopups = createStore(0)
+export const isAnyPopupOpen = () => openPopups.get() > 0
+export const useAnyPopupOpen = () => useStoreSlice(openPopups, (count) => count > 0)
+
 export function usePortalBackHandler(active: boolean, handler: () => void) {
   const goBack = useEffectEvent(handler)
   useEffect(() => {
-    if (active) return pushBackHandler(() => goBack())
+    if (!active) return
+    const release = pushBackHandler(() => goBack())
+    openPopups.set((count) => count + 1)
+    return () => {
+      release()
+      openPopups.set((count) => count - 1)
+    }
   }, [active])
 }

@@ -51,8 +51,33 @@ const entryState = (change: { tool?: string; isSpare?: boolean; view?: MainView 
   usr: null,
   tool: undefined,
   isSpare: undefined,
+  twin: undefined,
   ...change,
 })
+
+/** How the router counts the entries of the history. */
+export const placeOfEntry = (state: unknown) =>
+  isRecord(state) && typeof state.idx === 'number' ? state.idx : 0
+
+/**
+ * For a popup that has opened: the entry is doubled, so that Back from the upper one stays on the page and can close
+ * the popup. Without it, Back from the first page would leave Talvo. It serves all popups to come.
+ */
+export function doubleEntry() {
+  const { state } = window.history
+  if (isRecord(state) && state.twin === 'upper') return
+  window.history.replaceState({ ...state, twin: 'lower' }, '')
+  window.history.pushState({ ...state, twin: 'upper', idx: placeOfEntry(state) + 1 }, '')
+}
+
+/** Nobody should stop there: it looks as the entry above it. */
+export const isLowerTwin = (state: unknown) => isRecord(state) && state.twin === 'lower'
+
+/** For who has come to stay on it after all. */
+export function makeEntrySingle() {
+  const { state } = window.history
+  if (isLowerTwin(state)) window.history.replaceState({ ...state, twin: undefined }, '')
+}
 
 /** For a calculator that has opened: Back leads to where it was opened from. */
 export function enterTool(tool: string) {
