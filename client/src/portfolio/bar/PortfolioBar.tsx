@@ -76,6 +76,7 @@ export function PortfolioBar() {
       <PortfolioTabs
         portfolios={portfolios}
         activeId={activePortfolioId}
+        isOverview={overviewMode}
         canManage={hasFeature('multi_portfolio')}
         onSelect={(id) => {
           setOverviewMode(false)

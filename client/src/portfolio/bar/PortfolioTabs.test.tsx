@@ -16,6 +16,7 @@ const page = (names: string[], activeId: string, handlers: Partial<TabsProps>) =
   <PortfolioTabs
     portfolios={tabs(names)}
     activeId={activeId}
+    isOverview={false}
     canManage
     onSelect={vi.fn()}
     onCreate={vi.fn()}
@@ -64,6 +65,22 @@ test('a press on another tab ends the renaming and opens that one', () => {
   fireEvent.blur(name)
   expect(onRename).toHaveBeenCalledExactlyOnceWith('Mine', 'Ours')
   expect(onSelect).toHaveBeenCalledExactlyOnceWith('Yours')
+})
+
+test('in the overview the highlighted tab opens its portfolio, by pointer and by key', () => {
+  const onSelect = vi.fn()
+  const { rerender } = render(page(['Mine', 'Yours'], 'Mine', { onSelect }))
+  const press = () => {
+    fireEvent.click(screen.getByRole('tab', { name: 'Mine' }))
+    fireEvent.keyDown(screen.getByRole('tab', { name: 'Mine' }), { key: 'Enter' })
+  }
+  rerender(page(['Mine', 'Yours'], 'Mine', { onSelect, isOverview: true }))
+  press()
+  expect(onSelect.mock.calls).toEqual([['Mine'], ['Mine']])
+  rerender(page(['Mine', 'Yours'], 'Mine', { onSelect }))
+  press()
+  expect(onSelect).toHaveBeenCalledTimes(2)
+  expect(screen.getByRole('textbox', { name: 'Rename portfolio' })).toBeTruthy()
 })
 
 test('a Delete key that is held down removes one portfolio, not all', () => {

@@ -25,6 +25,8 @@ import { tabIn, useTabFocus } from './useTabFocus'
 interface PortfolioTabsProps {
   portfolios: readonly PortfolioSummary[]
   activeId: string
+  /** All portfolios show together: the active one isn't open. */
+  isOverview: boolean
   canManage: boolean
   onSelect: (id: string) => void
   /** Null where it was refused. */
@@ -55,7 +57,8 @@ function useOwnScroll() {
 
 /** One tab for each portfolio. */
 export function PortfolioTabs(props: PortfolioTabsProps) {
-  const { portfolios, activeId, canManage, onSelect, onCreate, onRename, onDelete, onReorder } = props
+  const { portfolios, activeId, isOverview, canManage, onSelect, onCreate, onRename, onDelete, onReorder } =
+    props
   const text = useTexts(TEXTS)
   const activeIndex = Math.max(
     0,
@@ -75,6 +78,7 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
     isRenaming: renaming !== null,
   })
   const ownScroll = useOwnScroll()
+  const isOpen = (id: string) => id === activeId && !isOverview
   const mayRemove = canManage && portfolios.length > 1
   const names = portfolios.map(({ name }) => name.trim().toLowerCase())
   const isDuplicate = (name: string) =>
@@ -116,7 +120,7 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
   }
 
   const onTabKey = (event: KeyboardEvent, portfolio: PortfolioSummary, index: number) =>
-    pressTabKey(event, index, portfolio.id === activeId, {
+    pressTabKey(event, index, isOpen(portfolio.id), {
       focus: focusTab,
       open: () => onSelect(portfolio.id),
       rename: () => startRenaming(portfolio),
@@ -176,7 +180,7 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
                 },
                 onClick() {
                   setRoving(index)
-                  if (id !== activeId) onSelect(id)
+                  if (!isOpen(id)) onSelect(id)
                 },
               }}
               onRename={() => startRenaming(portfolio)}
