@@ -27,11 +27,14 @@ function scrollStep(scroller: Element, axis: ReorderAxis, pointer: number): numb
 
 /** Scrolls on while a dragged item is held near an edge, until there is nothing left to scroll. */
 export function createAutoScroll(scroller: Element, axis: ReorderAxis, onScrolled: () => void) {
+  // As it is now: the dragged item itself would make the list longer and longer.
+  const longest =
+    axis === 'y' ? scroller.scrollHeight - scroller.clientHeight : scroller.scrollWidth - scroller.clientWidth
   let frame = 0
   let pointer = 0
   const run = () => {
     const before = scrollOffset(scroller, axis)
-    const step = scrollStep(scroller, axis, pointer)
+    const step = Math.min(scrollStep(scroller, axis, pointer), Math.max(0, longest - before))
     scroller.scrollBy({ [axis === 'y' ? 'top' : 'left']: step, behavior: 'instant' })
     frame = 0
     if (scrollOffset(scroller, axis) === before) return

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import type { ReorderAxis } from './itemBoxes'
+import './reorder.css'
 import { settle, startsOnScreen } from './settle'
 import type { ItemElements } from './useItemElements'
 
