@@ -68,7 +68,11 @@ export function AdminNav({ tab, onChange, counts }: AdminNavProps) {
       ref={navRef}
       className="admin-nav"
       aria-label="Admin"
-      onKeyDown={({ key }) => key === 'Escape' && closeMenu()}
+      onKeyDown={(event) => {
+        if (event.key !== 'Escape' || !isMenuOpen) return
+        event.preventDefault()
+        closeMenu()
+      }}
     >
       <p className="admin-nav__title">
         <ShieldCheck size={18} aria-hidden />

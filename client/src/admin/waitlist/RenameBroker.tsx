@@ -42,7 +42,10 @@ export function RenameBroker({ group: { broker }, waitlist, onCancel, onRenamed 
         value={typed}
         onChange={setTyped}
         onKeyDown={(event) => {
-          if (event.key === 'Escape') onCancel()
+          if (event.key !== 'Escape') return
+          // Notices on the page listen too.
+          event.preventDefault()
+          onCancel()
         }}
         options={others.map((other) => ({ key: other, content: other }))}
         onChoose={(index) => setTyped(others[index] ?? typed)}

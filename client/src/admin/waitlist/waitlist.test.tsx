@@ -84,3 +84,18 @@ test('a button tells how many are mailed, a double press mails once, and a failu
   await screen.findByText('Notified 2 users for ibkr · 1 failed')
   expect(mailed().map(([, request]) => request?.body)).toEqual(Array(2).fill('{"broker":"ibkr "}'))
 })
+
+test('one Escape leaves the new name of a broker, though names are suggested', async () => {
+  const user = userEvent.setup()
+  fetched.mockImplementation(async () => new Response(JSON.stringify({ groups: GROUPS })))
+  render(
+    <LanguageProvider>
+      <AdminWaitlist />
+    </LanguageProvider>,
+  )
+  const [rename] = await screen.findAllByRole('button', { name: 'Rename / merge' })
+  if (rename) await user.click(rename)
+  expect(screen.getByRole('listbox', { name: 'Existing brokers' })).toBeTruthy()
+  await user.keyboard('{Escape}')
+  expect(screen.queryByRole('combobox', { name: 'New broker name' })).toBeNull()
+})

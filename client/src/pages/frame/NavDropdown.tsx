@@ -37,7 +37,8 @@ function useDropdown(panelId: string) {
 
   useOutsidePress(isOpen, [box], close)
   const onKey = useEffectEvent((event: KeyboardEvent) => {
-    if (event.key !== 'Escape') return
+    if (event.key !== 'Escape' || event.defaultPrevented) return
+    event.preventDefault()
     close()
     trigger.current?.focus()
   })

@@ -14,6 +14,7 @@ import { Button } from '../../ui/button/Button'
 import { PanelHeading } from '../../ui/collapsible/PanelHeading'
 import { cycleTab, focusedElement, isFocusLost, passFocusOn } from '../../ui/overlay/focus'
 import { getScrollContainer, getScrollTop, useScrollLock } from '../../ui/overlay/scroll'
+import { isFocusTrapped } from '../../ui/overlay/useFocusTrap'
 import '../../ui/surface/surface.css'
 import { PortfolioBar } from '../bar/PortfolioBar'
 import { HoldingDetailsSheet } from '../cards/HoldingDetailsSheet'
@@ -61,15 +62,17 @@ function CountLine() {
   return <p className="holdings-panel__count">{t('stats.holdingsIn', { holdings, accounts })}</p>
 }
 
-/** Full screen ends with Escape, unless something in it has used the key. Tab stays off the page that it covers. */
+/** Full screen ends with Escape, unless a dialog or something in it has used the key. Tab stays off the page that it covers. */
 function useFullScreen() {
   const panelRef = useRef<HTMLElement>(null)
   const [isExpanded, setIsExpanded] = useState(false)
   const onKey = useEffectEvent((event: KeyboardEvent) => {
     const panel = panelRef.current
-    if (event.defaultPrevented || !panel) return
-    if (event.key === 'Escape') setIsExpanded(false)
-    else if (event.key === 'Tab' && (isFocusLost() || panel.contains(focusedElement()))) {
+    if (event.defaultPrevented || isFocusTrapped() || !panel) return
+    if (event.key === 'Escape') {
+      event.preventDefault()
+      setIsExpanded(false)
+    } else if (event.key === 'Tab' && (isFocusLost() || panel.contains(focusedElement()))) {
       cycleTab(event, panel)
     }
   })

@@ -115,7 +115,8 @@ export function ComboField(props: ComboFieldProps) {
         }}
         onKeyDown={(event) => {
           const isUsed = isShown && options.length > 0 && onListKey(event)
-          if (!isUsed) input.onKeyDown?.(event)
+          // The list opens by itself: whoever leaves the field by this key needn't close the list first.
+          if (!isUsed || event.key === 'Escape') input.onKeyDown?.(event)
         }}
       />
       {isShown && (

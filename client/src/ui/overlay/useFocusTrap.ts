@@ -27,6 +27,9 @@ function makeBackgroundInert(container: HTMLElement) {
 // Active traps, the newest last: the keys belong to that one.
 const traps: object[] = []
 
+/** A dialog holds the keys: what lies below it leaves them alone. */
+export const isFocusTrapped = () => traps.length > 0
+
 interface TrapOptions {
   /** Takes the focus first, in place of the first control. */
   initialFocus?: RefObject<HTMLElement | null>

@@ -59,10 +59,12 @@ export function useReorderDrag(options: ReorderOptions) {
     const onKey = (event: KeyboardEvent) => {
       if (event.key !== 'Escape') return
       event.preventDefault()
+      // Before anything on the page: a dialog or full screen would close with it.
+      event.stopPropagation()
       cancelDrag()
     }
-    window.addEventListener('keydown', onKey)
-    return () => window.removeEventListener('keydown', onKey)
+    window.addEventListener('keydown', onKey, true)
+    return () => window.removeEventListener('keydown', onKey, true)
   }, [dragging])
 
   const leave = useEffectEvent(() => {

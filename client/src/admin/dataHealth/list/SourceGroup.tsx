@@ -102,7 +102,9 @@ function GroupFilter({ value, onChange }: { value: string; onChange: (text: stri
         value={value}
         onChange={(event) => onChange(event.target.value)}
         onKeyDown={(event) => {
-          if (event.key === 'Escape') onChange('')
+          if (event.key !== 'Escape' || !value) return
+          event.preventDefault()
+          onChange('')
         }}
       />
       {value && (

@@ -60,6 +60,7 @@ export function ProportionBar(props: ProportionBarProps) {
   const onKeyDown = (event: KeyboardEvent<HTMLElement>, index: number) => {
     setIsByKeyboard(true)
     if (event.key === 'Escape') {
+      if (pinned !== null) event.preventDefault()
       setPinned(null)
       setFocused(null)
       return
