@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { holding, portfolio } from '../../../../test/holdings'
 import { signedIn } from '../../../../test/signedIn'
 import type { AuthSession } from '../../../services/auth/storedSession'
@@ -51,9 +51,9 @@ const sharesSent = () => cloud.pushes.map(({ holdings }) => (holdings as { share
 const messages = () => toastStore.get().map(({ message }) => message)
 let close = () => {}
 
-// It comes on demand, which a busy machine takes its time for.
-beforeAll(() => import('./cloudSession'))
-beforeEach(() => {
+beforeEach(async () => {
+  // It comes on demand, which a busy machine takes its time for.
+  await import('./cloudSession')
   vi.useFakeTimers()
   localStorage.clear()
   toastStore.set([])
