@@ -231,6 +231,7 @@ test.each([
     const sync = createCloudSync(owner)
     close = takePart(sync.synced)
     beginSession(signedIn('ada').session as AuthSession)
+    await vi.dynamicImportSettled()
     const seen: unknown[] = []
     for (const ms of [100, 4900, 8000]) {
       await pass(ms)
