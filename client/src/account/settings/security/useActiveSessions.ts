@@ -8,7 +8,7 @@ import { toast } from '../../../state/toasts/toasts'
 import { TEXTS } from './texts'
 
 /** Where this person is signed in. Asked for whenever the list comes into view. */
-export function useActiveSessions(isShown: boolean) {
+export function useActiveSessions(isShown: boolean, onOthersEnded: () => void) {
   const { language } = useLanguage()
   const text = TEXTS[language]
   const { data, error, isLoading, reload } = useRequest(isShown ? 'sessions' : null, () =>
@@ -46,6 +46,7 @@ export function useActiveSessions(isShown: boolean) {
       if (!isOfPersonHere(answer)) return
       if (!answer.ok) return void toast.error(text.revokeOthersFailed)
       setEnded((known) => [...known, ...others.map(({ id }) => id)])
+      onOthersEnded()
       toast.info(text.othersRevoked(answer.data.revoked ?? 0))
     },
   }

@@ -57,6 +57,8 @@ export function useEmailChange() {
       forget()
     },
     request,
+    /** The link that was sent leads nowhere any more: another can be asked for. */
+    forgetSent: () => setSentTo(''),
   }
 }
 

@@ -8,9 +8,11 @@ import { useSecondFactor } from './useSecondFactor'
 
 /** What the security tab remembers while the dialog is open, also when another tab shows. */
 export function useSecurity(isShown: boolean) {
-  const activeSessions = useActiveSessions(isShown)
+  const emailChange = useEmailChange()
+  // A change of address that waits for its link ends with the other sessions.
+  const activeSessions = useActiveSessions(isShown, emailChange.forgetSent)
   return {
-    emailChange: useEmailChange(),
+    emailChange,
     verification: useEmailVerification(),
     passwordReset: usePasswordReset(),
     secondFactor: useSecondFactor(activeSessions.reload),
