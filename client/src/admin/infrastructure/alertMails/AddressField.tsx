@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import '../../../ui/fields/fields.css'
+import { useFieldError } from '../../../ui/fields/useFieldError'
 import { isAddress } from './events'
 
 interface AddressFieldProps {
@@ -11,34 +12,47 @@ interface AddressFieldProps {
   onSave: (address: string) => Promise<boolean>
 }
 
-/** Kept once it is left. An alert without an address would tell nobody: then the one before comes back. */
+/** Kept once it is left. An alert without an address would tell nobody: emptied, it has the one before again. */
 export function AddressField({ label, stored, isBusy, onSave }: AddressFieldProps) {
   const [typed, setTyped] = useState<string | null>(null)
   const [isSaving, setIsSaving] = useState(false)
+  const [isWrong, setIsWrong] = useState(false)
+  const { inputProps, message } = useFieldError(
+    isWrong ? `Not saved: an email address has an “@”. The alert keeps ${stored}.` : undefined,
+    { announce: true },
+  )
   const isLocked = isBusy || isSaving
   const commit = async () => {
     if (typed === null || isLocked) return
-    if (!isAddress(typed) || typed === stored) return setTyped(null)
+    if (!typed.trim() || typed === stored) return setTyped(null)
+    if (!isAddress(typed)) return setIsWrong(true)
     setIsSaving(true)
     // What was refused stays, to be mended or sent again.
     if (await onSave(typed)) setTyped(null)
     setIsSaving(false)
   }
   return (
-    <input
-      type="email"
-      className="tool-input number-input-compact"
-      aria-label={label}
-      autoComplete="off"
-      // It keeps the focus, which a disabled field loses.
-      readOnly={isLocked}
-      aria-disabled={isLocked}
-      value={typed ?? stored}
-      onChange={({ target }) => setTyped(target.value)}
-      onBlur={() => void commit()}
-      onKeyDown={({ key }) => {
-        if (key === 'Enter') void commit()
-      }}
-    />
+    <>
+      <input
+        {...inputProps}
+        type="email"
+        className="tool-input number-input-compact"
+        aria-label={label}
+        autoComplete="off"
+        // It keeps the focus, which a disabled field loses.
+        readOnly={isLocked}
+        aria-disabled={isLocked}
+        value={typed ?? stored}
+        onChange={({ target }) => {
+          setTyped(target.value)
+          setIsWrong(false)
+        }}
+        onBlur={() => void commit()}
+        onKeyDown={({ key }) => {
+          if (key === 'Enter') void commit()
+        }}
+      />
+      {message}
+    </>
   )
 }

@@ -45,7 +45,13 @@ test('an alert never loses its address, and a refused one can be mended', async 
   expect([field.value, onSave.mock.calls.length]).toEqual(['ops@example.com', 0])
 
   await user.clear(field)
+  await user.type(field, 'ops{Tab}')
+  expect([field.value, onSave.mock.calls.length]).toEqual(['ops', 0])
+  expect(screen.getByText(/has an “@”. The alert keeps ops@example.com/)).toBeTruthy()
+
+  await user.clear(field)
   await user.type(field, 'jo@example.com{Tab}')
+  expect(screen.queryByText(/has an “@”/)).toBeNull()
   expect(onSave).toHaveBeenCalledExactlyOnceWith('jo@example.com')
   expect(field.value).toBe('jo@example.com')
 })
