@@ -97,3 +97,23 @@ test('a calculator has its two columns from 1,100 pixels on', async ({ page }) =
   }
   await expect(page.getByText('$260.63').first()).toBeVisible()
 })
+
+test('on a phone the hub names each province whole, and tells of a calculator in two lines', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 360, height: 800 })
+  await answerConsent(page)
+  await page.addInitScript(() => localStorage.setItem('language', 'fr'))
+  await page.goto('/app')
+  const lines = page.locator('.tool-tile__desc')
+  await expect(lines).toHaveCount(15)
+  const heights = await lines.evaluateAll((all) =>
+    all.map((text) => text.clientHeight / Number.parseFloat(getComputedStyle(text).lineHeight)),
+  )
+  expect(Math.max(...heights)).toBeLessThan(2.1)
+  await page.getByRole('combobox', { name: 'Province' }).click()
+  const cut = await page
+    .getByRole('option')
+    .evaluateAll((all) => all.filter((name) => name.scrollWidth > name.clientWidth).length)
+  expect(cut).toBe(0)
+})

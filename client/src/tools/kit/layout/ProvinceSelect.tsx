@@ -2,6 +2,9 @@ import { PROVINCES } from '../../../data/taxYear/provinces'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { CustomSelect } from '../../../ui/select/CustomSelect'
 
+/** For the longest name, in a column that is narrower. */
+const LIST_WIDTH_PX = 232
+
 interface ProvinceSelectProps {
   /** A two-letter code, or nothing. */
   value: string
@@ -15,7 +18,13 @@ interface ProvinceSelectProps {
 export function ProvinceSelect({ value, onChange, optional, id, ariaLabel }: ProvinceSelectProps) {
   const { language } = useLanguage()
   return (
-    <CustomSelect value={value} onChange={onChange} id={id} ariaLabel={ariaLabel}>
+    <CustomSelect
+      value={value}
+      onChange={onChange}
+      id={id}
+      ariaLabel={ariaLabel}
+      dropdownMinWidth={LIST_WIDTH_PX}
+    >
       {optional && <option value="">Province</option>}
       {PROVINCES.map((province) => (
         <option key={province.code} value={province.code}>
