@@ -22,6 +22,16 @@ interface Press {
   timer: ReturnType<typeof setTimeout>
 }
 
+/** What has opened under the finger meanwhile would take its release for a press, and close again. */
+function keepReleaseOn(surface: Element, target: EventTarget) {
+  const release = (event: Event) => {
+    const [finger] = (event as TouchEvent).changedTouches
+    const below = finger ? document.elementFromPoint(finger.clientX, finger.clientY) : null
+    if (!surface.contains(below)) event.preventDefault()
+  }
+  target.addEventListener('touchend', release, { once: true, passive: false })
+}
+
 /** A finger that rests on something. The click that its release makes is to be dropped: ask `consumeClick`. */
 export function useLongPress(options: LongPressOptions) {
   const press = useRef<Press | null>(null)
@@ -37,7 +47,7 @@ export function useLongPress(options: LongPressOptions) {
       onPointerDown(event: PointerEvent) {
         cancel()
         hasFired.current = false
-        const { target, pointerId, pointerType, clientX: x, clientY: y } = event
+        const { target, currentTarget, pointerId, pointerType, clientX: x, clientY: y } = event
         const ignored = options.ignoreSelector ?? LONG_PRESS_IGNORE_SELECTOR
         if (options.disabled || event.button !== 0 || isFromOverlay(event)) return
         if ((target as Element).closest(ignored)) return
@@ -45,6 +55,7 @@ export function useLongPress(options: LongPressOptions) {
           press.current = null
           hasFired.current = true
           haptic('hold')
+          if (pointerType === 'touch') keepReleaseOn(currentTarget, target)
           options.onLongPress({ pointerType, x, y, target })
         }, options.holdMs ?? LONG_PRESS_HOLD_MS)
         press.current = { pointerId, x, y, timer }
