@@ -86,6 +86,30 @@ test('accounts and columns move without dragging, and say where they stand', asy
   expect(await columnNames(page)).toEqual(['shares', 'price', 'value', 'income'])
 })
 
+test('one Escape closes one thing, and the field of an edited holding is in sight', async ({ page }) => {
+  const fund = holding('FUND', 1000, { accountName: 'TFSA', bookValue: 9000 }, { pe: 20, beta: 1 })
+  await openPortfolio(page, [portfolio('Mine', [fund])])
+  await open(page, 'TFSA')
+  await page.getByRole('button', { name: 'Standard' }).click()
+  await page.getByRole('radio', { name: /^Analyst/ }).click()
+  await page.locator('.holdings-scroll').evaluate((table) => table.scrollTo(table.scrollWidth, 0))
+  await page.getByRole('button', { name: 'Edit position FUND' }).click()
+  const shares = page.getByRole('textbox', { name: 'Number of shares for FUND' })
+  const firstColumn = await page.locator('.holding-row__asset').boundingBox()
+  const rightPx = (firstColumn?.x ?? 0) + (firstColumn?.width ?? 0)
+  expect((await shares.boundingBox())?.x).toBeGreaterThan(rightPx)
+
+  const panel = page.locator('.holdings-panel')
+  await page.getByRole('button', { name: 'Expand', exact: true }).click()
+  await page.getByRole('button', { name: 'Export CSV' }).click()
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(panel).toHaveAttribute('data-expanded', 'true')
+  await page.keyboard.press('Escape')
+  await expect(panel).toHaveAttribute('data-expanded', 'false')
+})
+
 test('a price chart says each price that the arrow keys reach, and has a table', async ({ page }) => {
   await page.route('**/api/history/XIC?*', (route) =>
     route.fulfill({
@@ -233,7 +257,8 @@ test.describe('on a phone', () => {
     await openPortfolio(page)
     await open(page, 'RRSP')
     const card = page.locator('.swipe-card__content')
-    await card.scrollIntoViewIfNeeded()
+    // In the upper half: the sheet with the details leaves the finger on the page that it dims.
+    await card.evaluate((element) => element.scrollIntoView({ block: 'center' }))
     const touches = await page.context().newCDPSession(page)
     const touch = (type: string, x?: number, y?: number) =>
       touches.send('Input.dispatchTouchEvent', {
@@ -265,7 +290,19 @@ test.describe('on a phone', () => {
     const details = page.getByRole('dialog')
     await expect(details).toBeVisible()
     await touch('touchEnd')
+    await page.waitForTimeout(300)
     await expect(details).toContainText('AAPL')
     await expect(page.locator('.holding-chart')).toHaveCount(0)
+  })
+  test('the form stays under the finger when the first holding brings its key figures', async ({ page }) => {
+    await openPortfolio(page, [])
+    await page.getByRole('combobox', { name: 'Ticker' }).fill('FIFTY')
+    const amount = page.getByRole('textbox', { name: 'Amount' })
+    await amount.fill('10')
+    const before = await amount.boundingBox()
+    await page.getByRole('button', { name: 'Add to Portfolio' }).tap()
+    await expect(page.getByText('$500.00').first()).toBeAttached()
+    await expect(amount).toHaveValue('')
+    expect((await amount.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, 0)
   })
 })
