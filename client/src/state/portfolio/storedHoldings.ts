@@ -98,9 +98,15 @@ export function mendedSignature(
   return wasSynced ? portfolioSignature(name, holdings) : undefined
 }
 
+/** What another device failed to price may well have a price here. */
+const withoutFailures = (holding: Holding): Holding =>
+  withValues(holding, {
+    tickerData: withValues(holding.tickerData, { _quoteFailed: undefined, _quoteFailCount: undefined }),
+  })
+
 /** The rows of a cloud copy, and whether it was damaged: such a copy can't tell what was removed or changed. */
 export function readCloudHoldings(value: unknown): { holdings: Holding[]; isDamaged: boolean } {
   const rows: unknown[] = Array.isArray(value) ? value : []
   const isDamaged = !Array.isArray(value) || rows.some((row) => !isRecord(row) || !isFinite(row.shares))
-  return { holdings: mendHoldings(rows), isDamaged }
+  return { holdings: mendHoldings(rows).map(withoutFailures), isDamaged }
 }
