@@ -104,9 +104,11 @@ test('a correction changes nothing that another operator has set meanwhile', asy
   press('Edit Application maintenance')
   fireEvent.change(message(), { target: { value: 'Soon' } })
   press('Edit Application maintenance')
-  await hear({ ...lockout, level: 'hard', message_en: 'Incident' })
+  plannedApi.answers[LOAD] = [{ ...lockout, level: 'hard', message_en: 'Incident' }]
   press('Edit Application maintenance')
-  expect([message().value, level()]).toEqual(['Incident', expect.stringMatching(/^Hard/)])
+  await waitFor(() =>
+    expect([message().value, level()]).toEqual(['Incident', expect.stringMatching(/^Hard/)]),
+  )
 
   // It stays open, and what nobody typed follows.
   fireEvent.change(message(), { target: { value: 'Incident, we are on it' } })

@@ -47,7 +47,10 @@ export function ControlLine({ control: { key, label }, row, askFor, update }: Co
   }, [isOff, isOpen, busy, text, label, language])
 
   const toggle = () => {
-    if (!isOpen) setTyped({})
+    if (!isOpen) {
+      setTyped({})
+      void askFor(key)
+    }
     setIsOpen(!isOpen)
   }
   const close = () => setIsOpen(false)
