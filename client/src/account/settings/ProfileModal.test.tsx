@@ -132,10 +132,10 @@ test('a switch shows its new side at once, and goes back with the reason when th
   await pass()
   expect(isOn('Sync appearance')).toBe(true)
   screen.getByText('No connection.')
-  fireEvent.click(screen.getByRole('button', { name: 'Français' }))
+  fireEvent.click(screen.getByRole('button', { name: 'FR Français' }))
   await pass()
   expect(screen.queryByText('No connection.')).toBeNull()
-  fireEvent.click(screen.getByRole('button', { name: 'English' }))
+  fireEvent.click(screen.getByRole('button', { name: 'EN English' }))
   await pass()
   plannedApi.answers[FLAGS] = {}
   fireEvent.click(switchOf('Sync appearance'))

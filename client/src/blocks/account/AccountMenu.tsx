@@ -48,7 +48,7 @@ function ThemeChoice() {
 
 function LanguageChoice() {
   const { language, toggle } = useLanguageToggle()
-  return LANGUAGES.map(({ key, sign, name }) => (
+  return LANGUAGES.map(({ key, sign, spoken }) => (
     <button
       key={key}
       type="button"
@@ -56,7 +56,7 @@ function LanguageChoice() {
       tabIndex={-1}
       className="account-menu__language"
       aria-checked={key === language}
-      aria-label={name}
+      aria-label={spoken}
       onClick={toggle}
     >
       {sign}

@@ -1,12 +1,12 @@
 import { Segmented } from '../../ui/segmented/Segmented'
 import { LANGUAGES, useLanguageToggle } from './useLanguageToggle'
 
-const OPTIONS = LANGUAGES.map(({ key, sign, name }) => ({
+const OPTIONS = LANGUAGES.map(({ key, sign, spoken }) => ({
   key,
   label: (
     <>
       <span aria-hidden>{sign}</span>
-      <span className="sr-only">{name}</span>
+      <span className="sr-only">{spoken}</span>
     </>
   ),
 }))

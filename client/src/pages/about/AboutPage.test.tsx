@@ -34,7 +34,7 @@ test('a change of language reaches the figures and what search engines read, and
       ),
   )
   expect(screen.getByText(/abatement of 16\.5%/)).toBeTruthy()
-  fireEvent.click(screen.getAllByRole('button', { name: 'Français' })[0] as HTMLElement)
+  fireEvent.click(screen.getAllByRole('button', { name: 'FR Français' })[0] as HTMLElement)
   await screen.findByRole('heading', { level: 1, name: 'À propos de Talvo' })
   expect(document.body.textContent).toContain('abattement du Québec de 16,5\u00a0%')
   expect(schema()).toEqual([

@@ -37,7 +37,7 @@ test('a miss is reported once, and the way on in the language of the moment', as
         </ThemeProvider>,
       ),
   )
-  fireEvent.click(screen.getAllByRole('button', { name: 'Français' })[0] as HTMLElement)
+  fireEvent.click(screen.getAllByRole('button', { name: 'FR Français' })[0] as HTMLElement)
   const exit = await screen.findByRole('link', { name: 'Les guides' })
   exit.addEventListener('click', (event) => event.preventDefault())
   fireEvent.click(exit)

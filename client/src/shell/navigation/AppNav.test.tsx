@@ -130,9 +130,9 @@ test('whoever is in a calculator and presses "Tools" sees all of them', async ()
 
 test('either language button leads to the other language', async () => {
   await open()
-  fireEvent.click(button('English'))
+  fireEvent.click(button('EN English'))
   expect(document.documentElement.lang).toBe('fr-CA')
-  fireEvent.click(button('English'))
+  fireEvent.click(button('EN English'))
   expect(document.documentElement.lang).toBe('en-CA')
 })
 

@@ -10,15 +10,16 @@ import './siteStrip.css'
 export function SiteStrip() {
   const { language } = useLanguage()
   usePageMark('top-strip')
+  const site = new URL(PUBLIC_SITE_ORIGIN).hostname
   return (
     <div className="site-strip">
       <button
         type="button"
-        aria-label={language === 'fr' ? 'Retour au site Talvo' : 'Back to Talvo website'}
+        aria-label={language === 'fr' ? `Retour au site ${site}` : `Back to site ${site}`}
         onClick={() => leavePage(WEB_ROOT_PATH)}
       >
         <ArrowLeft size={14} aria-hidden />
-        {new URL(PUBLIC_SITE_ORIGIN).hostname}
+        {site}
       </button>
     </div>
   )

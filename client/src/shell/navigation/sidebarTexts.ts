@@ -12,9 +12,10 @@ export const SIDEBAR_TEXTS = bilingual({
     en: (label: string) => `Theme: ${label} — click to switch`,
     fr: (label: string) => `Thème : ${label} — cliquer pour changer`,
   },
+  /** With the letters that the button shows: by them it is called by voice. */
   languageIs: {
-    en: 'Language: English — click to switch to Français',
-    fr: 'Langue : Français — cliquer pour passer à English',
+    en: 'Language: English (EN) — click to switch to Français',
+    fr: 'Langue : Français (FR) — cliquer pour passer à English',
   },
   login: { en: 'Login', fr: 'Connexion' },
   backToSite: { en: 'Back to site', fr: 'Retour au site' },

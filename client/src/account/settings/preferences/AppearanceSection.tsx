@@ -36,13 +36,13 @@ export function AppearanceSection() {
         <ThemeSwatches haveLabels />
       </Choices>
       <Choices title={text.language}>
-        {LANGUAGES.toReversed().map(({ key, sign, name }) => (
+        {LANGUAGES.toReversed().map(({ key, sign, name, spoken }) => (
           <button
             key={key}
             type="button"
             className="appearance__choice"
             aria-pressed={key === language}
-            aria-label={name}
+            aria-label={spoken}
             lang={key}
             onClick={toggle}
           >
