@@ -102,7 +102,7 @@ test('one Escape closes one thing, and the field of an edited holding is in sigh
   const panel = page.locator('.holdings-panel')
   await page.getByRole('button', { name: 'Expand', exact: true }).click()
   await page.getByRole('button', { name: 'Export CSV' }).click()
-  await expect(page.getByRole('dialog')).toBeVisible()
+  await expect(page.getByRole('dialog').getByRole('button', { name: 'Close' })).toBeFocused()
   await page.keyboard.press('Escape')
   await expect(page.getByRole('dialog')).toHaveCount(0)
   await expect(panel).toHaveAttribute('data-expanded', 'true')
