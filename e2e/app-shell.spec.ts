@@ -21,6 +21,12 @@ test.describe('in a browser', () => {
     await expect(page).toHaveURL('/app?from=mail')
     await page.goto('/app?tool=savings')
     await expect(page).toHaveTitle('Compound Savings — Talvo')
+    // Search engines would otherwise take the application for another copy of the first page.
+    const address = page.locator('link[rel="canonical"]')
+    await expect(address).toHaveAttribute('href', /\/app$/)
+    await page.getByRole('button', nav('Portfolio')).click()
+    await expect(page).toHaveTitle('Portfolio — Talvo')
+    await expect(address).toHaveAttribute('href', /\/app$/)
   })
 
   test('back leads from the calculators to the portfolio', async ({ page }) => {

@@ -6,8 +6,10 @@ const MARK = '%SITE_ORIGIN%'
 
 export const CRAWLER_FILES = ['robots.txt', 'sitemap.xml', 'llms.txt', 'llms-full.txt', 'index.md']
 
-/** @param {string} origin without a slash at its end @returns {import('vite').Plugin} */
-export function siteOrigin(origin) {
+/** @param {string} address of the site @returns {import('vite').Plugin} */
+export function siteOrigin(address) {
+  // Every path begins with a slash of its own.
+  const origin = address.replace(/\/+$/, '')
   const fill = (/** @type {string} */ text) => text.replaceAll(MARK, origin)
   let folder = ''
   return {

@@ -1,9 +1,9 @@
 // @vitest-environment jsdom
 import { readFileSync } from 'node:fs'
 import { resolve } from 'node:path'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { GUIDE_SLUGS } from '../../client/src/data/guides'
-import { CRAWLER_FILES } from './siteOrigin.mjs'
+import { CRAWLER_FILES, siteOrigin } from './siteOrigin.mjs'
 
 const read = (name: string) => readFileSync(resolve(import.meta.dirname, '../../client/public', name), 'utf8')
 
@@ -25,4 +25,21 @@ test('what crawlers read names no site but the one that the build is for', () =>
     const listed = read(name).match(/(?<=\/guides\/)[\w-]+/g)
     expect(listed?.toSorted()).toEqual(GUIDE_SLUGS.toSorted())
   }
+})
+
+test('a site that is set with a slash at its end has one slash before each path', async () => {
+  const emitted: Record<string, string> = {}
+  const { configResolved, generateBundle } = siteOrigin('https://example.com/') as unknown as {
+    configResolved(config: { publicDir: string }): void
+    generateBundle(this: { emitFile(file: { fileName: string; source: string }): void }): void
+  }
+  configResolved({ publicDir: resolve(import.meta.dirname, '../../client/public') })
+  generateBundle.call({ emitFile: ({ fileName, source }) => void (emitted[fileName] = source) })
+  expect(Object.keys(emitted)).toEqual(CRAWLER_FILES)
+  for (const text of Object.values(emitted)) expect(text).not.toContain('example.com//')
+  expect(emitted['robots.txt']).toContain('Sitemap: https://example.com/sitemap.xml')
+
+  vi.stubEnv('TALVO_PUBLIC_SITE_ORIGIN', 'https://example.com/')
+  const { PUBLIC_SITE_ORIGIN } = await import('../../client/src/data/buildSettings')
+  expect(PUBLIC_SITE_ORIGIN).toBe('https://example.com')
 })

@@ -1,6 +1,7 @@
 import { Suspense, useEffect, useState } from 'react'
 import { ErrorBoundary } from '../blocks/errorBoundary/ErrorBoundary'
 import { usePageTitle } from '../blocks/headTags/usePageTitle'
+import { APP_PATH } from '../data/paths'
 import { sendWindowEvent } from '../services/windowEvents'
 import { useAuth } from '../state/auth/authContext'
 import { scrollToTop } from '../ui/overlay/scroll'
@@ -18,7 +19,7 @@ const TITLE = { en: 'Administration', fr: 'Administration' }
 
 /** For operators. Anybody can ask for this view, so it looks for itself who they are. */
 export function AdminPanel() {
-  usePageTitle(TITLE)
+  usePageTitle(TITLE, APP_PATH)
   const { profile, hasFeature, isLoading } = useAuth()
   const mayStay = profile?.is_admin === true && hasFeature('admin_panel')
   useEffect(() => {

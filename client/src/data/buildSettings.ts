@@ -5,16 +5,19 @@ const pageOrigin = typeof location === 'undefined' ? 'http://127.0.0.1:4100' : l
 
 const setting = (name: string, whenAbsent = '') => given[`TALVO_PUBLIC_${name}`] || whenAbsent
 
+/** What is appended to an address begins with a slash of its own. */
+const withoutSlash = (address: string) => address.replace(/\/+$/, '')
+
 export const APP_VERSION = setting('APP_VERSION', '0.0.0')
 
 /** Every path of the backend is appended to this one. A local run serves it from the page's own address. */
-export const API_BASE = `${setting('API_ORIGIN', pageOrigin)}/api`
+export const API_BASE = `${withoutSlash(setting('API_ORIGIN', pageOrigin))}/api`
 
 /** Absolute links point here, whatever host shows the page. */
-export const PUBLIC_SITE_ORIGIN = setting('SITE_ORIGIN', pageOrigin)
+export const PUBLIC_SITE_ORIGIN = withoutSlash(setting('SITE_ORIGIN', pageOrigin))
 
 /** Where the phone and desktop applications lie. */
-export const DOWNLOAD_BASE_URL = setting('DOWNLOAD_BASE_URL', `${PUBLIC_SITE_ORIGIN}/downloads`)
+export const DOWNLOAD_BASE_URL = withoutSlash(setting('DOWNLOAD_BASE_URL', `${PUBLIC_SITE_ORIGIN}/downloads`))
 
 /** Without an address there is no sign-in service, and everyone is a guest. A path belongs to the page's own site. */
 export const AUTH_SERVICE = {

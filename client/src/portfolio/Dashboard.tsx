@@ -3,6 +3,7 @@ import { BrandLogo } from '../blocks/brand/BrandLogo'
 import { LazySection } from '../blocks/errorBoundary/LazySection'
 import { Greeting } from '../blocks/greeting/Greeting'
 import { usePageTitle } from '../blocks/headTags/usePageTitle'
+import { APP_PATH } from '../data/paths'
 import { useIsPastFirstFrame } from '../lib/afterFirstFrame'
 import { track } from '../services/analytics/track'
 import { sendWindowEvent } from '../services/windowEvents'
@@ -78,7 +79,7 @@ export function Dashboard() {
     disabled: isRefreshing || overviewMode,
   })
   useRateNotice()
-  usePageTitle(PAGE_TITLE)
+  usePageTitle(PAGE_TITLE, APP_PATH)
   const hasAllParts = useIsPastFirstFrame()
   const hasHoldings = displayHoldings.length > 0
   // Whoever added their holdings again now would have them twice.

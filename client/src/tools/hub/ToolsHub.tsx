@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { useHeadTags } from '../../blocks/headTags/useHeadTags'
+import { APP_PATH } from '../../data/paths'
 import type { AnyToolKey } from '../../data/toolKeys'
 import { useIsPastFirstFrame } from '../../lib/afterFirstFrame'
 import { bilingual } from '../../lib/bilingual'
@@ -62,6 +63,7 @@ export function ToolsHub(props: ToolsHubProps) {
   useHeadTags({
     title: openTool ? `${toolLabel(openTool, language)} — Talvo` : title,
     description,
+    path: APP_PATH,
     isIndexed: false,
   })
   useFocusAcross(openTool)
