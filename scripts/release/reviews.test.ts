@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { VERIFIED_GROUPS } from '../../client/src/data/verifiedGroups'
 import { overdue } from './reviews.mjs'
 
 test.each([
@@ -12,3 +13,8 @@ test.each([
     expect(overdue([review], due)).toEqual([`OAS: verified on ${verifiedOn}, due again on ${due}`])
   },
 )
+
+test('OAS and GIS change every quarter, so somebody looks at them every quarter', () => {
+  const reviews = VERIFIED_GROUPS.map((group) => ({ ...group, name: group.id, verifiedOn: '2026-01-01' }))
+  expect(overdue(reviews, '2026-04-01')).toEqual(['oas-gis: verified on 2026-01-01, due again on 2026-04-01'])
+})

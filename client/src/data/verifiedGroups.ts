@@ -96,7 +96,7 @@ export const VERIFIED_GROUPS = [
       fr: 'Montants de la SV et du SRG, et seuils de récupération (indexés chaque trimestre)',
     },
     verifiedOn: '2026-01-01',
-    cadenceMonths: 12,
+    cadenceMonths: 3,
     source: 'https://www.canada.ca/en/services/benefits/publicpensions/old-age-security/payments.html',
   },
   {

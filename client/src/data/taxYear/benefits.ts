@@ -1,5 +1,8 @@
 // Public pensions and benefits. Sources: Service Canada and Retraite Québec, 2026.
 
+/** OAS and GIS follow prices every three months. The amounts below are those of these months. */
+export const OAS_QUARTER = { en: 'January to March 2026', fr: 'janvier à mars 2026' }
+
 export const OAS_START_AGE = 65
 export const OAS_MONTHLY_65_TO_74 = 742.31
 /** From this age on the pension is higher. */

@@ -7,9 +7,13 @@ const entry = (id: string) => FAQ_ENTRIES.find((known) => known.id === id)
 test.each([
   ['tfsa-contribution-limit', ['$7,000', '$109,000'], ['7\u00a0000\u00a0$', '109\u00a0000\u00a0$']],
   ['mortgage-stress-test', ['5.25%', '5.5%', '7.5%'], ['5,25\u00a0%', '5,5\u00a0%', '7,5\u00a0%']],
-  ['retire-in-canada', ['0.04', '$1,250,000', '$8,908'], ['0,04', '1\u00a0250\u00a0000\u00a0$']],
+  [
+    'retire-in-canada',
+    ['0.04', '$1,250,000', '$8,908', 'January to March 2026'],
+    ['0,04', '1\u00a0250\u00a0000\u00a0$'],
+  ],
   ['cpp-qpp-start-age', ['36%', '42%', '58.8%', '30%'], ['58,8\u00a0%']],
-  ['oas-amount', ['$742.31', '$8,908', '$95,323'], ['742,31\u00a0$']],
+  ['oas-amount', ['$742.31 a month (January to March 2026)', '$8,908', '$95,323'], ['742,31\u00a0$']],
   [
     'tax-brackets-2026',
     ['from 14% to 33%', '20.5% up to $117,045', '54.8% (Newfoundland & Labrador)', '54.0% (Nova Scotia)'],

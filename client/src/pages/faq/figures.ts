@@ -1,5 +1,5 @@
 import { BUDGET_GUIDELINES, DEFAULT_MORTGAGE_RATE_PCT, DEFAULT_SWR } from '../../data/calculatorDefaults'
-import { OAS_MONTHLY_65_TO_74 } from '../../data/taxYear/benefits'
+import { OAS_MONTHLY_65_TO_74, OAS_QUARTER } from '../../data/taxYear/benefits'
 import type { TaxBracket } from '../../data/taxYear/brackets'
 import { FEDERAL_BRACKETS } from '../../data/taxYear/federal'
 import { STRESS_TEST_BUFFER_PCT, STRESS_TEST_FLOOR_PCT } from '../../data/taxYear/homeBuying'
@@ -52,6 +52,7 @@ function figuresIn(language: Language) {
     withdrawalRatio: formatNumber(DEFAULT_SWR, language, 2),
     exampleSpending: amount(EXAMPLE_SPENDING),
     exampleTarget: amount(EXAMPLE_SPENDING / DEFAULT_SWR),
+    oasQuarter: OAS_QUARTER[language],
     oasMonthly: amount(OAS_MONTHLY_65_TO_74, 2),
     oasYearly: amount(OAS_MONTHLY_65_TO_74 * 12),
     federalLowest: figures.federalLowest[language],

@@ -19,11 +19,11 @@ export const RETIREMENT: readonly FaqEntry[] = [
     id: 'retire-in-canada',
     en: {
       question: 'How much money do I need to retire in Canada?',
-      answer: `A common rule is to withdraw ${EN.defaultSwr} of your savings in the first year, and then the same amount adjusted for inflation. Your target is then what you spend in a year divided by ${EN.withdrawalRatio}: to spend ${EN.exampleSpending} a year you need about ${EN.exampleTarget}. Public pensions cover part of that spending, so you may need less: OAS alone pays up to ${EN.oasYearly} a year from age ${OAS_START_AGE} to ${OAS_LAST_LOWER_AGE}, and CPP or QPP comes on top. The retirement calculator puts it all together for you.`,
+      answer: `A common rule is to withdraw ${EN.defaultSwr} of your savings in the first year, and then the same amount adjusted for inflation. Your target is then what you spend in a year divided by ${EN.withdrawalRatio}: to spend ${EN.exampleSpending} a year you need about ${EN.exampleTarget}. Public pensions cover part of that spending, so you may need less: OAS alone pays up to ${EN.oasYearly} a year from age ${OAS_START_AGE} to ${OAS_LAST_LOWER_AGE}, at the rate of ${EN.oasQuarter}, and CPP or QPP comes on top. The retirement calculator puts it all together for you.`,
     },
     fr: {
       question: 'Combien d’argent faut-il pour prendre sa retraite au Canada\u00a0?',
-      answer: `Selon une règle courante, on retire ${FR.defaultSwr} de son épargne la première année, puis le même montant ajusté à l’inflation. Votre cible est alors ce que vous dépensez en un an divisé par ${FR.withdrawalRatio}\u00a0: pour dépenser ${FR.exampleSpending} par an, il vous faut environ ${FR.exampleTarget}. Les pensions publiques couvrent une partie de ces dépenses, et il vous en faut donc peut-être moins\u00a0: la SV verse à elle seule jusqu’à ${FR.oasYearly} par an de ${OAS_START_AGE} à ${OAS_LAST_LOWER_AGE}\u00a0ans, et le RPC ou le RRQ s’y ajoute. Le calculateur de retraite réunit tout cela pour vous.`,
+      answer: `Selon une règle courante, on retire ${FR.defaultSwr} de son épargne la première année, puis le même montant ajusté à l’inflation. Votre cible est alors ce que vous dépensez en un an divisé par ${FR.withdrawalRatio}\u00a0: pour dépenser ${FR.exampleSpending} par an, il vous faut environ ${FR.exampleTarget}. Les pensions publiques couvrent une partie de ces dépenses, et il vous en faut donc peut-être moins\u00a0: la SV verse à elle seule jusqu’à ${FR.oasYearly} par an de ${OAS_START_AGE} à ${OAS_LAST_LOWER_AGE}\u00a0ans, selon les montants de ${FR.oasQuarter}, et le RPC ou le RRQ s’y ajoute. Le calculateur de retraite réunit tout cela pour vous.`,
     },
     toolName: OPEN_RETIREMENT,
   },
@@ -55,11 +55,11 @@ export const RETIREMENT: readonly FaqEntry[] = [
     id: 'oas-amount',
     en: {
       question: 'How much does Old Age Security pay?',
-      answer: `At most ${EN.oasMonthly} a month, or ${EN.oasYearly} a year, from age ${OAS_START_AGE} to ${OAS_LAST_LOWER_AGE}, and more from ${OAS_HIGHER_AGE} on; the amounts follow inflation every three months. The full pension takes 40 years of living in Canada after age 18. If your net income is above ${EN.oasClawbackThreshold}, ${EN.oasClawbackRate} of what lies above is recovered. You can wait until ${OAS_LATEST_START_AGE}: each month adds ${EN.oasDeferralPerMonth}, up to ${EN.oasMaxDeferralBonus}. OAS is taxable.`,
+      answer: `At most ${EN.oasMonthly} a month (${EN.oasQuarter}), or ${EN.oasYearly} a year, from age ${OAS_START_AGE} to ${OAS_LAST_LOWER_AGE}, and more from ${OAS_HIGHER_AGE} on; the amounts follow inflation every three months. The full pension takes 40 years of living in Canada after age 18. If your net income is above ${EN.oasClawbackThreshold}, ${EN.oasClawbackRate} of what lies above is recovered. You can wait until ${OAS_LATEST_START_AGE}: each month adds ${EN.oasDeferralPerMonth}, up to ${EN.oasMaxDeferralBonus}. OAS is taxable.`,
     },
     fr: {
       question: 'Combien verse la Sécurité de la vieillesse\u00a0?',
-      answer: `Au plus ${FR.oasMonthly} par mois, soit ${FR.oasYearly} par an, de ${OAS_START_AGE} à ${OAS_LAST_LOWER_AGE}\u00a0ans, et davantage à partir de ${OAS_HIGHER_AGE}\u00a0ans; les montants suivent l’inflation tous les trois mois. Pour la pleine pension, il faut avoir vécu 40\u00a0ans au Canada après l’âge de 18\u00a0ans. Si votre revenu net dépasse ${FR.oasClawbackThreshold}, ${FR.oasClawbackRate} de l’excédent est récupéré. Vous pouvez attendre jusqu’à ${OAS_LATEST_START_AGE}\u00a0ans\u00a0: chaque mois ajoute ${FR.oasDeferralPerMonth}, jusqu’à ${FR.oasMaxDeferralBonus}. La SV est imposable.`,
+      answer: `Au plus ${FR.oasMonthly} par mois (${FR.oasQuarter}), soit ${FR.oasYearly} par an, de ${OAS_START_AGE} à ${OAS_LAST_LOWER_AGE}\u00a0ans, et davantage à partir de ${OAS_HIGHER_AGE}\u00a0ans; les montants suivent l’inflation tous les trois mois. Pour la pleine pension, il faut avoir vécu 40\u00a0ans au Canada après l’âge de 18\u00a0ans. Si votre revenu net dépasse ${FR.oasClawbackThreshold}, ${FR.oasClawbackRate} de l’excédent est récupéré. Vous pouvez attendre jusqu’à ${OAS_LATEST_START_AGE}\u00a0ans\u00a0: chaque mois ajoute ${FR.oasDeferralPerMonth}, jusqu’à ${FR.oasMaxDeferralBonus}. La SV est imposable.`,
     },
     toolName: OPEN_RETIREMENT,
   },

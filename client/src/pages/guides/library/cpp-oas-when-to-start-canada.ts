@@ -11,6 +11,7 @@ import {
   OAS_LATEST_START_AGE,
   OAS_MAX_DEFERRAL_MONTHS,
   OAS_MONTHLY_65_TO_74,
+  OAS_QUARTER,
   OAS_START_AGE,
   QPP_LATEST_START_AGE as QPP_LATEST,
   QPP_MAX_ANNUAL_AT_65,
@@ -153,8 +154,8 @@ export const GUIDE: Guide = {
       },
       body: [
         {
-          en: `A full OAS pension is about ${fullOas.en} a month at ${OAS_START_AGE}. Wait until ${OAS_LATEST_START_AGE}, and it is about ${latestOas.en}. With a small income, waiting has a price of its own: the Guaranteed Income Supplement (GIS) is paid only to people who receive OAS, and it doesn’t grow while you wait. Each extra dollar of CPP also takes 50 cents or more off it.`,
-          fr: `Une pleine pension de la SV est d’environ ${fullOas.fr} par mois à ${OAS_START_AGE}\u00a0ans. Si vous attendez ${OAS_LATEST_START_AGE}\u00a0ans, elle est d’environ ${latestOas.fr}. Avec un petit revenu, l’attente coûte plus cher\u00a0: le Supplément de revenu garanti (SRG) n’est versé qu’à ceux qui reçoivent la SV, et il n’augmente pas pendant que vous attendez. De plus, chaque dollar ajouté au RRQ ou au RPC le réduit de 50\u00a0cents ou plus.`,
+          en: `A full OAS pension is about ${fullOas.en} a month at ${OAS_START_AGE} (${OAS_QUARTER.en}). Wait until ${OAS_LATEST_START_AGE}, and it is about ${latestOas.en}. With a small income, waiting has a price of its own: the Guaranteed Income Supplement (GIS) is paid only to people who receive OAS, and it doesn’t grow while you wait. Each extra dollar of CPP also takes 50 cents or more off it.`,
+          fr: `Une pleine pension de la SV est d’environ ${fullOas.fr} par mois à ${OAS_START_AGE}\u00a0ans (${OAS_QUARTER.fr}). Si vous attendez ${OAS_LATEST_START_AGE}\u00a0ans, elle est d’environ ${latestOas.fr}. Avec un petit revenu, l’attente coûte plus cher\u00a0: le Supplément de revenu garanti (SRG) n’est versé qu’à ceux qui reçoivent la SV, et il n’augmente pas pendant que vous attendez. De plus, chaque dollar ajouté au RRQ ou au RPC le réduit de 50\u00a0cents ou plus.`,
         },
         {
           en: `With a large one, it can cost nothing. For every dollar of net income above ${oasThreshold.en}, Ottawa takes back ${recoveredCents} cents of OAS, and at about ${oasGone.en} all of it is gone. If you still earn that much at ${OAS_START_AGE}, you give up nothing by waiting until you retire. From then on, watch what you withdraw: RRSP and RRIF money counts as income, TFSA money doesn’t.`,

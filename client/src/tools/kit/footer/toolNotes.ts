@@ -1,4 +1,5 @@
 import { CPI_LATEST_YEAR, CPI_SOURCE_URL } from '../../../data/priceIndex/priceIndex'
+import { OAS_QUARTER } from '../../../data/taxYear/benefits'
 import { TAX_YEAR } from '../../../data/taxYear/federal'
 import { CMHC_MAX_PRICE } from '../../../data/taxYear/homeBuying'
 import type { ToolKey } from '../../../data/toolKeys'
@@ -22,6 +23,11 @@ const sources = (en: readonly string[], fr: readonly string[], href?: string) =>
   return { en: list(en), fr: list(fr) }
 }
 
+const OAS_SOURCE = {
+  en: `OAS / GIS: Service Canada, ${OAS_QUARTER.en}`,
+  fr: `SV et SRG\u00a0: Service Canada, ${OAS_QUARTER.fr}`,
+}
+
 /** What stands under a calculator beside the disclaimer. Those without an entry have the disclaimer alone. */
 export const TOOL_NOTES: Partial<Record<ToolKey | 'health', ToolNote>> = {
   drawdown: {
@@ -30,12 +36,8 @@ export const TOOL_NOTES: Partial<Record<ToolKey | 'health', ToolNote>> = {
       fr: 'Les montants du RPC/RRQ, de la SV et du SRG sont des approximations\u00a0: les vrais dépendent de tout votre historique de cotisations et des dossiers de Service Canada et de Retraite Québec. Le crédit d’impôt pour dividendes et la retenue sur les retraits du FERR, récupérable à la déclaration, ne sont pas modélisés.',
     },
     sources: sources(
-      [`CRA + Revenu Québec ${TAX_YEAR} rates`, 'OAS / GIS: Service Canada', 'RRIF minimums: Income Tax Act'],
-      [
-        `Taux ARC + Revenu Québec ${TAX_YEAR}`,
-        'Pension SV / SRG : Service Canada',
-        'Minimums FERR : Loi de l’impôt sur le revenu',
-      ],
+      [`CRA + Revenu Québec ${TAX_YEAR} rates`, OAS_SOURCE.en, 'RRIF minimums: Income Tax Act'],
+      [`Taux ARC + Revenu Québec ${TAX_YEAR}`, OAS_SOURCE.fr, 'Minimums FERR : Loi de l’impôt sur le revenu'],
     ),
   },
   fire: {
@@ -46,11 +48,13 @@ export const TOOL_NOTES: Partial<Record<ToolKey | 'health', ToolNote>> = {
     sources: sources(
       [
         `CRA + Revenu Québec ${TAX_YEAR}`,
+        OAS_SOURCE.en,
         'Safe withdrawal rule: Trinity Study / Bengen 1994',
         'Historical returns: long-term averages (reference)',
       ],
       [
         `ARC + Revenu Québec ${TAX_YEAR}`,
+        OAS_SOURCE.fr,
         'Règle de retrait sûre : Étude Trinity / Bengen 1994',
         'Rendements historiques : moyennes long terme (référence)',
       ],
