@@ -21,11 +21,12 @@ interface VerifiedGroup {
   verifiedOn: string
   /** After so many months it is due again: `npm run release-check` then fails. */
   cadenceMonths: number
-  /** An address, or a note where there is no single page. */
-  source: string
+  /** An address, or a note where there is no single page. Those that guides show have one for each language. */
+  source: Bilingual | string
 }
 
 const CRA = 'https://www.canada.ca/en/revenue-agency/services'
+const ARC = 'https://www.canada.ca/fr/agence-revenu/services'
 
 export const VERIFIED_GROUPS = [
   {
@@ -46,7 +47,10 @@ export const VERIFIED_GROUPS = [
     },
     verifiedOn: '2026-05-22',
     cadenceMonths: 12,
-    source: 'https://www.cmhc-schl.gc.ca/consumers/home-buying/mortgage-loan-insurance-for-consumers',
+    source: {
+      en: 'https://www.cmhc-schl.gc.ca/consumers/home-buying/mortgage-loan-insurance-for-consumers',
+      fr: 'https://www.schl.ca/',
+    },
   },
   {
     id: 'mortgage-qual',
@@ -56,8 +60,10 @@ export const VERIFIED_GROUPS = [
     },
     verifiedOn: '2026-05-22',
     cadenceMonths: 12,
-    source:
-      'https://www.osfi-bsif.gc.ca/en/guidance/guidance-library/residential-mortgage-underwriting-practices-procedures-guideline-2017',
+    source: {
+      en: 'https://www.osfi-bsif.gc.ca/en/guidance/guidance-library/residential-mortgage-underwriting-practices-procedures-guideline-2017',
+      fr: 'https://www.osfi-bsif.gc.ca/fr',
+    },
   },
   {
     id: 'capgains',
@@ -67,7 +73,10 @@ export const VERIFIED_GROUPS = [
     },
     verifiedOn: '2026-05-22',
     cadenceMonths: 12,
-    source: `${CRA}/tax/individuals/topics/about-your-tax-return/tax-return/completing-a-tax-return/personal-income/line-12700-capital-gains.html`,
+    source: {
+      en: `${CRA}/tax/individuals/topics/about-your-tax-return/tax-return/completing-a-tax-return/personal-income/line-12700-capital-gains.html`,
+      fr: `${ARC}/impot/particuliers/sujets/tout-votre-declaration-revenus/declaration-revenus/remplir-declaration-revenus/revenu-personnel/ligne-12700-gains-capital.html`,
+    },
   },
   {
     id: 'hbp',
@@ -77,7 +86,10 @@ export const VERIFIED_GROUPS = [
     },
     verifiedOn: '2026-05-22',
     cadenceMonths: 12,
-    source: `${CRA}/tax/individuals/topics/rrsps-related-plans/what-home-buyers-plan.html`,
+    source: {
+      en: `${CRA}/tax/individuals/topics/rrsps-related-plans/what-home-buyers-plan.html`,
+      fr: `${ARC}/impot/particuliers/sujets/reer-regimes-connexes.html`,
+    },
   },
   {
     id: 'prov-bpa',
@@ -97,7 +109,10 @@ export const VERIFIED_GROUPS = [
     },
     verifiedOn: '2026-01-01',
     cadenceMonths: 3,
-    source: 'https://www.canada.ca/en/services/benefits/publicpensions/old-age-security/payments.html',
+    source: {
+      en: 'https://www.canada.ca/en/services/benefits/publicpensions/old-age-security/payments.html',
+      fr: 'https://www.canada.ca/fr/services/prestations/pensionspubliques.html',
+    },
   },
   {
     id: 'ltt',
@@ -117,7 +132,10 @@ export const VERIFIED_GROUPS = [
     },
     verifiedOn: '2026-05-24',
     cadenceMonths: 24,
-    source: 'https://www.canada.ca/en/services/benefits/education/education-savings.html',
+    source: {
+      en: 'https://www.canada.ca/en/services/benefits/education/education-savings.html',
+      fr: 'https://www.canada.ca/fr/services/prestations/education/epargne-etudes.html',
+    },
   },
   {
     id: 'etf-mer',

@@ -320,7 +320,7 @@ const PRICE_INDEX: SourceDefinition = {
   label: 'Consumer price index',
   labelFr: 'Indice des prix à la consommation',
   shape: 'matrix',
-  ...openTo('Statistics Canada', CPI_SOURCE_URL),
+  ...openTo('Statistics Canada', CPI_SOURCE_URL.en),
   fields: [{ name: 'CPI_TABLE', label: 'Annual averages', labelFr: 'Moyennes annuelles' }],
   own: { matrix: CPI_TABLE },
   file: 'client/src/data/priceIndex/consumer-price-index.csv',

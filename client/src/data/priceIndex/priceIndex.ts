@@ -2,7 +2,10 @@
 import { PRICE_INDEX_SERIES } from './series'
 
 export const CPI_LATEST_YEAR = 2025
-export const CPI_SOURCE_URL = 'https://www150.statcan.gc.ca/t1/tbl1/en/tv.action?pid=1810000501'
+export const CPI_SOURCE_URL = {
+  en: 'https://www150.statcan.gc.ca/t1/tbl1/en/tv.action?pid=1810000501',
+  fr: 'https://www150.statcan.gc.ca/t1/tbl1/fr/tv.action?pid=1810000501',
+}
 
 const cityOnly = (firstYear: number) =>
   `StatCan publishes city-level CPI only; territory-wide CPI not available. Data from ${firstYear}.`

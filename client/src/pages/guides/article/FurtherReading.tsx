@@ -15,7 +15,12 @@ const OUTSIDE = { target: '_blank', rel: 'noopener noreferrer nofollow' }
 function Verification({ ids }: { ids: NonNullable<Guide['verifiedGroups']> }) {
   const { language } = useLanguage()
   const text = TEXTS[language]
-  const groups = ids.flatMap((id) => VERIFIED_GROUPS.filter((group) => group.id === id))
+  const groups = ids
+    .flatMap((id) => VERIFIED_GROUPS.filter((group) => group.id === id))
+    .map(({ source, ...group }) => ({
+      ...group,
+      source: typeof source === 'string' ? source : source[language],
+    }))
   const [earliest] = groups.map(({ verifiedOn }) => verifiedOn).sort()
   return (
     <section className="guide-verification" aria-label={text.verification}>

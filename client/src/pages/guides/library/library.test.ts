@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { GUIDE_SLUGS, type GuideSlug } from '../../../data/guides'
+import { VERIFIED_GROUPS } from '../../../data/verifiedGroups'
 import { TFSA_ANNUAL_LIMITS } from '../../../data/taxYear/registeredAccounts'
 import type { Guide } from './guide'
 import { GUIDE_MODULES } from './modules'
@@ -68,6 +69,19 @@ test.each(GUIDE_SLUGS)('%s is whole, and writes figures as each language does', 
     /.{0,20}(\$\d|\d[%$]|\d\.\d|\d,\d{3}(?!\d)(?!\u00a0%)|[^\u00a0\n][?:%$»]|«[^\u00a0]|\d ans?\b|'|undefined|NaN|\[object).{0,9}/g
   expect(english?.match(wrongEnglish)).toBeNull()
   expect(french?.match(wrongFrench)).toBeNull()
+})
+
+test('French guides lead to French official pages', async () => {
+  const guides = await Promise.all(GUIDE_SLUGS.map(load))
+  const shown = new Set<string>(guides.flatMap(({ verifiedGroups = [] }) => verifiedGroups))
+  const pages = [
+    ...guides.flatMap(({ sources = [] }) => sources.map(({ url }) => url)),
+    ...VERIFIED_GROUPS.filter(({ id }) => shown.has(id)).map(({ source }) => source),
+  ]
+  const french = pages.map((page) => textIn('fr', page))
+  expect(
+    french.filter((address, i) => address.includes('/en/') || address === textIn('en', pages[i])),
+  ).toEqual([])
 })
 
 test('the guide to the TFSA follows the limits', async () => {

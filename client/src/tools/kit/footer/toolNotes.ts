@@ -18,9 +18,10 @@ export interface ToolNote {
   authoritativeLink?: { href: string; labelEn: string; labelFr: string }
 }
 
-const sources = (en: readonly string[], fr: readonly string[], href?: string) => {
-  const list = (labels: readonly string[]) => labels.map((label) => (href ? { label, href } : { label }))
-  return { en: list(en), fr: list(fr) }
+const sources = (en: readonly string[], fr: readonly string[], page?: Bilingual) => {
+  const list = (labels: readonly string[], href?: string) =>
+    labels.map((label) => (href ? { label, href } : { label }))
+  return { en: list(en, page?.en), fr: list(fr, page?.fr) }
 }
 
 const OAS_SOURCE = {
