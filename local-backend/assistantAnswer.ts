@@ -2,10 +2,10 @@
 import type { SnapshotEntryWire } from '../client/src/data/wire/assistant'
 import { formatCurrency, formatPercent } from '../client/src/lib/format'
 import type { Language } from '../client/src/lib/language'
-import { sectorLabel } from '../client/src/portfolio/figures/sectorLabel'
 import { isCashTicker } from '../client/src/state/portfolio/cashTicker'
 import { TEXTS as ENGLISH } from '../client/src/texts/dictionary/en/securities'
 import { TEXTS as FRENCH } from '../client/src/texts/dictionary/fr/securities'
+import { sectorLabel } from '../client/src/texts/sectorLabel'
 
 const COMMON_WORDS: Record<Language, ReadonlySet<string>> = {
   en: new Set('the is are am my what which how do does much many in of and have i this'.split(' ')),

@@ -1,5 +1,6 @@
 // Imports inside client/src go one way: a room may use the rooms before it, never those after it. Within `state`, where
 // folders use each other, none may come back to itself: of two that need each other nobody can say which comes first.
+// The local backend shares the client's facts and rules, and draws nothing.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative, resolve, sep } from 'node:path'
 
@@ -16,23 +17,46 @@ function mayImport(from, to) {
   return ROOMS.includes(to) && ROOMS.indexOf(to) < ROOMS.indexOf(from)
 }
 
+/** Every TypeScript file in a folder, with the files that it imports. @param {string} folder */
+const importsIn = (folder) =>
+  readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name))
+    .map((entry) => {
+      const file = join(entry.parentPath ?? entry.path, entry.name)
+      const imports = [...readFileSync(file, 'utf8').matchAll(IMPORT)]
+      return { file, paths: imports.map((match) => resolve(dirname(file), match[1] ?? '')) }
+    })
+
 /** One sentence for each import that runs against the direction of the rooms. @param {string} source */
 export function wrongImports(source) {
   const roomOf = (/** @type {string} */ file) => relative(source, file).split(sep)[0] ?? ''
   const helpers = resolve(source, '../test') + sep
-  return readdirSync(source, { recursive: true, withFileTypes: true })
-    .filter((entry) => entry.isFile() && /\.tsx?$/.test(entry.name))
-    .flatMap((entry) => {
-      const file = join(entry.parentPath ?? entry.path, entry.name)
-      const from = roomOf(file)
-      if (![...ROOMS, ...SCREENS, 'shell'].includes(from)) return []
-      return [...readFileSync(file, 'utf8').matchAll(IMPORT)]
-        .map((match) => resolve(dirname(file), match[1] ?? ''))
-        .filter((path) => !(isTest(file) && path.startsWith(helpers)))
-        .map(roomOf)
-        .filter((to) => !mayImport(from, to))
-        .map((to) => `${relative(process.cwd(), file)}: ${from}/ may not import from ${to}/`)
-    })
+  return importsIn(source).flatMap(({ file, paths }) => {
+    const from = roomOf(file)
+    if (![...ROOMS, ...SCREENS, 'shell'].includes(from)) return []
+    return paths
+      .filter((path) => !(isTest(file) && path.startsWith(helpers)))
+      .map(roomOf)
+      .filter((to) => !mayImport(from, to))
+      .map((to) => `${relative(process.cwd(), file)}: ${from}/ may not import from ${to}/`)
+  })
+}
+
+/**
+ * The same for the backend. Its tests may hold an answer against the screen that reads it.
+ * @param {string} backend @param {string} source
+ */
+export function wrongBackendImports(backend, source) {
+  const allowed = ROOMS.slice(0, ROOMS.indexOf('ui'))
+  return importsIn(backend)
+    .filter(({ file }) => !isTest(file))
+    .flatMap(({ file, paths }) =>
+      paths
+        .filter((path) => path.startsWith(source + sep))
+        .map((path) => relative(source, path).split(sep)[0] ?? '')
+        .filter((room) => !allowed.includes(room))
+        .map((room) => `${relative(process.cwd(), file)}: the backend may not import from ${room}/`),
+    )
 }
 
 /** Types alone are no dependency: they are gone when the program runs. */
@@ -80,7 +104,11 @@ export function circles(room) {
 
 if (process.argv[1] === import.meta.filename) {
   const source = resolve(import.meta.dirname, '../client/src')
-  const wrong = [...wrongImports(source), ...circles(join(source, 'state'))]
+  const wrong = [
+    ...wrongImports(source),
+    ...wrongBackendImports(resolve(import.meta.dirname, '../local-backend'), source),
+    ...circles(join(source, 'state')),
+  ]
   console.log(wrong.join('\n'))
   process.exitCode = wrong.length > 0 ? 1 : 0
 }

@@ -2,9 +2,9 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { dirname, join } from 'node:path'
 import { expect, test } from 'vitest'
-import { circles, wrongImports } from './rooms.mjs'
+import { circles, wrongBackendImports, wrongImports } from './rooms.mjs'
 
-test('imports go down the rooms only, screens leave each other alone, and no folder needs itself', () => {
+test('imports go down the rooms only, screens leave each other alone, the backend uses none, and no folder needs itself', () => {
   const folder = mkdtempSync(join(tmpdir(), 'talvo-rooms-'))
   const files = {
     'ui/Button.tsx': "import { round } from '../lib/round'\nimport './button.css'",
@@ -18,6 +18,9 @@ test('imports go down the rooms only, screens leave each other alone, and no fol
       "import { owner } from '../people/owner'\nimport type { Purse } from '../money/purse'",
     'state/people/owner.ts': 'export const owner = 1',
     'state/people/family.ts': "import { bank } from '../bank/bank'",
+    '../backend/export.ts':
+      "import { guard } from '../src/lib/guard'\nimport { row } from '../src/portfolio/csv/row'",
+    '../backend/export.test.ts': "import { readRow } from '../src/portfolio/csv/row'",
     'shell/main.tsx': "const Budget = lazy(() => import('../tools/budget/Budget'))",
   }
   try {
@@ -35,6 +38,9 @@ test('imports go down the rooms only, screens leave each other alone, and no fol
         'tools/ may not import from pages/',
       ]),
     )
+    expect(wrongBackendImports(join(folder, 'backend'), join(folder, 'src'))).toEqual([
+      expect.stringContaining('export.ts: the backend may not import from portfolio/'),
+    ])
     expect(circles(join(folder, 'src/state'))).toEqual([expect.stringContaining('bank → people → bank')])
   } finally {
     rmSync(folder, { recursive: true })

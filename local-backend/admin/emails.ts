@@ -1,6 +1,6 @@
 import papaparse from 'papaparse'
 import type { EmailContactRow, EmailMetrics } from '../../client/src/data/wire/admin/emails'
-import { guardCell } from '../../client/src/portfolio/csv/ownFormat'
+import { guardCell } from '../../client/src/lib/guardCell'
 import type { Backend } from '../app'
 import { checkFields } from '../body'
 import { manageNewsletter } from '../newsletter'

@@ -1,7 +1,7 @@
+import { TOOL_GROUPS } from '../../client/src/data/toolGroups'
 import type { FeatureGroupRow, FeatureWire } from '../../client/src/data/wire/admin/features'
 import type { FeatureGroupWire } from '../../client/src/data/wire/people'
 import { TOOL_NAMES } from '../../client/src/texts/toolNames'
-import { TOOL_GROUPS } from '../../client/src/tools/hub/toolGroups'
 import type { Backend } from '../app'
 import { checkFields } from '../body'
 import { invalid, notFound, Refusal } from '../refusal'

@@ -1,10 +1,10 @@
+import { parseFindingText } from '../../client/src/data/wire/admin/findingText'
 import type {
   MissionDecision,
   MissionFinding,
   MissionStatus,
   TriageOutcome,
 } from '../../client/src/data/wire/admin/mission'
-import { parseFindingText } from '../../client/src/admin/mission/records/findingText'
 import type { Backend } from '../app'
 import { composeMessage } from '../messages'
 import { invalid, notFound, Refusal } from '../refusal'

@@ -1,11 +1,12 @@
 import papaparse from 'papaparse'
+import { guardCell } from '../../lib/guardCell'
 import type { RatesMap } from '../../state/exchangeRates/types'
 import { accountOf } from '../../state/portfolio/holdingRules'
 import { isPricedByStatement } from '../../state/portfolio/statementPrice'
 import type { Holding } from '../../state/portfolio/types'
 import type { ColumnSettings, SectionId } from '../columns/columnSettings'
 import { type HoldingFigures, holdingFigures } from '../figures/holdingFigures'
-import { CSV_EXPORT_HEADER, guardCell } from './ownFormat'
+import { CSV_EXPORT_HEADER } from './ownFormat'
 
 export type ExportMode = 'visible' | 'all'
 

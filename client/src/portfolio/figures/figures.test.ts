@@ -3,10 +3,10 @@ import { cash, holding } from '../../../test/holdings'
 import { normalizeSectorKey } from '../../engines/allocation/categories'
 import { computeDayChange } from '../../state/dayChange/dayChange'
 import { valuationOf } from '../../state/portfolio/valuation/valuation'
+import { sectorLabel } from '../../texts/sectorLabel'
 import { formatHoldingMoney, formatKpiPercent, formatMarketCap, formatWeight } from './formats'
 import { overlapOf, valueByCurrency } from './groupings'
 import { holdingFigures } from './holdingFigures'
-import { sectorLabel } from './sectorLabel'
 import { yearToDate } from './yearToDate'
 
 const RATES = { CAD: 1, USD: 1.4 }

@@ -3,7 +3,7 @@ import { holdingCurrency } from '../../state/exchangeRates/rates'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { isCashHolding, isManualHolding, isNonTradable } from '../../state/portfolio/holdingRules'
 import type { Holding } from '../../state/portfolio/types'
-import { sectorLabel } from '../figures/sectorLabel'
+import { sectorLabel } from '../../texts/sectorLabel'
 import { useHoldingName } from '../figures/useHoldingName'
 import './table.css'
 

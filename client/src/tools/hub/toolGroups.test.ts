@@ -1,7 +1,8 @@
 // @vitest-environment jsdom
 import { expect, test } from 'vitest'
+import { TOOL_GROUPS } from '../../data/toolGroups'
 import { loadToolOrder, saveToolOrder, withMovedTool } from './tileOrder'
-import { ALL_TOOL_KEYS, effectiveGroups, groupIconFor, readRemoteGroups, TOOL_GROUPS } from './toolGroups'
+import { ALL_TOOL_KEYS, effectiveGroups, groupIconFor, readRemoteGroups } from './toolGroups'
 
 const shown = (order: readonly string[], id: string) =>
   order.filter((key) => TOOL_GROUPS.find((group) => group.id === id)?.keys.some((own) => own === key))

@@ -1,53 +1,8 @@
+import { TOOL_GROUPS } from '../../data/toolGroups'
 import { type AnyToolKey, TOOL_KEYS, type ToolKey } from '../../data/toolKeys'
 import { isRecord } from '../../lib/record'
 
 export const ALL_TOOL_KEYS = TOOL_KEYS
-
-export interface ToolGroup {
-  id: string
-  labelEn: string
-  labelFr: string
-  /** The calculator whose sign stands for the group. */
-  icon: ToolKey
-  accent: string
-  /** Which calculators belong to it; their order is the person's. */
-  keys: readonly ToolKey[]
-}
-
-export const TOOL_GROUPS: readonly ToolGroup[] = [
-  {
-    id: 'realestate',
-    labelEn: 'Real Estate',
-    labelFr: 'Immobilier',
-    icon: 'mortgage',
-    accent: 'var(--accent-blue)',
-    keys: ['mortgage', 'rentbuy', 'capgains'],
-  },
-  {
-    id: 'debt',
-    labelEn: 'Debt & Purchases',
-    labelFr: 'Dettes & Achats',
-    icon: 'car',
-    accent: 'var(--accent-pink)',
-    keys: ['car', 'debt', 'debtinvest'],
-  },
-  {
-    id: 'savings',
-    labelEn: 'Savings & Retirement',
-    labelFr: 'Épargne & Retraite',
-    icon: 'savings',
-    accent: 'var(--accent-green)',
-    keys: ['savings', 'registered', 'goal', 'fire', 'inflation', 'drawdown'],
-  },
-  {
-    id: 'budget',
-    labelEn: 'Budget',
-    labelFr: 'Budget',
-    icon: 'budget',
-    accent: 'var(--accent-purple)',
-    keys: ['budget', 'networth', 'payroll'],
-  },
-]
 
 const GREEN = 'var(--accent-green)'
 

@@ -1,7 +1,8 @@
+import { parseFindingText } from '../../../data/wire/admin/findingText'
 import type { MissionDecision, MissionFinding } from '../../../data/wire/admin/mission'
 import type { Language } from '../../../lib/language'
 import { decisionRowTitle, subjectOf } from '../records/decisionTitle'
-import { cutText, findingSummary, parseFindingText } from '../records/findingText'
+import { cutText, findingSummary } from '../records/findingText'
 import { missionSourceLabel } from '../records/labels'
 import { PROMPT_WORDS, type PromptKind } from './promptWords'
 

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
+import { parseFindingText } from '../../../data/wire/admin/findingText'
 import { decision, SOCIAL_TEXT } from '../testRecords'
 import { dailyRunAge, formatAgoShort, formatDateTime, weeklyRunAge } from './ago'
 import { decisionMeaning } from './decisionMeaning'
 import { decisionRowTitle } from './decisionTitle'
-import { cutText, parseFindingText } from './findingText'
+import { cutText } from './findingText'
 import { missionSourceLabel } from './labels'
 
 test('a finding tells what happened and why it matters', () => {

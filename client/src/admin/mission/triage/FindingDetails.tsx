@@ -1,10 +1,10 @@
+import { parseFindingText } from '../../../data/wire/admin/findingText'
 import type { MissionFinding } from '../../../data/wire/admin/mission'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useTexts } from '../../../state/language/useTexts'
 import { SourceLink } from '../cards/SourceLink'
 import { formatAgoShort, formatDateTime } from '../records/ago'
 import { realTheme } from '../records/decisionTitle'
-import { parseFindingText } from '../records/findingText'
 import './details.css'
 import { DETAIL_TEXTS } from './findingTexts'
 

@@ -1,5 +1,5 @@
+import { unguardCell } from '../../../lib/guardCell'
 import { currencyOfCashTicker, isCashTicker } from '../../../state/portfolio/cashTicker'
-import { unguardCell } from '../ownFormat'
 import { readCsvAmount, readCurrency } from './amounts'
 import { cellAt, findColumn, is } from './cells'
 import { type CsvTable, type ImportRow, SKIPPED, skippedRow } from './importRow'

@@ -1,4 +1,4 @@
-import { normalizeSectorKey } from '../../engines/allocation/categories'
+import { normalizeSectorKey } from '../engines/allocation/categories'
 
 /** For a sector that it doesn't know, `t` returns the key. */
 export function sectorLabel(sector: string | undefined, t: (key: `sector.${string}`) => string): string {
