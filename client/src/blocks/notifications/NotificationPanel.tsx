@@ -108,7 +108,6 @@ export function NotificationPanel({ id, panelRef, place, closing, onClose }: Not
       aria-label={text.title}
       tabIndex={-1}
       className="notification-panel"
-      data-notification-panel=""
       data-closing={closing}
       style={{
         ...edges,

@@ -1,9 +1,6 @@
 import { type Language, localeOf } from '../../lib/language'
 import type { AppNotification } from '../../state/notifications/notifications'
 
-/** A press in the open panel is no press outside of what has opened it. */
-export const NOTIFICATION_PANEL_SELECTOR = '[data-notification-panel]'
-
 /** A longer body is folded. */
 export const LONG_NOTIFICATION_CHARS = 140
 /** Younger ones show their age, older ones a date. */
