@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { expect, test, vi } from 'vitest'
 import { GUIDE_SLUGS } from '../../client/src/data/guides'
+import { TOOL_COUNT } from '../../client/src/data/toolKeys'
 import { CRAWLER_FILES, siteOrigin } from './siteOrigin.mjs'
 
 const read = (name: string) => readFileSync(resolve(import.meta.dirname, '../../client/public', name), 'utf8')
@@ -42,4 +43,9 @@ test('a site that is set with a slash at its end has one slash before each path'
   vi.stubEnv('TALVO_PUBLIC_SITE_ORIGIN', 'https://example.com/')
   const { PUBLIC_SITE_ORIGIN } = await import('../../client/src/data/buildSettings')
   expect(PUBLIC_SITE_ORIGIN).toBe('https://example.com')
+})
+
+test('language models are told how many calculators there are', () => {
+  const told = read('llms.txt').match(/\d+(?= calculators)/g)
+  expect(told).toEqual([String(TOOL_COUNT), String(TOOL_COUNT)])
 })

@@ -1,4 +1,5 @@
-import { bilingual } from '../../lib/bilingual'
+import type { ToolKey } from '../../data/toolKeys'
+import { type Bilingual, bilingual } from '../../lib/bilingual'
 
 /** Name and description of each calculator, as its tile shows them. */
 export const TILE_TEXTS = bilingual({
@@ -83,4 +84,4 @@ export const TILE_TEXTS = bilingual({
       'Vos retraits année par année du REER, du CELI et du compte non enregistré, avec le RPC/RRQ, la SV et le SRG. Des ordres de retrait courants figurent côte à côte; aucun n’est choisi pour vous.',
     ],
   },
-})
+} satisfies Record<ToolKey, Bilingual<readonly [name: string, description: string]>>)

@@ -62,6 +62,7 @@ export interface ToolField<T = string> {
 export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, options: FormOptions<F> = {}) {
   type Values = FormValues<F>
   const { language } = useLanguage()
+  // Draws the form anew when the person answers about cookies: whether it can be saved is read from storage below.
   useCookieConsentOptional()
   const defaults: Values = { ...initialValues(fields), ...options.defaults }
   const settled = (next: Values, before: Values | null): Values => ({
