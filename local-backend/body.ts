@@ -1,9 +1,24 @@
 import type { Context } from 'hono'
 import { invalid } from './refusal'
 
-type Kind = 'text' | 'number' | 'boolean' | 'object' | 'list'
+interface Kinds {
+  text: string
+  number: number
+  boolean: boolean
+  object: Record<string, unknown>
+  list: unknown[]
+  null: null
+}
+type Kind = keyof Kinds
+type Fields = Readonly<Record<string, readonly Kind[]>>
 
-const kindOf = (value: unknown): Kind | 'null' | 'nothing' => {
+type Checked<F extends Fields> = {
+  -readonly [Name in keyof F as Name extends `${string}?` ? never : Name]: Kinds[F[Name][number]]
+} & {
+  -readonly [Name in keyof F as Name extends `${infer Optional}?` ? Optional : never]?: Kinds[F[Name][number]]
+}
+
+const kindOf = (value: unknown): Kind | 'nothing' => {
   if (value === undefined) return 'nothing'
   if (value === null) return 'null'
   if (Array.isArray(value)) return 'list'
@@ -24,11 +39,12 @@ export async function readRecord(c: Context): Promise<Record<string, unknown>> {
   return body as Record<string, unknown>
 }
 
-/** Checks the named fields; one that ends in "?" may be absent, "null" stands for a field that may be null. */
-export function checkFields(
-  record: Record<string, unknown>,
-  fields: Record<string, readonly (Kind | 'null')[]>,
-) {
+/**
+ * The named fields, each of a kind that it may have, and nothing else that was sent. One that ends in "?" may be
+ * absent, and "null" stands for a field that may be null.
+ */
+export function checkFields<const F extends Fields>(record: Record<string, unknown>, fields: F): Checked<F> {
+  const checked: Record<string, unknown> = {}
   for (const [field, kinds] of Object.entries(fields)) {
     const optional = field.endsWith('?')
     const name = optional ? field.slice(0, -1) : field
@@ -36,5 +52,7 @@ export function checkFields(
     if (kind === 'nothing' ? !optional : !kinds.includes(kind)) {
       throw invalid(`${name} must be ${kinds.join(' or ')}.`, { field: name })
     }
+    if (kind !== 'nothing') checked[name] = record[name]
   }
+  return checked as Checked<F>
 }

@@ -45,9 +45,8 @@ const refuseForeignPages: MiddlewareHandler = async (c, next) => {
 const NOTICE_FIELDS = ['type', 'title_en', 'title_fr', 'body_en', 'body_fr']
 
 async function readNotice(c: Context) {
-  const record = await readRecord(c)
-  checkFields(record, Object.fromEntries(NOTICE_FIELDS.map((field) => [`${field}?`, ['text']])))
-  return Object.fromEntries(Object.entries(record).filter(([field]) => NOTICE_FIELDS.includes(field)))
+  const fields = Object.fromEntries(NOTICE_FIELDS.map((field) => [`${field}?`, ['text'] as const]))
+  return checkFields(await readRecord(c), fields)
 }
 
 /** Lets tests steer the backend. It is mounted only where the setting allows it. */
@@ -92,8 +91,7 @@ export function testControls(backend: Backend & { setClock(nowMs: number | null)
   routes.use(refuseForeignPages)
   routes.post('/answers', async (c) => {
     const answer = await readRecord(c)
-    checkFields(answer, { path: ['text'] })
-    planned.unshift(answer as unknown as PlannedAnswer)
+    planned.unshift({ ...answer, ...checkFields(answer, { path: ['text'] }) })
     return c.json({})
   })
   routes.delete('/answers', (c) => {

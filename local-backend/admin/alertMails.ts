@@ -1,4 +1,4 @@
-import type { AlertEventSetting, AlertMailChange } from '../../client/src/data/wire/admin/alertMails'
+import type { AlertEventSetting } from '../../client/src/data/wire/admin/alertMails'
 import type { Backend } from '../app'
 import { checkFields } from '../body'
 import { composeMessage } from '../messages'
@@ -27,8 +27,11 @@ const raised = (key: string, row: AlertMailRow | null): AlertEventSetting['statu
 }
 
 function readChange(body: Record<string, unknown>) {
-  checkFields(body, { 'enabled?': ['boolean'], 'email_to?': ['text'], 'category?': ['text'] })
-  const { enabled, email_to, category } = body as AlertMailChange
+  const { enabled, email_to, category } = checkFields(body, {
+    'enabled?': ['boolean'],
+    'email_to?': ['text'],
+    'category?': ['text'],
+  })
   if (email_to !== undefined && (!ADDRESS.test(email_to.trim()) || email_to.length > MAX_TEXT)) {
     throw invalid('email_to is no address.', { field: 'email_to' })
   }

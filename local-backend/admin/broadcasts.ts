@@ -17,10 +17,15 @@ const MAX_PAGE_LENGTH = 100
 
 /** Nobody can take back what everybody has read: it is whole or it isn't sent. */
 function readText(body: Record<string, unknown>): BroadcastText {
-  checkFields(body, Object.fromEntries(['type', ...TITLES, ...BODIES].map((field) => [field, ['text']])))
-  const { type, title_en, title_fr, body_en, body_fr } = body as unknown as BroadcastText
-  const text = { type, title_en, title_fr, body_en, body_fr }
-  if (!TYPES.includes(type)) throw invalid(`type is ${TYPES.join(', ')}.`, { field: 'type' })
+  const text = checkFields(body, {
+    type: ['text'],
+    title_en: ['text'],
+    title_fr: ['text'],
+    body_en: ['text'],
+    body_fr: ['text'],
+  })
+  const type = TYPES.find((known) => known === text.type)
+  if (!type) throw invalid(`type is ${TYPES.join(', ')}.`, { field: 'type' })
   for (const field of TITLES) {
     if (!text[field].trim() || text[field].length > BROADCAST_TITLE_MAX) {
       throw invalid(`${field} takes 1 to ${BROADCAST_TITLE_MAX} characters.`, { field })
@@ -31,7 +36,7 @@ function readText(body: Record<string, unknown>): BroadcastText {
       throw invalid(`${field} has more than ${BROADCAST_BODY_MAX} characters.`, { field })
     }
   }
-  return text
+  return { ...text, type }
 }
 
 /** Operators write to everybody. */
@@ -43,11 +48,9 @@ export function broadcastAnswers(answer: Answer, { notices }: Backend) {
   })
 
   answer('PATCH /admin/notifications/broadcast/:id', ({ path: { id }, body, note }) => {
-    checkFields(body, { remark_unread: ['boolean'], 'seen?': ['object'] })
-    const isNews = body.remark_unread === true
-    const seen = (body.seen ?? {}) as Partial<BroadcastText>
-    const text = Object.entries(readText(body))
-    const changed = text.filter(([field, value]) => seen[field as keyof BroadcastText] !== value)
+    const fields = { remark_unread: ['boolean'], 'seen?': ['object'] } as const
+    const { remark_unread: isNews, seen = {} } = checkFields(body, fields)
+    const changed = Object.entries(readText(body)).filter(([field, value]) => seen[field] !== value)
     const notice = notices.correct(id, Object.fromEntries(changed), { isNews })
     if (!notice) throw notFound('such broadcast')
     note('broadcast_corrected', { details: { title_en: notice.title_en, remark_unread: isNews, id } })

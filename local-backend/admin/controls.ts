@@ -46,29 +46,30 @@ export function controlState(store: Store): ControlState {
   }
 }
 
-function readEta(eta: unknown): string | null {
-  if (eta === null || eta === undefined) return null
-  const instant = new Date(eta as string)
+function readEta(eta: string | null): string | null {
+  if (eta === null) return null
+  const instant = new Date(eta)
   if (Number.isNaN(instant.getTime())) throw invalid('eta is no time.', { field: 'eta' })
   return instant.toISOString()
 }
 
 /** What goes along when something is switched off, or when that is put in other words. */
 function readNotice(body: Record<string, unknown>) {
-  checkFields(body, {
-    ...Object.fromEntries(TEXT_FIELDS.map((field) => [`${field}?`, ['text', 'null'] as const])),
+  const given = checkFields(body, {
+    'message_en?': ['text', 'null'],
+    'message_fr?': ['text', 'null'],
+    'reason?': ['text', 'null'],
     'eta?': ['text', 'null'],
     'level?': ['text'],
   })
-  const { message_en = null, message_fr = null, reason = null } = body as Partial<ControlRow>
+  const { message_en = null, message_fr = null, reason = null, eta = null, level = 'soft' } = given
   for (const field of TEXT_FIELDS) {
-    if (((body[field] as string | null | undefined) ?? '').length > MAX_CONTROL_TEXT) {
+    if ((given[field] ?? '').length > MAX_CONTROL_TEXT) {
       throw invalid(`${field} has more than ${MAX_CONTROL_TEXT} characters.`, { field })
     }
   }
-  const { level = 'soft' } = body
   if (level !== 'soft' && level !== 'hard') throw invalid('level is soft or hard.', { field: 'level' })
-  return { message_en, message_fr, reason, eta: readEta(body.eta), level } as const
+  return { message_en, message_fr, reason, eta: readEta(eta), level } as const
 }
 
 export function controlAnswers(answer: Answer, { store, now }: Backend) {
@@ -76,11 +77,11 @@ export function controlAnswers(answer: Answer, { store, now }: Backend) {
 
   answer('PATCH /admin/controls/:key', ({ path: { key }, body, note }) => {
     if (!CONTROL_KEYS.includes(key)) throw notFound(`switch “${key}”`)
-    checkFields(body, { disabled: ['boolean'] })
+    const { disabled } = checkFields(body, { disabled: ['boolean'] })
     const before = store.get<ControlRow>('controls', key)
     const wasOff = before?.disabled === true
     let row: ControlRow
-    if (body.disabled) {
+    if (disabled) {
       const since = wasOff ? before.disabled_at : new Date(now()).toISOString()
       row = { key, disabled: true, ...readNotice(body), disabled_at: since }
       if (wasOff && body.was_on === true) {

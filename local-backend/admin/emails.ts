@@ -107,8 +107,8 @@ export function emailAnswers(answer: Answer, { store, signIn, now }: Backend) {
     tokens.seal('contact', JSON.stringify({ email, until: now() + TOKEN_LIFE_MS }))
   /** An old list may show what isn't so any more. */
   function readToken(body: Record<string, unknown>): string {
-    checkFields(body, { action_token: ['text'] })
-    const content = tokens.unseal('contact', String(body.action_token))
+    const { action_token } = checkFields(body, { action_token: ['text'] })
+    const content = tokens.unseal('contact', action_token)
     if (!content) throw invalid('This is no token for a contact.', { field: 'action_token' })
     const { email, until } = JSON.parse(content) as { email: string; until: number }
     if (until <= now()) throw new Refusal(409, 'TOKEN_EXPIRED', 'The list is older than 15 minutes.')

@@ -99,17 +99,14 @@ const GROUP_KEY = /^[a-z0-9_-]{1,60}$/i
 const MAX_NAME = 100
 
 function readGroup(body: Record<string, unknown>, key: string, groups: readonly FeatureGroupRow[]) {
-  const names = ['label_en', 'label_fr'] as const
-  checkFields(body, {
+  const { label_en, label_fr, icon, parent_key } = checkFields(body, {
     label_en: ['text'],
     label_fr: ['text'],
     'icon?': ['text', 'null'],
     'parent_key?': ['text', 'null'],
   })
-  const { label_en, label_fr, icon, parent_key } = body as unknown as FeatureGroupRow
-  for (const field of names) {
-    const name = (body[field] as string).trim()
-    if (!name || name.length > MAX_NAME) {
+  for (const [field, name] of Object.entries({ label_en, label_fr })) {
+    if (!name.trim() || name.trim().length > MAX_NAME) {
       throw invalid(`${field} takes 1 to ${MAX_NAME} characters.`, { field })
     }
   }
@@ -137,8 +134,7 @@ export function featureAnswers(answer: Answer, { store }: Backend) {
   answer('PATCH /admin/features/:key', ({ path: { key }, body, note }) => {
     const now = readArrangement(store)
     if (!CATALOGUE.some((feature) => feature.key === key)) throw notFound(`feature “${key}”`)
-    checkFields(body, { group_key: ['text', 'null'] })
-    const group = body.group_key as string | null
+    const { group_key: group } = checkFields(body, { group_key: ['text', 'null'] })
     if (group !== null) groupOf(now, group)
     keep({ ...now, moved: { ...now.moved, [key]: group } })
     note('feature_moved', { details: { key, group_key: group } })
@@ -149,8 +145,7 @@ export function featureAnswers(answer: Answer, { store }: Backend) {
 
   answer('POST /admin/feature-groups', ({ body, note }) => {
     const now = readArrangement(store)
-    checkFields(body, { key: ['text'], sort_order: ['number'] })
-    const { key, sort_order } = body as unknown as FeatureGroupRow
+    const { key, sort_order } = checkFields(body, { key: ['text'], sort_order: ['number'] })
     if (!GROUP_KEY.test(key)) throw invalid('key takes letters, digits, "-" and "_" only.', { field: 'key' })
     if (now.groups.some((group) => group.key === key)) {
       throw new Refusal(409, 'CONFLICT', `There is a group “${key}” already.`)

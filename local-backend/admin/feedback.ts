@@ -33,10 +33,11 @@ export function countNewFeedback(store: Store) {
 }
 
 function readChange(body: Record<string, unknown>): KeptFeedback['triage'] {
-  checkFields(body, { 'status?': ['text'], 'admin_notes?': ['text'] })
-  const { status, admin_notes: notes } = body as { status?: FeedbackStatus; admin_notes?: string }
-  if (status === undefined && notes === undefined) throw invalid('status or admin_notes is missing.')
-  if (status !== undefined && !FEEDBACK_STATUSES.includes(status)) {
+  const given = checkFields(body, { 'status?': ['text'], 'admin_notes?': ['text'] })
+  const { status: wanted, admin_notes: notes } = given
+  if (wanted === undefined && notes === undefined) throw invalid('status or admin_notes is missing.')
+  const status = FEEDBACK_STATUSES.find((known) => known === wanted)
+  if (status !== wanted) {
     throw invalid(`status is ${FEEDBACK_STATUSES.join(', ')}.`, { field: 'status' })
   }
   if (notes !== undefined && notes.length > MAX_NOTES) {

@@ -61,7 +61,6 @@ const SERVICE_KEYS = Object.keys(SERVICES) as ServiceKey[]
 const isService = (key: string): key is ServiceKey => Object.hasOwn(SERVICES, key)
 
 type Thresholds = Record<ThresholdField, number>
-const FIELDS: readonly ThresholdField[] = ['warning_pct', 'critical_pct']
 const FIRST_THRESHOLDS: Thresholds = { warning_pct: 70, critical_pct: 85 }
 
 type Kept = Partial<Record<ServiceKey, Thresholds>>
@@ -86,16 +85,15 @@ export const activeAlerts = (backend: Pick<Backend, 'store' | 'measures'>): Acti
   })
 
 function readThresholds(body: Record<string, unknown>): Partial<Thresholds> {
-  checkFields(body, { 'warning_pct?': ['number'], 'critical_pct?': ['number'] })
-  const given = FIELDS.filter((field) => Object.hasOwn(body, field))
-  if (given.length === 0) throw invalid(`Give ${FIELDS.join(' or ')}.`)
-  for (const field of given) {
-    const pct = body[field] as number
+  const given = checkFields(body, { 'warning_pct?': ['number'], 'critical_pct?': ['number'] })
+  const fields = Object.entries(given)
+  if (fields.length === 0) throw invalid('Give warning_pct or critical_pct.')
+  for (const [field, pct] of fields) {
     if (!Number.isInteger(pct) || pct < 0 || pct > 100) {
       throw invalid(`${field} is a whole number from 0 to 100.`, { field })
     }
   }
-  return Object.fromEntries(given.map((field) => [field, body[field] as number]))
+  return given
 }
 
 /** From when on a service counts as in danger, and what to do then. */

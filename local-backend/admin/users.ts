@@ -85,9 +85,9 @@ export function userAnswers(answer: Answer, backend: Backend) {
   })
 
   answer('POST /admin/users/:id/suspend', ({ path, body, note, operator }) => {
-    checkFields(body, { 'suspended?': ['boolean'] })
+    const wanted = checkFields(body, { 'suspended?': ['boolean'] })
     const { id, suspendedAt } = readOther(path.id, operator)
-    const { suspended = !suspendedAt } = body as { suspended?: boolean }
+    const { suspended = !suspendedAt } = wanted
     // Another operator was faster, or an answer got lost: it is as they want it.
     if (suspended === Boolean(suspendedAt)) return {}
     accounts.change(id, { suspendedAt: suspended ? new Date(now()).toISOString() : undefined })

@@ -17,11 +17,6 @@ function tell(wish: Wish): WaitlistEntryWire {
   return { ...asked, id: publicId(wish), submitted_at: at, notified_at: notifiedAt ?? null }
 }
 
-function readBroker(body: Record<string, unknown>, field = 'broker') {
-  checkFields(body, { [field]: ['text'] })
-  return body[field] as string
-}
-
 /** Operators tell those who wait for a broker that it works now. */
 export function waitlistAnswers(answer: Answer, backend: Backend) {
   const { signIn, now } = backend
@@ -56,7 +51,7 @@ export function waitlistAnswers(answer: Answer, backend: Backend) {
     const { entry_ids: ids } = body
     const chosen = Array.isArray(ids)
       ? waitlist.list().filter((wish) => ids.includes(publicId(wish)))
-      : ofBroker(readBroker(body))
+      : ofBroker(checkFields(body, { broker: ['text'] }).broker)
     const waiting = chosen.filter(({ notifiedAt }) => !notifiedAt)
     const sent = waiting.filter((wish) => notify(wish, siteOf(c))).length
     const counts = { sent, failed: waiting.length - sent }
@@ -65,17 +60,16 @@ export function waitlistAnswers(answer: Answer, backend: Backend) {
   })
 
   answer('POST /admin/csv-waitlist/archive-group', ({ body, note }) => {
-    checkFields(body, { only_notified: ['boolean'] })
-    const broker = readBroker(body)
-    const archived = ofBroker(broker).filter(({ notifiedAt }) => notifiedAt || !body.only_notified)
+    const { broker, only_notified } = checkFields(body, { broker: ['text'], only_notified: ['boolean'] })
+    const archived = ofBroker(broker).filter(({ notifiedAt }) => notifiedAt || !only_notified)
     backend.store.atomically(() => archived.forEach(waitlist.remove))
     note('waitlist_archived', { details: { broker, entries: archived.length } })
     return {}
   })
 
   answer('POST /admin/csv-waitlist/rename-broker', ({ body, note }) => {
-    const from = readBroker(body, 'from')
-    const to = readBroker(body, 'to').trim()
+    const { from, to: typed } = checkFields(body, { from: ['text'], to: ['text'] })
+    const to = typed.trim()
     if (to.length < 1 || to.length > MAX_BROKER_LENGTH) {
       throw invalid(`The broker needs 1 to ${MAX_BROKER_LENGTH} characters.`, { field: 'to' })
     }

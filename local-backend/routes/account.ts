@@ -31,9 +31,8 @@ export function accountRoutes({ people, profiles, signIn, store, now }: Backend)
 
   /** For phones and the desktop, and for usernames everywhere. */
   routes.post('/auth/native-login', async (c) => {
-    const record = await readRecord(c)
-    checkFields(record, { email: ['text'], password: ['text'] })
-    const { email: typed, password } = record as { email: string; password: string }
+    const given = checkFields(await readRecord(c), { email: ['text'], password: ['text'] })
+    const { email: typed, password } = given
     const entered = await signIn.enterWithPassword(typed, password, findByUsername(typed))
     if (entered === 'wrong') throw new Refusal(401, 'INVALID_INPUT', 'Wrong name or password.')
     if (entered === 'unconfirmed') {
@@ -87,9 +86,12 @@ export function accountRoutes({ people, profiles, signIn, store, now }: Backend)
   /** What somebody has agreed to. */
   routes.post('/consent', async (c) => {
     const { id } = await people.require(c)
-    const record = await readRecord(c)
-    checkFields(record, { document: ['text'], version: ['text'], email: ['text'] })
-    const { document, version, email } = record as Record<string, string>
+    const agreement = checkFields(await readRecord(c), {
+      document: ['text'],
+      version: ['text'],
+      email: ['text'],
+    })
+    const { document, version, email } = agreement
     if (!DOCUMENTS.includes(document)) throw invalid('Unknown document.')
     const at = new Date(now()).toISOString()
     store.put('consents', `${id}/${document}/${version}`, { person: id, document, version, email, at })

@@ -21,10 +21,10 @@ export function assistantRoutes({ people, now }: Backend) {
   const routes = new Hono()
   routes.post('/ai/chat', async (c) => {
     await people.identify(c)
-    const record = await readRecord(c)
-    checkFields(record, { messages: ['list'], portfolioSnapshot: ['list'] })
-    const messages = record.messages as unknown[]
-    const holdings = record.portfolioSnapshot as unknown[]
+    const { messages, portfolioSnapshot: holdings } = checkFields(await readRecord(c), {
+      messages: ['list'],
+      portfolioSnapshot: ['list'],
+    })
     const question = messages.at(-1)
     if (!messages.every(isMessage) || !isMessage(question) || question.role !== 'user') {
       throw invalid('A conversation ends with a question.', { field: 'messages' })

@@ -41,9 +41,7 @@ export function marketRoutes({ people, measures, now, guestQuotes }: Backend) {
 
   routes.post('/quotes', async (c) => {
     await people.require(c)
-    const record = await readRecord(c)
-    checkFields(record, { tickers: ['list'] })
-    const tickers = record.tickers as unknown[]
+    const { tickers } = checkFields(await readRecord(c), { tickers: ['list'] })
     if (tickers.length > MAX_TICKERS || !tickers.every((ticker) => typeof ticker === 'string')) {
       throw invalid(`Ask for at most ${MAX_TICKERS} tickers, each a text.`)
     }

@@ -1,10 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import { Hono } from 'hono'
-import type {
-  CookieConsentRequestWire,
-  CookieConsentWire,
-  WidgetTokenWire,
-} from '../../client/src/data/wire/people'
+import type { CookieConsentWire, WidgetTokenWire } from '../../client/src/data/wire/people'
 import type { Backend } from '../app'
 import { checkFields, readRecord } from '../body'
 import { invalid } from '../refusal'
@@ -21,16 +17,17 @@ export function peopleRoutes(backend: Backend) {
 
   routes.post('/cookie-consent', async (c) => {
     const { id } = await people.require(c)
-    const record = await readRecord(c)
-    checkFields(record, { version: ['number'], choice: ['object'], source: ['text'], expires_at: ['text'] })
-    const { version, choice } = record as unknown as CookieConsentRequestWire
-    checkFields({ ...choice }, { preferences: ['boolean'], analytics: ['boolean'] })
-    store.put('cookie-consent', id, {
-      version,
-      preferences: choice.preferences,
-      analytics: choice.analytics,
-      updated_at: nowText(),
+    const { version, choice } = checkFields(await readRecord(c), {
+      version: ['number'],
+      choice: ['object'],
+      source: ['text'],
+      expires_at: ['text'],
     })
+    const { preferences, analytics } = checkFields(choice, {
+      preferences: ['boolean'],
+      analytics: ['boolean'],
+    })
+    store.put('cookie-consent', id, { version, preferences, analytics, updated_at: nowText() })
     return c.json({})
   })
 

@@ -70,12 +70,16 @@ export function portfolioRoutes({ people, store, now }: Backend) {
   /** Whatever comes last counts: the devices merge before they send. */
   routes.post('/sync/portfolio', async (c) => {
     const person = await people.require(c)
-    const record = await readRecord(c)
-    checkFields(record, { id: ['text'], name: ['text'], holdings: ['list'], sync_enabled: ['boolean'] })
-    const { id, name, holdings, sync_enabled } = record as unknown as PortfolioRowWire
+    const sent = checkFields(await readRecord(c), {
+      id: ['text'],
+      name: ['text'],
+      holdings: ['list'],
+      sync_enabled: ['boolean'],
+    })
+    const { id, sync_enabled } = sent
     const { rows = [], isErased = false } = portfoliosOf(person.id) ?? {}
     const place = rows.findIndex((row) => row.id === id)
-    const row = { ...rows[place], id, name, holdings, sync_enabled }
+    const row = { ...rows[place], ...sent }
     store.put('portfolios', person.id, {
       rows: place < 0 ? [...rows, row] : rows.with(place, row),
       isErased: isErased && !sync_enabled,

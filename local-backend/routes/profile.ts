@@ -1,10 +1,5 @@
 import { Hono } from 'hono'
-import type {
-  MissingProfileWire,
-  NewProfileWire,
-  ProfileChangeWire,
-  ProfileWire,
-} from '../../client/src/data/wire/account'
+import type { MissingProfileWire, ProfileChangeWire, ProfileWire } from '../../client/src/data/wire/account'
 import { isLanguage } from '../../client/src/lib/language'
 import { validateUsername } from '../../client/src/state/accountRules/username'
 import type { Backend } from '../app'
@@ -13,6 +8,8 @@ import { manageNewsletter } from '../newsletter'
 import { invalid, notFound, Refusal } from '../refusal'
 
 const MAX_TEXT_LENGTH = 100
+
+const VIEWS = ['dashboard', 'tools'] as const
 
 const CHANGE_FIELDS = {
   'username?': ['text'],
@@ -30,18 +27,17 @@ function readUsername(given: unknown): string {
 }
 
 function readProfileChange(record: Record<string, unknown>): ProfileChangeWire {
-  checkFields(record, CHANGE_FIELDS)
-  const names = Object.keys(CHANGE_FIELDS).map((name) => name.slice(0, -1))
-  const change = Object.fromEntries(
-    names.filter((name) => record[name] !== undefined).map((name) => [name, record[name]]),
-  ) as ProfileChangeWire
+  const { username, default_view, ...change } = checkFields(record, CHANGE_FIELDS)
   if (Object.values(change).some((value) => typeof value === 'string' && value.length > MAX_TEXT_LENGTH)) {
     throw invalid(`A text may have ${MAX_TEXT_LENGTH} characters.`)
   }
-  if (change.default_view && !['dashboard', 'tools'].includes(change.default_view)) {
-    throw invalid('Unknown view.')
+  const view = VIEWS.find((known) => known === default_view)
+  if (view !== default_view) throw invalid('Unknown view.')
+  return {
+    ...change,
+    ...(view && { default_view: view }),
+    ...(username !== undefined && { username: readUsername(username) }),
   }
-  return change.username === undefined ? change : { ...change, username: readUsername(change.username) }
 }
 
 /** Who somebody is to the product; how they sign in is the sign-in service's. */
@@ -69,9 +65,11 @@ export function profileRoutes({ people, profiles, signIn, store }: Backend) {
 
   routes.post('/auth/profile', async (c) => {
     const { id } = await people.require(c)
-    const record = await readRecord(c)
-    checkFields(record, { username: ['text'], display_name: ['text'], language: ['text'] })
-    const { username, display_name, language } = record as unknown as NewProfileWire
+    const { username, display_name, language } = checkFields(await readRecord(c), {
+      username: ['text'],
+      display_name: ['text'],
+      language: ['text'],
+    })
     const wanted = readProfileChange({ username, display_name })
     if (isLanguage(language)) accounts.change(id, { language })
     // Two tabs may find it missing at once.

@@ -1,27 +1,24 @@
 import { Hono } from 'hono'
 import { GUIDE_SLUGS } from '../../client/src/data/guides'
-import type { ScoreLogWire } from '../../client/src/data/wire/score'
 import { VITAL_KEYS } from '../../client/src/engines/health/score'
 import { checkFields, readRecord } from '../body'
 import { invalid } from '../refusal'
 
-const isOneOf = (known: readonly string[], value: string) => known.includes(value)
+const isOneOf = (known: readonly unknown[], value: unknown) => known.includes(value)
 
 /** How quizzes end. It is nobody's, and nobody reads it here, so that it is checked and not kept. */
 export function scoreRoutes() {
   const routes = new Hono()
   routes.post('/score/log', async (c) => {
-    const record = await readRecord(c)
-    checkFields(record, {
-      weakest_vital: ['text', 'null'],
-      composite_score: ['number'],
-      suggested_slugs: ['list'],
-    })
     const {
       weakest_vital: vital,
       composite_score: score,
       suggested_slugs: slugs,
-    } = record as unknown as ScoreLogWire
+    } = checkFields(await readRecord(c), {
+      weakest_vital: ['text', 'null'],
+      composite_score: ['number'],
+      suggested_slugs: ['list'],
+    })
     if (vital !== null && !isOneOf(VITAL_KEYS, vital)) throw invalid('Unknown vital.')
     if (!Number.isInteger(score) || score < 0 || score > 100) throw invalid('A score is from 0 to 100.')
     if (slugs.length > 3 || !slugs.every((slug) => isOneOf(GUIDE_SLUGS, slug)))

@@ -23,40 +23,42 @@ export const NO_ONE_YET: PersonalWire = {
   non_mortgage_debt: null,
 }
 
-const PERSONAL_FIELDS = Object.keys(NO_ONE_YET) as (keyof PersonalWire)[]
+const PERSONAL_FIELDS = {
+  'salary?': ['number', 'null'],
+  'province?': ['text', 'null'],
+  'birth_year?': ['number', 'null'],
+  'expected_return?': ['number', 'null'],
+  'inflation_rate?': ['number', 'null'],
+  'monthly_expenses?': ['number', 'null'],
+  'emergency_cash?': ['number', 'null'],
+  'non_mortgage_debt?': ['number', 'null'],
+} as const satisfies Record<`${keyof PersonalWire}?`, unknown>
 
-const COLUMN_PRESETS: unknown[] = ['compact', 'standard', 'analyst'] satisfies ColumnsWire['column_preset'][]
+const COLUMN_PRESETS = ['compact', 'standard', 'analyst'] as const
 
-function readPersonal(record: Record<string, unknown>): Partial<PersonalWire> {
-  checkFields(
-    record,
-    Object.fromEntries(
-      PERSONAL_FIELDS.map((field) => [`${field}?`, [field === 'province' ? 'text' : 'number', 'null']]),
-    ),
-  )
-  return Object.fromEntries(
-    PERSONAL_FIELDS.filter((field) => field in record).map((field) => [field, record[field]]),
-  )
-}
+const isVisibility = (value: object): value is Record<string, boolean> =>
+  Object.values(value).every((isShown) => typeof isShown === 'boolean')
 
 function readColumns(record: Record<string, unknown>): ColumnsWire {
-  checkFields(record, {
+  const { column_visibility, column_order, column_preset, ...flag } = checkFields(record, {
     'column_visibility?': ['object'],
     'column_order?': ['list'],
     'column_preset?': ['text'],
     'columns_sync_enabled?': ['boolean'],
   })
-  const { column_visibility, column_order, column_preset, columns_sync_enabled } = record as ColumnsWire
-  const isValid =
-    Object.values(column_visibility ?? {}).every((isShown) => typeof isShown === 'boolean') &&
-    (column_order ?? []).every((section) => typeof section === 'string') &&
-    (column_preset === undefined || COLUMN_PRESETS.includes(column_preset))
-  if (!isValid) throw invalid('These are no column settings.')
+  const preset = COLUMN_PRESETS.find((known) => known === column_preset)
+  if (
+    (column_visibility && !isVisibility(column_visibility)) ||
+    (column_order && !column_order.every((section) => typeof section === 'string')) ||
+    preset !== column_preset
+  ) {
+    throw invalid('These are no column settings.')
+  }
   return {
+    ...flag,
     ...(column_visibility && { column_visibility }),
     ...(column_order && { column_order }),
-    ...(column_preset && { column_preset }),
-    ...(columns_sync_enabled !== undefined && { columns_sync_enabled }),
+    ...(preset && { column_preset: preset }),
   }
 }
 
@@ -76,10 +78,13 @@ export function syncRoutes({ people, store }: Backend) {
   routes.post('/sync/personal', async (c) => {
     const { id } = await people.require(c)
     const record = await readRecord(c)
-    checkFields(record, { source: ['text'], 'sync_enabled?': ['boolean'] })
-    const fields = readPersonal(record)
+    const { source, sync_enabled: wanted } = checkFields(record, {
+      source: ['text'],
+      'sync_enabled?': ['boolean'],
+    })
+    const fields = checkFields(record, PERSONAL_FIELDS)
     const known = personalOf(id)
-    const sync_enabled = record.source === 'toggle' ? record.sync_enabled === true : known.sync_enabled
+    const sync_enabled = source === 'toggle' ? wanted === true : known.sync_enabled
     store.put('personal', id, { ...known, ...(sync_enabled && fields), sync_enabled })
     return c.json((sync_enabled ? {} : { skipped: 'sync_off' }) satisfies PersonalSavedWire)
   })
@@ -103,30 +108,24 @@ export function syncRoutes({ people, store }: Backend) {
 
   routes.post('/sync/preferences', async (c) => {
     const { id } = await people.require(c)
-    const record = await readRecord(c)
-    checkFields(record, {
+    const change = checkFields(await readRecord(c), {
       'theme?': ['text'],
       'language?': ['text'],
       'font?': ['text'],
       'colorblind_cues?': ['boolean'],
       'prefs_sync_enabled?': ['boolean'],
     })
-    const { theme, language, font, colorblind_cues, prefs_sync_enabled } = record as PreferencesWire
-    const change = { theme, language, font, colorblind_cues, prefs_sync_enabled }
-    const given = Object.entries(change).filter(([, value]) => value !== undefined)
-    store.put('preferences', id, {
-      ...store.get<PreferencesWire>('preferences', id),
-      ...Object.fromEntries(given),
-    })
+    store.put('preferences', id, { ...store.get<PreferencesWire>('preferences', id), ...change })
     return c.json({})
   })
 
   /** What of a person's settings follows them to their other devices. */
   routes.post('/sync/preferences/flags', async (c) => {
     const { id } = await people.require(c)
-    const record = await readRecord(c)
-    checkFields(record, { 'prefs_sync_enabled?': ['boolean'], 'columns_sync_enabled?': ['boolean'] })
-    const { prefs_sync_enabled, columns_sync_enabled } = record as SyncFlagsWire
+    const { prefs_sync_enabled, columns_sync_enabled } = checkFields(await readRecord(c), {
+      'prefs_sync_enabled?': ['boolean'],
+      'columns_sync_enabled?': ['boolean'],
+    })
     const change = (kept: 'preferences' | 'columns', flag: SyncFlagsWire) =>
       store.put(kept, id, { ...store.get<SyncFlagsWire>(kept, id), ...flag })
     store.atomically(() => {

@@ -1,9 +1,5 @@
 import { Hono } from 'hono'
-import {
-  type CsvWaitlistRequestWire,
-  type CsvWaitlistWire,
-  MAX_BROKER_LENGTH,
-} from '../../client/src/data/wire/waitlist'
+import { type CsvWaitlistWire, MAX_BROKER_LENGTH } from '../../client/src/data/wire/waitlist'
 import type { Backend } from '../app'
 import { checkFields, readRecord } from '../body'
 import { invalid } from '../refusal'
@@ -24,8 +20,7 @@ export function waitlistRoutes(backend: Backend) {
   routes.post('/csv-waitlist', async (c) => {
     // Guests may ask, too; a token that isn't good is refused.
     await people.identify(c)
-    const record = await readRecord(c)
-    checkFields(record, {
+    const wish = checkFields(await readRecord(c), {
       email: ['text'],
       broker_guess: ['text'],
       file_size_bytes: ['number'],
@@ -34,7 +29,6 @@ export function waitlistRoutes(backend: Backend) {
       sanitized_file: ['text', 'null'],
       user_details: ['text', 'null'],
     })
-    const wish = record as unknown as CsvWaitlistRequestWire
     const broker = wish.broker_guess.trim()
     if (!isAddress(wish.email)) throw invalid('This is no e-mail address.', { field: 'email' })
     if (broker.length < 1 || broker.length > MAX_BROKER_LENGTH) {

@@ -5,7 +5,7 @@ import { checkFields, readRecord } from '../body'
 import { manageNewsletter } from '../newsletter'
 import { Refusal } from '../refusal'
 import { languageOf, siteOf } from '../site'
-import { type Account, normalizeAddress, userOf } from './accounts'
+import { normalizeAddress, userOf } from './accounts'
 import { readAddress, readNewPassword } from './checks'
 import { factorRoutes } from './factorRoutes'
 import { LIMITS } from './limits'
@@ -33,10 +33,9 @@ export function signInRoutes(backend: Backend) {
 
   routes.post('/signup', steadyPace, async (c) => {
     const record = await readRecord(c)
-    checkFields(record, { 'data?': ['object'] })
+    const { data = {} } = checkFields(record, { 'data?': ['object'] })
     const email = normalizeAddress(readAddress(record.email))
     const password = readNewPassword(record.password)
-    const data = (record.data ?? {}) as Account['data']
     const language = languageOf(c, data.language)
     limits.count(`signup ${email}`, LIMITS.messages)
     const account = accounts.create({ email, data, language, password: await passwords.hash(password) })

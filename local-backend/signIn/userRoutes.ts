@@ -43,9 +43,11 @@ export function userRoutes({ signIn, people }: Backend) {
     const caller = await people.requireAnySession(c)
     requireWhole(caller)
     const { account, sessionId } = caller
-    const record = await readRecord(c)
-    checkFields(record, { 'email?': ['text'], 'password?': ['text'], 'data?': ['object'] })
-    const { email, password, data } = record
+    const { email, password, data } = checkFields(await readRecord(c), {
+      'email?': ['text'],
+      'password?': ['text'],
+      'data?': ['object'],
+    })
     const newPassword = password === undefined ? null : await readPasswordChange(account, password)
     const newEmail = email === undefined ? null : readNewAddress(account, email)
     // Whoever knew the old password is out.
@@ -53,7 +55,7 @@ export function userRoutes({ signIn, people }: Backend) {
     const changed = accounts.change(account.id, {
       ...(newPassword && { password: newPassword }),
       ...(newEmail && { newEmail }),
-      ...(data !== undefined && { data: { ...account.data, ...(data as object) } }),
+      ...(data && { data: { ...account.data, ...data } }),
     })
     if (newEmail) sendAddressLink(c, account, newEmail)
     return c.json(userOf(changed))

@@ -25,10 +25,7 @@ export function dataSourceAnswers(answer: Answer, backend: Backend) {
     weeklyJob.catchUp()
     return snapshots.list()
   }
-  const requireId = (body: Record<string, unknown>) => {
-    checkFields(body, { snapshotId: ['text'] })
-    return body.snapshotId as string
-  }
+  const requireId = (body: Record<string, unknown>) => checkFields(body, { snapshotId: ['text'] }).snapshotId
 
   answer('GET /env', () => ({ env: 'dev' }))
   answer('GET /admin/data-sources', list)
@@ -83,8 +80,8 @@ export function dataSourceAnswers(answer: Answer, backend: Backend) {
     manualContext(snapshots, path.key),
   )
   answer('POST /admin/data-sources/:key/manual', ({ path: { key }, body, note, operator }) => {
-    checkFields(body, { data: ['object'] })
-    const figures = readManual(snapshots, key, body.data as Record<string, unknown>)
+    const { data } = checkFields(body, { data: ['object'] })
+    const figures = readManual(snapshots, key, data)
     snapshots.add(key, figures, `admin:${operator}`)
     note('data_source_entered', { details: { source: key } })
     return {}
@@ -94,9 +91,9 @@ export function dataSourceAnswers(answer: Answer, backend: Backend) {
 
   answer('GET /admin/settings/cron_enabled', () => ({ value: weeklyJob.isOn() }))
   answer('PUT /admin/settings/cron_enabled', ({ body, note }) => {
-    checkFields(body, { value: ['boolean'] })
-    weeklyJob.switchTo(body.value as boolean)
-    note(body.value ? 'weekly_cron_enabled' : 'weekly_cron_disabled')
+    const { value } = checkFields(body, { value: ['boolean'] })
+    weeklyJob.switchTo(value)
+    note(value ? 'weekly_cron_enabled' : 'weekly_cron_disabled')
     return {}
   })
 }
