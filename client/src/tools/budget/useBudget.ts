@@ -51,7 +51,7 @@ export function useBudget() {
     latest.current.change(change(latest.current.values))
 
   // Four closed sections wouldn't say what to do first.
-  const openFirst = useEffectEvent(() => edit((now) => setSection(now, 'fixed', { collapsed: false })))
+  const openFirst = useEffectEvent(() => form.prepare(setSection(values, 'fixed', { collapsed: false })))
   useEffect(() => {
     if (!wasFreshVisit) return
     const timer = setTimeout(() => openFirst(), OPENS_AFTER_MS)

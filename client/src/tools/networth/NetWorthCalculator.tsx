@@ -16,10 +16,10 @@ import { NetWorthSide } from './NetWorthSide'
 import { TEXTS } from './texts'
 
 /** At the first visit, the cash that the person has told of elsewhere. */
-function useKnownCash({ wasFreshVisit, values, set }: ToolForm<typeof NET_WORTH_FORM>) {
+function useKnownCash({ wasFreshVisit, values, prepare }: ToolForm<typeof NET_WORTH_FORM>) {
   const { emergencyCash } = useSharedProfile()
   const fillIn = useEffectEvent(() => {
-    if (values.cash === '' && parseAmount(emergencyCash) > 0) set('cash', emergencyCash)
+    if (values.cash === '' && parseAmount(emergencyCash) > 0) prepare({ cash: emergencyCash })
   })
   useEffect(() => {
     if (wasFreshVisit) fillIn()

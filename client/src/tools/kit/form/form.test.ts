@@ -52,9 +52,19 @@ test('a form is written once its changes have come to rest, and at once when it 
 test('a form in which nobody has typed is none', () => {
   const saver = createFormSaver('savings', DEFAULTS, null)
   saver.changed(DEFAULTS, OFF)
+  // What the calculator does by itself is no typing.
+  const prepared = { ...DEFAULTS, mode: 'monthly' }
+  saver.prepared(prepared)
+  saver.changed(prepared, OFF)
   vi.runAllTimers()
-  saver.close(DEFAULTS, OFF)
+  saver.close(prepared, OFF)
   expect(readToolSession('savings')).toBeNull()
+
+  saver.changed({ ...prepared, amount: '1' }, OFF)
+  saver.prepared({ ...DEFAULTS, amount: '1' })
+  saver.changed({ ...DEFAULTS, amount: '1' }, OFF)
+  vi.runAllTimers()
+  expect(readToolSession('savings')).toEqual({ ...DEFAULTS, amount: '1' })
 })
 
 test('a form that was only looked at stays in the tab, and leaves the saved one to others', () => {

@@ -29,6 +29,7 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
   // A form in which nobody has typed is none: an account's own would make way for it when a guest signs in.
   let isUntouched = stored === null
   let savedJson = JSON.stringify(stored ?? before)
+  const isBlank = (values: ToolRecord) => isUntouched && JSON.stringify(values) === savedJson
   let baseline = before
   let isOpening = true
   let hasChanged = false
@@ -90,6 +91,12 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
       pending = () => write(values, options)
       timer = setTimeout(flush, AUTOSAVE_DEBOUNCE_MS)
     },
+    /** The calculator changes the form by itself. While nobody has typed, there is still nothing to be stored. */
+    prepared(values: ToolRecord) {
+      if (!isUntouched || pending) return
+      savedJson = JSON.stringify(values)
+      baseline = values
+    },
     flush,
     saveNow(values: ToolRecord, options: SaveOptions) {
       owner = currentStorageScope()
@@ -97,7 +104,7 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
     },
     /** Once somebody has signed in or out. What the account has kept from earlier visits stays until the next change. */
     takeAlong(values: ToolRecord, options: SaveOptions) {
-      if (owner !== GUEST_SCOPE || changedFieldKeys(before, values).length === 0) return
+      if (owner !== GUEST_SCOPE || isBlank(values) || changedFieldKeys(before, values).length === 0) return
       drop()
       hasChanged = false
       owner = currentStorageScope()
@@ -105,7 +112,7 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
     },
     close(values: ToolRecord, options: SaveOptions) {
       drop()
-      if (isUntouched && JSON.stringify(values) === savedJson) return
+      if (isBlank(values)) return
       // Without a change, the copy for later visits stays as it is: another tab may have saved a newer one.
       write(values, { isAutoSaveOn: options.isAutoSaveOn && hasChanged })
     },

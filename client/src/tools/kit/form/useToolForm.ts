@@ -191,6 +191,11 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     set,
     /** Several fields at once. */
     change,
+    /** The same, by the calculator itself: it doesn't pass for something that the person has typed. */
+    prepare(changed: Partial<Values>) {
+      saver.prepared(toRecord(settled({ ...values, ...changed }, values), following))
+      change(changed)
+    },
     /** One field, to be spread onto its control. */
     field: <K extends keyof Values>(name: K): ToolField<Values[K]> => ({
       value: values[name],
