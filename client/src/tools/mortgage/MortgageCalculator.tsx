@@ -16,7 +16,11 @@ import { MortgageResults } from './MortgageResults'
 export function MortgageCalculator() {
   const { t } = useLanguage()
   const { province } = useSharedProfile()
-  const form = useToolForm('mortgage', MORTGAGE_FORM, { defaults: { province }, migrate: migrateMortgage })
+  const form = useToolForm('mortgage', MORTGAGE_FORM, {
+    defaults: { province },
+    follows: ['province'],
+    migrate: migrateMortgage,
+  })
   // A reset form is empty, also of what came from the profile.
   const [revision, setRevision] = useState(form.revision)
   if (form.revision !== revision) {
