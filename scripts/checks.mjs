@@ -7,6 +7,7 @@ const CHECKS = {
   format: ['node_modules/@biomejs/biome/bin/biome', 'format', '--reporter=summary'],
   rooms: ['scripts/rooms.mjs'],
   styles: ['scripts/styles.mjs'],
+  'French spaces': ['scripts/frenchSpaces.mjs'],
 }
 
 /** All side by side. Returns what failed, with its output. */

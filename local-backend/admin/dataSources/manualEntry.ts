@@ -29,7 +29,7 @@ const GROUPS: Record<PageGroup, { title: string; titleFr: string }> = {
 
 const RATE_HINTS = {
   hint: 'As a decimal: 0.05 is 5%.',
-  hintFr: 'En décimales : 0,05 vaut 5\u00a0%.',
+  hintFr: 'En décimales\u00a0: 0,05 vaut 5\u00a0%.',
 }
 
 function describe(source: SourceDefinition, name: string): ManualFieldWire {

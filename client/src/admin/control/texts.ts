@@ -23,7 +23,7 @@ export const TEXTS = bilingual({
   maintenance: { en: 'Maintenance mode', fr: 'Mode maintenance' },
   maintenanceHint: {
     en: 'Soft: calculators stay usable. Hard: full lockout (admins exempt).',
-    fr: 'Doux : les calculatrices restent utilisables. Strict : verrouillage complet (sauf admin).',
+    fr: 'Doux\u00a0: les calculatrices restent utilisables. Strict\u00a0: verrouillage complet (sauf admin).',
   },
   features: { en: 'Features', fr: 'Fonctions' },
   featuresHint: {
@@ -38,7 +38,7 @@ export const TEXTS = bilingual({
   tools: { en: 'Tools', fr: 'Calculatrices' },
   toolsHint: {
     en: 'Disable an individual calculator (tile stays visible with an “unavailable” badge).',
-    fr: 'Désactive une calculatrice individuelle (tuile visible avec badge « indisponible »).',
+    fr: 'Désactive une calculatrice individuelle (tuile visible avec badge «\u00a0indisponible\u00a0»).',
   },
 
   active: { en: 'Active', fr: 'Actif' },
@@ -55,7 +55,7 @@ export const TEXTS = bilingual({
 
   messageHint: {
     en: 'Optional message shown to users (otherwise "Temporarily unavailable").',
-    fr: 'Message optionnel montré aux utilisateurs (sinon « Temporairement indisponible »).',
+    fr: 'Message optionnel montré aux utilisateurs (sinon «\u00a0Temporairement indisponible\u00a0»).',
   },
   messageEn: { en: 'Message in English', fr: 'Message en anglais' },
   messageFr: { en: 'Message in French', fr: 'Message en français' },

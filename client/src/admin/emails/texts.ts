@@ -77,7 +77,7 @@ export const ACTION_TEXTS = bilingual({
     fr: {
       title: 'Désabonner ce contact',
       message: (email: string) =>
-        `Marquer "${email}" comme désabonné dans Resend ? Le contact reste enregistré mais ne recevra plus l’infolettre.`,
+        `Marquer "${email}" comme désabonné dans Resend\u00a0? Le contact reste enregistré mais ne recevra plus l’infolettre.`,
       confirmLabel: 'Désabonner',
       failed: 'Échec du désabonnement',
     },
@@ -93,7 +93,7 @@ export const ACTION_TEXTS = bilingual({
     fr: {
       title: 'Supprimer cette adresse',
       message: (email: string) =>
-        `Ajouter "${email}" à la liste de suppression ? Aucun courriel ne sera envoyé à cette adresse à l’avenir. Action permanente — utilisée pour les demandes de droit-à-l’oubli (Loi 25 / CASL).`,
+        `Ajouter "${email}" à la liste de suppression\u00a0? Aucun courriel ne sera envoyé à cette adresse à l’avenir. Action permanente — utilisée pour les demandes de droit-à-l’oubli (Loi 25 / CASL).`,
       confirmLabel: 'Supprimer',
       failed: 'Échec de la suppression',
     },

@@ -20,7 +20,7 @@ export const TEXTS = bilingual({
 
   statusOf: {
     en: (status: string) => `Status: ${status}`,
-    fr: (status: string) => `Statut : ${status}`,
+    fr: (status: string) => `Statut\u00a0: ${status}`,
   },
   noMessage: { en: '(no message)', fr: '(pas de message)' },
   stars: {

@@ -8,7 +8,7 @@ import './alertBanner.css'
 const TEXTS = bilingual({
   one: {
     en: ({ label_en, pct }: ActiveAlertWire) => `${label_en} at ${pct}%`,
-    fr: ({ label_fr, pct }: ActiveAlertWire) => `${label_fr} à ${pct}%`,
+    fr: ({ label_fr, pct }: ActiveAlertWire) => `${label_fr} à ${pct}\u00a0%`,
   },
   several: {
     en: (count: number) => `${count} services need attention`,

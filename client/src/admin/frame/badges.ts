@@ -35,7 +35,7 @@ const urgentIf = (isUrgent: boolean, otherwise: 'info' | 'warning' = 'info') =>
 
 /** "5 waiting · oldest: 15d" */
 const withAge = (days: number, en: string, fr: string): Bilingual =>
-  days > 0 ? { en: `${en} · oldest: ${days}d`, fr: `${fr} · plus vieux : ${days}j` } : { en, fr }
+  days > 0 ? { en: `${en} · oldest: ${days}d`, fr: `${fr} · plus vieux\u00a0: ${days}j` } : { en, fr }
 
 function feedbackBadge({ new: unread, negativeNew: negative }: AdminCounts['feedback']): Badge | null {
   if (!(unread > 0)) return null

@@ -51,7 +51,7 @@ export const GROUP_TEXTS = bilingual({
     en: (waiting: number, notified: number, oldest: string) =>
       `${waiting} waiting${notified > 0 ? ` · ${notified} notified` : ''} · oldest: ${oldest}`,
     fr: (waiting: number, notified: number, oldest: string) =>
-      `${waiting} en attente${notified > 0 ? ` · ${notified} notifié${s(notified)}` : ''} · plus ancienne : ${oldest}`,
+      `${waiting} en attente${notified > 0 ? ` · ${notified} notifié${s(notified)}` : ''} · plus ancienne\u00a0: ${oldest}`,
   },
   cancel: { en: 'Cancel', fr: 'Annuler' },
 
@@ -86,7 +86,7 @@ export const GROUP_TEXTS = bilingual({
 
 export const ENTRY_TEXTS = bilingual({
   notified: { en: 'notified', fr: 'notifié' },
-  note: { en: 'User note:', fr: 'Note de l’utilisateur :' },
+  note: { en: 'User note:', fr: 'Note de l’utilisateur\u00a0:' },
   notifyOne: {
     en: (email: string) => `Notify only ${email}`,
     fr: (email: string) => `Notifier seulement ${email}`,

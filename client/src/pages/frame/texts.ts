@@ -6,7 +6,7 @@ export const TEXTS = bilingual({
   menu: { en: 'Toggle menu', fr: 'Afficher ou masquer le menu' },
   language: { en: 'Language', fr: 'Langue' },
   theme: { en: 'Theme', fr: 'Thème' },
-  currentTheme: { en: (theme: string) => `Theme: ${theme}`, fr: (theme: string) => `Thème : ${theme}` },
+  currentTheme: { en: (theme: string) => `Theme: ${theme}`, fr: (theme: string) => `Thème\u00a0: ${theme}` },
   logout: { en: 'Logout', fr: 'Déconnexion' },
 })
 

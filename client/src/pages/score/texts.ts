@@ -7,7 +7,7 @@ export const TEXTS = bilingual({
   },
   heading: {
     en: 'How healthy are your finances?',
-    fr: 'À quel point vos finances sont-elles en santé ?',
+    fr: 'À quel point vos finances sont-elles en santé\u00a0?',
   },
   lead: {
     en: 'See where you stand without a spreadsheet: five questions, 90 seconds, one Health Score. You don’t need to sign up, and without an account your numbers stay in your browser.',

@@ -10,12 +10,12 @@ export const SIDEBAR_TEXTS = bilingual({
   unlockHint: { en: 'Unlock', fr: 'Déverrouiller' },
   themeIs: {
     en: (label: string) => `Theme: ${label} — click to switch`,
-    fr: (label: string) => `Thème : ${label} — cliquer pour changer`,
+    fr: (label: string) => `Thème\u00a0: ${label} — cliquer pour changer`,
   },
   /** With the letters that the button shows: by them it is called by voice. */
   languageIs: {
     en: 'Language: English (EN) — click to switch to Français',
-    fr: 'Langue : Français (FR) — cliquer pour passer à English',
+    fr: 'Langue\u00a0: Français (FR) — cliquer pour passer à English',
   },
   login: { en: 'Login', fr: 'Connexion' },
   backToSite: { en: 'Back to site', fr: 'Retour au site' },

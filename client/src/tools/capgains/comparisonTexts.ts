@@ -44,7 +44,7 @@ export const COMPARISON_TEXTS = bilingual({
   },
   lossNote: {
     en: 'Key asymmetry: loss on principal residence is NOT deductible (PRE only works one way). Loss on investment property IS deductible against other capital gains (T1A).',
-    fr: 'Asymétrie clé : perte sur résidence principale NON déductible (ERP à sens unique). Perte sur immeuble locatif déductible contre d’autres gains en capital (T1A).',
+    fr: 'Asymétrie clé\u00a0: perte sur résidence principale NON déductible (ERP à sens unique). Perte sur immeuble locatif déductible contre d’autres gains en capital (T1A).',
   },
   gainNote: {
     en: (rate: string) =>

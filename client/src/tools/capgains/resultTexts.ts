@@ -40,7 +40,7 @@ export const RESULT_TEXTS = bilingual({
     en: (gain: string, lived: string, exempt: string) =>
       `Residential portion: Gain (${gain}) × ${lived}% (portion lived in) = ${exempt}. Exempt because you live there (PRE).`,
     fr: (gain: string, lived: string, exempt: string) =>
-      `Portion résidentielle : Gain (${gain}) × ${lived}\u00a0% (part habitée) = ${exempt}. Exonérée car vous y habitez (ERP).`,
+      `Portion résidentielle\u00a0: Gain (${gain}) × ${lived}\u00a0% (part habitée) = ${exempt}. Exonérée car vous y habitez (ERP).`,
   },
   exemptLossTip: {
     en: 'There is no gain to exempt. A loss on the home you live in can’t be deducted.',
@@ -59,7 +59,7 @@ export const RESULT_TEXTS = bilingual({
   },
   rentalTip: {
     en: (portion: string) => `Revenue property: 100% of the gain is taxable. ${portion}`,
-    fr: (portion: string) => `Immeuble locatif : 100\u00a0% du gain est imposable. ${portion}`,
+    fr: (portion: string) => `Immeuble locatif\u00a0: 100\u00a0% du gain est imposable. ${portion}`,
   },
   taxable: { en: 'Taxable gain', fr: 'Gain imposable' },
   taxableTip: {
@@ -94,13 +94,13 @@ export const RESULT_TEXTS = bilingual({
     en: (form: string) =>
       `Capital losses aren't taxed — but offset other gains: current year, previous 3 years (carry-back), or indefinitely forward (Form ${form}).`,
     fr: (form: string) =>
-      `Pertes en capital non imposables — mais déductibles contre d’autres gains : année courante, 3 ans précédents (report rétrospectif) ou indéfiniment dans le futur (${form}).`,
+      `Pertes en capital non imposables — mais déductibles contre d’autres gains\u00a0: année courante, 3 ans précédents (report rétrospectif) ou indéfiniment dans le futur (${form}).`,
   },
   inclusion: {
     en: (inclusion: string, province: string) =>
       `Inclusion rate: ${inclusion} of the gain is taxable. Combined marginal rate (federal + ${province}).`,
     fr: (inclusion: string, province: string) =>
-      `Taux d’inclusion : ${inclusion} du gain est imposable. Taux marginal combiné (fédéral + ${province}).`,
+      `Taux d’inclusion\u00a0: ${inclusion} du gain est imposable. Taux marginal combiné (fédéral + ${province}).`,
   },
   repairs: {
     en: (isQuebec: boolean) =>

@@ -11,7 +11,7 @@ export const TEXTS = bilingual({
   purchasePrice: { en: 'Purchase price', fr: 'Prix d’achat' },
   purchasePriceTip: {
     en: 'Cost base — the amount you originally paid. This is deducted from the sale price to calculate the gain.',
-    fr: 'Coût de base — le montant que vous avez payé à l’achat. C’est le point de départ : on le soustrait du prix de vente pour obtenir le gain.',
+    fr: 'Coût de base — le montant que vous avez payé à l’achat. C’est le point de départ\u00a0: on le soustrait du prix de vente pour obtenir le gain.',
   },
   improvements: { en: 'Capital improvements', fr: 'Améliorations majeures' },
   improvementsTip: {
@@ -34,12 +34,12 @@ export const TEXTS = bilingual({
         'Travaux permanents qui augmentent la valeur ou prolongent la durée de vie (cuisine, salle de bain, toit, fondation, ajout).',
       rows: [
         {
-          label: 'Effet :',
+          label: 'Effet\u00a0:',
           text: 's’ajoute au prix coûtant (PBR) — réduit le gain imposable. Règle CRA (LIR art. 54 / IT-218R).',
         },
         {
-          label: 'À part :',
-          text: 'réparations courantes (peinture, plomberie mineure) — réclamées chaque année sur T776 (QC : TP-128).',
+          label: 'À part\u00a0:',
+          text: 'réparations courantes (peinture, plomberie mineure) — réclamées chaque année sur T776 (QC\u00a0: TP-128).',
         },
       ],
     },
@@ -67,10 +67,10 @@ export const TEXTS = bilingual({
     fr: {
       punchline: 'Comment chaque type est imposé.',
       rows: [
-        { label: 'Résidence principale :', text: '100\u00a0% exonéré (ERP).' },
-        { label: 'Immeuble locatif :', text: '100\u00a0% imposable.' },
+        { label: 'Résidence principale\u00a0:', text: '100\u00a0% exonéré (ERP).' },
+        { label: 'Immeuble locatif\u00a0:', text: '100\u00a0% imposable.' },
         {
-          label: 'Usage mixte :',
+          label: 'Usage mixte\u00a0:',
           text: 'seule la part louée est imposée (ERP sur la portion habitée).',
         },
       ],
@@ -91,8 +91,8 @@ export const TEXTS = bilingual({
     fr: {
       punchline: '% de la superficie totale loué.',
       rows: [
-        { label: 'Exemption :', text: 'la portion habitée est exonérée (ERP).' },
-        { label: 'Méthode ARC :', text: 'superficie = répartition standard.' },
+        { label: 'Exemption\u00a0:', text: 'la portion habitée est exonérée (ERP).' },
+        { label: 'Méthode ARC\u00a0:', text: 'superficie = répartition standard.' },
       ],
     },
   },
@@ -104,7 +104,7 @@ export const TEXTS = bilingual({
   perYear: { en: '/yr (profile)', fr: '/an (profil)' },
   marginal: { en: 'marginal rate', fr: 'marginal' },
   annualIncome: { en: 'Annual income', fr: 'Revenu annuel' },
-  incomeExample: { en: 'e.g. 75,000', fr: 'ex. 75 000' },
+  incomeExample: { en: 'e.g. 75,000', fr: 'ex. 75\u00a0000' },
   confirm: { en: 'Confirm', fr: 'Confirmer' },
   noIncome: { en: '— no income in profile', fr: '— aucun revenu dans le profil' },
   withoutIncome: {

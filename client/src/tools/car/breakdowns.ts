@@ -123,9 +123,9 @@ export function taxBreakdownText(
   const exempt = exemptAddOns.map(({ labelEn, labelFr }) => (fr ? labelFr : labelEn)).join(', ')
   const rate = `${province} ${taxRateText(taxRate, language)}`.trim()
   return joined([
-    `${fr ? 'Taxe sur le véhicule : ' : 'Vehicle tax: '}${money(vehicleTax)}`,
-    addOnTax > 0 && `${fr ? 'Taxe sur les ajouts : ' : 'Add-ons tax: '}${money(addOnTax)}`,
-    `${fr ? 'Total : ' : 'Total: '}${money(totalTax)} (${rate})`,
-    exempt !== '' && `${fr ? 'Exempts : ' : 'Exempt: '}${exempt}`,
+    `${fr ? 'Taxe sur le véhicule\u00a0: ' : 'Vehicle tax: '}${money(vehicleTax)}`,
+    addOnTax > 0 && `${fr ? 'Taxe sur les ajouts\u00a0: ' : 'Add-ons tax: '}${money(addOnTax)}`,
+    `${fr ? 'Total\u00a0: ' : 'Total: '}${money(totalTax)} (${rate})`,
+    exempt !== '' && `${fr ? 'Exempts\u00a0: ' : 'Exempt: '}${exempt}`,
   ])
 }

@@ -12,12 +12,12 @@ export const RESULT_TEXTS = bilingual({
   parking: { en: 'Parking', fr: 'Stationnement' },
   parkingTip: {
     en: 'Monthly parking: workplace, street permit, or home garage. Downtown Toronto averages $200–350/mo.',
-    fr: 'Stationnement mensuel\u00a0: travail, vignette de rue ou garage. Le centre-ville de Toronto est en moyenne 200–350$/mois.',
+    fr: 'Stationnement mensuel\u00a0: travail, vignette de rue ou garage. Le centre-ville de Toronto est en moyenne 200–350\u00a0$/mois.',
   },
   insurance: { en: 'Insurance', fr: 'Assurance' },
   insuranceTip: {
     en: 'Varies by province & profile. ON: $150–250/mo. QC: $80–150/mo. AB: $130–220/mo.',
-    fr: 'Varie par province. ON: 150–250$/mois. QC: 80–150$/mois. AB: 130–220$/mois.',
+    fr: 'Varie par province. ON\u00a0: 150–250\u00a0$/mois. QC\u00a0: 80–150\u00a0$/mois. AB\u00a0: 130–220\u00a0$/mois.',
   },
   maintenance: { en: 'Maintenance', fr: 'Entretien' },
   maintenanceTip: {
@@ -31,7 +31,7 @@ export const RESULT_TEXTS = bilingual({
   toElectric: { en: 'Switch to electricity', fr: 'Passer à l’électricité' },
   gasTip: {
     en: "Average Canadian: 12,000–20,000 km/yr, 8–12 L/100km. Price defaults to your province's average (StatCan).",
-    fr: 'Canadien moyen: 12\u00a0000–20\u00a0000 km/an, 8–12 L/100km. Le prix par défaut vient de la moyenne StatCan de votre province.',
+    fr: 'Canadien moyen\u00a0: 12\u00a0000–20\u00a0000 km/an, 8–12 L/100km. Le prix par défaut vient de la moyenne StatCan de votre province.',
   },
   electricTip: {
     en: "In Québec, the price defaults to Hydro-Québec's Rate D, second tier, taxes included. A home using under 40 kWh a day pays the first tier instead, about 8.12¢. Elsewhere, it defaults to your province's added-kWh price where available.",

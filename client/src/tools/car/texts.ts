@@ -42,7 +42,7 @@ export const TEXTS = bilingual({
   interestRate: { en: 'Annual Interest Rate', fr: 'Taux d’intérêt annuel' },
   interestRateTip: {
     en: 'Annual interest rate on the loan. Even 1–2% difference can mean thousands over the term.',
-    fr: 'Taux annuel du prêt. Une différence de 1–2% peut représenter des milliers de $ sur le terme.',
+    fr: 'Taux annuel du prêt. Une différence de 1–2\u00a0% peut représenter des milliers de\u00a0$ sur le terme.',
   },
   taxNote: { en: 'Sales tax included in loan', fr: 'Taxes incluses dans le prêt' },
   taxProvinceHint: {
@@ -66,7 +66,7 @@ export const TEXTS = bilingual({
   residualValue: { en: 'Residual Value', fr: 'Valeur résiduelle' },
   residualValueTip: {
     en: 'Estimated % of MSRP the car retains at lease end. Higher = lower monthly payment. Typically 45–60%.',
-    fr: '% du PDSF que le véhicule vaut à la fin du bail. Plus élevé = paiement mensuel plus bas. Typiquement 45–60%.',
+    fr: '% du PDSF que le véhicule vaut à la fin du bail. Plus élevé = paiement mensuel plus bas. Typiquement 45–60\u00a0%.',
   },
   ofMSRP: { en: 'of MSRP', fr: 'du PDSF' },
 

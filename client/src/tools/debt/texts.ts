@@ -18,11 +18,11 @@ export const TEXTS = bilingual({
   method: { en: 'Payoff Method', fr: 'Méthode de remboursement' },
   avalancheHint: {
     en: 'The avalanche method targets the highest-rate debt first; mathematically, it minimises total interest paid.',
-    fr: 'La méthode avalanche cible d’abord la dette au taux le plus élevé ; mathématiquement, elle minimise les intérêts totaux payés.',
+    fr: 'La méthode avalanche cible d’abord la dette au taux le plus élevé\u00a0; mathématiquement, elle minimise les intérêts totaux payés.',
   },
   snowballHint: {
     en: 'The snowball method targets the smallest balance first; the “quick wins” can help some people stick to the plan.',
-    fr: 'La méthode boule de neige cible d’abord le plus petit solde ; les « victoires rapides » peuvent aider certaines personnes à tenir le plan.',
+    fr: 'La méthode boule de neige cible d’abord le plus petit solde\u00a0; les «\u00a0victoires rapides\u00a0» peuvent aider certaines personnes à tenir le plan.',
   },
   extraPayment: { en: 'Extra Payment', fr: 'Paiement extra' },
   frequency: { en: 'Payment Frequency', fr: 'Fréquence de paiement' },

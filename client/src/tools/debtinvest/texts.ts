@@ -37,17 +37,17 @@ export const TEXTS = bilingual({
   startPortfolio: { en: 'Starting portfolio', fr: 'Solde de départ' },
   budgetNote: {
     en: 'Budget = what you put toward the plan, beyond minimum payments. Expected return assumes tax-free growth (TFSA or similar); non-registered: reduce by ~1.5–2%.',
-    fr: 'Budget = ce que vous consacrez au plan, en plus des paiements minimums. Le rendement suppose une croissance à l’abri de l’impôt (CELI ou similaire) ; non-enreg. : réduisez de ~1,5 à 2\u00a0%.',
+    fr: 'Budget = ce que vous consacrez au plan, en plus des paiements minimums. Le rendement suppose une croissance à l’abri de l’impôt (CELI ou similaire)\u00a0; non-enreg.\u00a0: réduisez de ~1,5 à 2\u00a0%.',
   },
 
   outcomeStep: { en: 'Your outcome', fr: 'Votre résultat' },
   comparedCaption: {
     en: 'Side-by-side comparison of your plan versus the "pay minimums + invest extra" baseline over your chosen horizon.',
-    fr: 'Comparaison côte à côte de votre plan et du scénario « minimums + investir » sur l’horizon choisi.',
+    fr: 'Comparaison côte à côte de votre plan et du scénario «\u00a0minimums + investir\u00a0» sur l’horizon choisi.',
   },
   minimumOnlyCaption: {
     en: 'Here’s your trajectory on "Minimum only" and how Avalanche / Snowball compare.',
-    fr: 'Voici votre trajectoire avec « Minimum seulement » et comment Avalanche ou Boule de neige se comparent.',
+    fr: 'Voici votre trajectoire avec «\u00a0Minimum seulement\u00a0» et comment Avalanche ou Boule de neige se comparent.',
   },
   noReturn: {
     en: 'Enter an expected return to see the comparison.',
@@ -132,13 +132,13 @@ export const TEXTS = bilingual({
     en: (plan: string) =>
       `Investments (excluding debt) over time. Invest Now starts immediately; ${plan} waits until debt is cleared, then invests significantly more every month.`,
     fr: (plan: string) =>
-      `Placements (hors dette) au fil du temps. Investir maintenant commence tout de suite ; ${plan} attend la fin de la dette, puis investit beaucoup plus chaque mois.`,
+      `Placements (hors dette) au fil du temps. Investir maintenant commence tout de suite\u00a0; ${plan} attend la fin de la dette, puis investit beaucoup plus chaque mois.`,
   },
   minimumOnlyNote: {
     en: (plan: string) =>
       `Investments (excluding debt) over time. Minimum only starts investing from day one; ${plan} waits until debt is cleared, then invests significantly more every month.`,
     fr: (plan: string) =>
-      `Placements (hors dette) au fil du temps. Minimum seulement commence à investir tout de suite ; ${plan} attend la fin de la dette, puis investit beaucoup plus chaque mois.`,
+      `Placements (hors dette) au fil du temps. Minimum seulement commence à investir tout de suite\u00a0; ${plan} attend la fin de la dette, puis investit beaucoup plus chaque mois.`,
   },
   debtsFirst: { en: (plan: string) => `${plan} (debt)`, fr: (plan: string) => `${plan} (dettes)` },
   investNow: { en: 'Invest Now', fr: 'Investir maintenant' },

@@ -42,7 +42,7 @@ export const STRATEGY_TEXTS = bilingual({
   step: { en: 'Withdrawal strategy', fr: 'Stratégie de retrait' },
   note: {
     en: "Three orderings commonly cited by Canadian planners. No ordering is 'better' — each favours a different trade-off (taxes, legacy, spending).",
-    fr: 'Trois séquences couramment citées par les planificateurs. Aucune n’est « meilleure » : chacune favorise un compromis différent (impôts, héritage, dépenses).',
+    fr: 'Trois séquences couramment citées par les planificateurs. Aucune n’est «\u00a0meilleure\u00a0»\u00a0: chacune favorise un compromis différent (impôts, héritage, dépenses).',
   },
   name: { en: 'Strategy', fr: 'Stratégie' },
 })
@@ -60,14 +60,14 @@ export const SPENDING_TEXTS = bilingual({
     en: 'Annual NET target, in TODAY’s dollars.',
     fr: 'Cible NETTE annuelle, en dollars d’AUJOURD’HUI.',
   },
-  example: { en: 'Example:', fr: 'Exemple :' },
+  example: { en: 'Example:', fr: 'Exemple\u00a0:' },
   exampleText: {
     en: (now: string, later: string, age: string, rate: string) =>
       `${now} today is ${later} at age ${age}, with ${rate} inflation.`,
     fr: (now: string, later: string, age: string, rate: string) =>
       `${now} aujourd’hui, c’est ${later} à ${age} ans, avec une inflation de ${rate}.`,
   },
-  behaviour: { en: 'Behaviour:', fr: 'Comportement :' },
+  behaviour: { en: 'Behaviour:', fr: 'Comportement\u00a0:' },
   behaviourText: {
     en: 'It grows with inflation each year after retirement.',
     fr: 'Elle augmente avec l’inflation chaque année après la retraite.',
@@ -76,12 +76,12 @@ export const SPENDING_TEXTS = bilingual({
     en: 'Year-1 NOMINAL withdrawal at retirement.',
     fr: 'Retrait NOMINAL de la première année à la retraite.',
   },
-  note: { en: 'Note:', fr: 'Note :' },
+  note: { en: 'Note:', fr: 'Note\u00a0:' },
   noteText: {
     en: 'Your profile has no birth year, so nothing links today’s dollars to those at retirement.',
     fr: 'Votre profil n’indique pas d’année de naissance\u00a0: rien ne relie les dollars d’aujourd’hui à ceux de la retraite.',
   },
-  action: { en: 'Action:', fr: 'Action :' },
+  action: { en: 'Action:', fr: 'Action\u00a0:' },
   actionText: {
     en: 'Set your birth year in the profile to link them.',
     fr: 'Indiquez votre année de naissance dans le profil pour les relier.',
@@ -122,11 +122,11 @@ export const PENSION_TEXTS = bilingual({
   },
   cppEstimate: {
     en: (age: number) => `Estimated CPP at age ${age}:`,
-    fr: (age: number) => `RPC estimé à ${age} ans :`,
+    fr: (age: number) => `RPC estimé à ${age} ans\u00a0:`,
   },
   qppEstimate: {
     en: (age: number) => `Estimated QPP at age ${age}:`,
-    fr: (age: number) => `RRQ estimé à ${age} ans :`,
+    fr: (age: number) => `RRQ estimé à ${age} ans\u00a0:`,
   },
   perYear: { en: '/ yr', fr: '/ an' },
   noGis: {
@@ -137,17 +137,17 @@ export const PENSION_TEXTS = bilingual({
     en: 'Talvo auto-includes GIS when your projected income qualifies.',
     fr: 'Talvo ajoute automatiquement le SRG quand votre revenu projeté est admissible.',
   },
-  threshold: { en: 'Threshold:', fr: 'Seuil :' },
+  threshold: { en: 'Threshold:', fr: 'Seuil\u00a0:' },
   thresholdText: {
     en: `A single senior with less than about ${formatCurrency(GIS_INCOME_CUTOFF_SINGLE, 'en')} of income besides OAS. The amount shrinks to $0 near it; the threshold follows inflation.`,
     fr: `Une personne seule ayant moins d’environ ${formatCurrency(GIS_INCOME_CUTOFF_SINGLE, 'fr')} de revenu en plus de la SV. Le montant diminue jusqu’à 0\u00a0$ à son approche; le seuil suit l’inflation.`,
   },
-  test: { en: 'Test:', fr: 'Test :' },
+  test: { en: 'Test:', fr: 'Test\u00a0:' },
   testText: {
     en: 'RRSP/RRIF withdrawals count as income, those from a TFSA don’t. GIS often appears late, once the RRIF is drawn down.',
     fr: 'Les retraits du REER/FERR comptent comme revenu, ceux du CELI non. Le SRG apparaît souvent tard, une fois le FERR vidé.',
   },
-  checkIf: { en: 'Check if:', fr: 'Cochez si :' },
+  checkIf: { en: 'Check if:', fr: 'Cochez si\u00a0:' },
   checkIfText: {
     en: 'You will have lived in Canada for less than ten years. The projection doesn’t check this rule itself.',
     fr: 'Vous aurez vécu au Canada moins de dix ans. La projection ne vérifie pas cette règle elle-même.',
@@ -158,14 +158,14 @@ export const GOAL_TEXTS = bilingual({
   title: { en: 'Goal-seek', fr: 'Recherche par objectif' },
   intro: {
     en: 'You pick the target; Talvo finds the earliest retirement age (50–70) that reaches it.',
-    fr: 'Vous fixez la cible ; Talvo trouve l’âge de retraite le plus tôt (50–70) qui l’atteint.',
+    fr: 'Vous fixez la cible\u00a0; Talvo trouve l’âge de retraite le plus tôt (50–70) qui l’atteint.',
   },
   lastTo: { en: 'My plan must last to age', fr: 'Mon plan doit durer jusqu’à l’âge' },
   found: {
     en: (age: number, exhaustionAge: number | null) =>
       `Retirement age ${age}: your plan lasts ${exhaustionAge === null ? 'the horizon' : `to age ${exhaustionAge}`}`,
     fr: (age: number, exhaustionAge: number | null) =>
-      `Âge de retraite ${age} : votre plan tient ${exhaustionAge === null ? 'l’horizon' : `jusqu’à l’âge ${exhaustionAge}`}`,
+      `Âge de retraite ${age}\u00a0: votre plan tient ${exhaustionAge === null ? 'l’horizon' : `jusqu’à l’âge ${exhaustionAge}`}`,
   },
   left: {
     en: (amount: string) => ` with ${amount} left.`,

@@ -5,8 +5,8 @@ import type { Language } from '../../lib/language'
 import { renderTooltipCard } from '../kit/renderTooltipCard'
 
 const TEXTS = bilingual({
-  effect: { en: 'Effect :', fr: 'Effet :' },
-  tradeOff: { en: 'Trade-off :', fr: 'Compromis :' },
+  effect: { en: 'Effect:', fr: 'Effet\u00a0:' },
+  tradeOff: { en: 'Trade-off:', fr: 'Compromis\u00a0:' },
 })
 
 export function strategyTooltip(strategy: DrawdownStrategy, language: Language) {

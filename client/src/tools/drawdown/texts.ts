@@ -4,7 +4,7 @@ export const TEXTS = bilingual({
   title: { en: 'Retirement Drawdown Planner', fr: 'Plan de retraits' },
   subtitle: {
     en: "Project how your retirement income unfolds year by year. No strategy is flagged as 'optimal' — you choose.",
-    fr: 'Projetez le déroulement de votre décaissement année par année. Aucune stratégie n’est désignée comme « optimale » — vous choisissez.',
+    fr: 'Projetez le déroulement de votre décaissement année par année. Aucune stratégie n’est désignée comme «\u00a0optimale\u00a0» — vous choisissez.',
   },
   mode: { en: 'Calculator mode', fr: 'Mode de calcul' },
   simple: { en: 'Simple', fr: 'Simple' },
@@ -16,11 +16,11 @@ export const TEXTS = bilingual({
     en: (amount: string, age: number) =>
       `Portfolio at retirement: ${amount} at age ${age}. Split it across TFSA / RRSP / Non-Registered below.`,
     fr: (amount: string, age: number) =>
-      `Portefeuille à la retraite : ${amount} à ${age} ans. Répartissez-le ci-dessous entre CELI / REER / non-enregistré.`,
+      `Portefeuille à la retraite\u00a0: ${amount} à ${age} ans. Répartissez-le ci-dessous entre CELI / REER / non-enregistré.`,
   },
   splitGap: {
     en: (total: string, gap: string) => `Current split sum: ${total} (off by ${gap}).`,
-    fr: (total: string, gap: string) => `Somme actuelle : ${total} (différence : ${gap}).`,
+    fr: (total: string, gap: string) => `Somme actuelle\u00a0: ${total} (différence\u00a0: ${gap}).`,
   },
   dismissBanner: { en: 'Dismiss banner', fr: 'Fermer le bandeau' },
 
@@ -35,18 +35,18 @@ export const TEXTS = bilingual({
   },
   noSpending: {
     en: 'One field left: your annual spending. It is what decides how long the money lasts.',
-    fr: 'Il reste votre dépense annuelle : c’est elle qui détermine combien de temps votre argent dure.',
+    fr: 'Il reste votre dépense annuelle\u00a0: c’est elle qui détermine combien de temps votre argent dure.',
   },
   viewMode: { en: 'View mode', fr: 'Mode d’affichage' },
   today: { en: 'Today’s $', fr: 'Dollars d’aujourd’hui' },
   future: { en: 'Future $', fr: 'Projection future' },
   twoWays: { en: 'Two ways to read the same plan.', fr: 'Deux façons de lire le même plan.' },
-  todaysDollars: { en: 'Today’s dollars:', fr: 'Dollars d’aujourd’hui :' },
+  todaysDollars: { en: 'Today’s dollars:', fr: 'Dollars d’aujourd’hui\u00a0:' },
   todaysDollarsText: {
     en: 'Everything in today’s purchasing power; the portfolio grows at the real return, after inflation.',
     fr: 'Tout est en pouvoir d’achat d’aujourd’hui; le portefeuille croît au rendement réel, après inflation.',
   },
-  futureDollars: { en: 'Future projection:', fr: 'Projection future :' },
+  futureDollars: { en: 'Future projection:', fr: 'Projection future\u00a0:' },
   futureDollarsText: {
     en: 'The dollars of each year, as they will be paid. Government benefits are approximate.',
     fr: 'Les dollars de chaque année, tels qu’ils seront versés. Les prestations gouvernementales sont approximatives.',
@@ -80,17 +80,17 @@ export const NET_SPENDING_TEXTS = bilingual({
     en: 'What you actually spend after tax — not your target.',
     fr: 'Ce que vous dépensez réellement après impôt — pas votre cible.',
   },
-  measures: { en: 'Measures:', fr: 'Mesure :' },
+  measures: { en: 'Measures:', fr: 'Mesure\u00a0:' },
   measuresText: {
     en: 'The net dollars received each year, added up: all income less its tax.',
     fr: 'La somme des dollars nets reçus chaque année\u00a0: tous les revenus, moins leur impôt.',
   },
-  higher: { en: 'Higher than target:', fr: 'Plus haut que la cible :' },
+  higher: { en: 'Higher than target:', fr: 'Plus haut que la cible\u00a0:' },
   higherText: {
     en: 'From 72 on, the RRIF minimum can force draws beyond the target. This is typical of a large RRSP left untouched early.',
     fr: 'Dès 72 ans, le minimum du FERR peut forcer des retraits au-delà de la cible. C’est typique d’un gros REER laissé intact au début.',
   },
-  lower: { en: 'Lower than target:', fr: 'Plus bas que la cible :' },
+  lower: { en: 'Lower than target:', fr: 'Plus bas que la cible\u00a0:' },
   lowerText: {
     en: 'When more withdrawals would be taxed at over 40%, the plan accepts a shortfall instead. The same holds once the money has run out.',
     fr: 'Quand des retraits de plus seraient imposés à plus de 40\u00a0%, le plan accepte plutôt un manque. Il en va de même une fois l’argent épuisé.',

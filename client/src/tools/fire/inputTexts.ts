@@ -23,9 +23,9 @@ export const INPUT_TEXTS = bilingual({
   },
   estimate: {
     en: (estimate: number, min: number, max: number) =>
-      `FIRE estimate : ${estimate} yrs (allowed range: ${min}–${max} yrs)`,
+      `FIRE estimate: ${estimate} yrs (allowed range: ${min}–${max} yrs)`,
     fr: (estimate: number, min: number, max: number) =>
-      `FIRE estimé : ${estimate} ans (plage permise : ${min}–${max} ans)`,
+      `FIRE estimé\u00a0: ${estimate} ans (plage permise\u00a0: ${min}–${max} ans)`,
   },
   portfolio: { en: 'Current Portfolio', fr: 'Portefeuille actuel' },
   portfolioTip: {

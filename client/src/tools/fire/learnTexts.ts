@@ -2,7 +2,7 @@ import { RULE_FIGURES_EN as EN, RULE_FIGURES_FR as FR } from '../../engines/rule
 import { bilingual } from '../../lib/bilingual'
 
 export const LEARN_TEXTS = bilingual({
-  title: { en: 'How is this calculated?', fr: 'Comment c’est calculé ?' },
+  title: { en: 'How is this calculated?', fr: 'Comment c’est calculé\u00a0?' },
   badge: { en: 'Learn', fr: 'Éducatif' },
   target: { en: 'FIRE Target', fr: 'Objectif FIRE' },
   adjusted: { en: 'Adjusted Expenses', fr: 'Dépenses ajustées' },

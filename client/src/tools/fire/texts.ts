@@ -76,7 +76,7 @@ export const TEXTS = bilingual({
     en: (target: string, age: number | null) =>
       `FIRE projection — values by age. Target: ${target}${age === null ? '' : `, reached at age ${age}`}.`,
     fr: (target: string, age: number | null) =>
-      `Projection FIRE — valeurs par âge. Cible : ${target}${age === null ? '' : `, atteinte à ${age} ans`}.`,
+      `Projection FIRE — valeurs par âge. Cible\u00a0: ${target}${age === null ? '' : `, atteinte à ${age} ans`}.`,
   },
   startsLater: {
     en: (year: number) =>

@@ -57,7 +57,7 @@ export const SIMULATION_TEXTS = bilingual({
   revert: { en: 'Revert to actual', fr: 'Revenir au réel' },
   simulated: { en: 'Simulated', fr: 'Simulé' },
   simulation: { en: 'Simulation', fr: 'Simulation' },
-  actual: { en: (value: string) => `Actual: ${value}`, fr: (value: string) => `Réel : ${value}` },
+  actual: { en: (value: string) => `Actual: ${value}`, fr: (value: string) => `Réel\u00a0: ${value}` },
   note: {
     en: 'A simulation, not a recommendation. Your real data stays untouched.',
     fr: 'Une simulation, pas une recommandation. Vos vraies données ne changent pas.',

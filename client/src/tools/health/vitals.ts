@@ -47,7 +47,7 @@ export const VITAL_TEXTS: Record<VitalKey, VitalTexts> = {
   debt: {
     benchmark: {
       en: 'a common guideline is under ~20% of income',
-      fr: 'règle courante : moins de ~20\u00a0% du revenu',
+      fr: 'règle courante\u00a0: moins de ~20\u00a0% du revenu',
     },
     formula: {
       en: 'Non-mortgage debt ÷ annual income. From the snapshot + profile income.',
@@ -65,7 +65,7 @@ export const VITAL_TEXTS: Record<VitalKey, VitalTexts> = {
       fr: 'Plus grosse position ÷ valeur totale du portefeuille. Depuis vos titres.',
     },
     value: (value, language) =>
-      `${language === 'fr' ? 'plus grosse position : ' : 'largest position: '}${whole(value, language)}`,
+      `${language === 'fr' ? 'plus grosse position\u00a0: ' : 'largest position: '}${whole(value, language)}`,
   },
   retirement: {
     benchmark: {

@@ -27,7 +27,7 @@ export const PLANNER_TEXTS = bilingual({
   firstTime: { en: 'First-time home buyer', fr: 'Premier achat' },
   help: {
     en: 'Possible first-time-buyer help (verify your eligibility with the CRA / your province):',
-    fr: 'Aides possibles pour un premier achat (vérifiez votre admissibilité auprès de l’ARC / votre province) :',
+    fr: 'Aides possibles pour un premier achat (vérifiez votre admissibilité auprès de l’ARC / votre province)\u00a0:',
   },
   helpCredit: {
     en: "First-Time Home Buyers' Tax Credit (HBTC)",

@@ -66,12 +66,12 @@ export const TEXTS = bilingual({
   propertyTax: { en: 'Property Tax', fr: 'Taxe foncière' },
   propertyTaxTip: {
     en: 'Annual property tax from your municipality. Typically 0.5–1.5% of assessed value per year.',
-    fr: 'Taxe foncière annuelle de votre municipalité. Généralement 0,5–1,5% de la valeur évaluée.',
+    fr: 'Taxe foncière annuelle de votre municipalité. Généralement 0,5–1,5\u00a0% de la valeur évaluée.',
   },
   maintenance: { en: 'Maintenance', fr: 'Entretien' },
   maintenanceTip: {
     en: 'Ongoing upkeep: HVAC, roof, appliances. Budget ~1% of home value per year as a baseline.',
-    fr: 'Entretien courant : CVC, toiture, appareils. Prévoyez ~1% de la valeur de la maison par an.',
+    fr: 'Entretien courant\u00a0: CVC, toiture, appareils. Prévoyez ~1\u00a0% de la valeur de la maison par an.',
   },
   insurance: { en: 'Insurance ($/mo)', fr: 'Assurance ($/mois)' },
   insuranceTip: {
@@ -86,7 +86,7 @@ export const TEXTS = bilingual({
   condoFees: { en: 'Condo Fees ($/mo)', fr: 'Frais de condo ($/mois)' },
   condoFeesTip: {
     en: 'Condo fees cover shared maintenance, amenities, and reserve fund. Leave $0 for freehold.',
-    fr: 'Les frais de condo couvrent l’entretien commun et le fonds de réserve. Laissez 0$ pour une propriété franche.',
+    fr: 'Les frais de condo couvrent l’entretien commun et le fonds de réserve. Laissez 0\u00a0$ pour une propriété franche.',
   },
   province: { en: 'Province (land transfer tax)', fr: 'Province (taxe de bienvenue)' },
   provinceTip: {
@@ -118,6 +118,6 @@ export const TEXTS = bilingual({
   otherOneTime: { en: 'Other (one-time)', fr: 'Autre (unique)' },
   otherOneTimeTip: {
     en: 'Any other one-time cost specific to your situation (e.g., moving, initial renovations).',
-    fr: 'Tout autre frais unique lié à votre situation (ex: déménagement, rénovations initiales).',
+    fr: 'Tout autre frais unique lié à votre situation (ex\u00a0: déménagement, rénovations initiales).',
   },
 })

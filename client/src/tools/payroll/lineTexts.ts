@@ -73,13 +73,13 @@ export const LINE_TIPS = bilingual({
     en: ({ qpipRate }: Rates) =>
       `Quebec Parental Insurance Plan — maternity and parental leave. Employee rate: ${qpipRate}.`,
     fr: ({ qpipRate }: Rates) =>
-      `Régime québécois d’assurance parentale — congés parentaux et de maternité. Taux : ${qpipRate}.`,
+      `Régime québécois d’assurance parentale — congés parentaux et de maternité. Taux\u00a0: ${qpipRate}.`,
   },
   health: {
     en: ({ healthFloor, healthMax }: Rates) =>
       `Ontario charges this on taxable income over ${healthFloor}. It rises in steps to a maximum of ${healthMax} a year. It is not income tax, and the Ontario tax reduction does not lower it.`,
     fr: ({ healthFloor, healthMax }: Rates) =>
-      `Au-dessus de ${healthFloor} de revenu imposable, l’Ontario prélève cette contribution. Elle monte par paliers, jusqu’à ${healthMax} par année. Ce n’est pas de l’impôt : la réduction d’impôt ontarienne ne l’abaisse pas.`,
+      `Au-dessus de ${healthFloor} de revenu imposable, l’Ontario prélève cette contribution. Elle monte par paliers, jusqu’à ${healthMax} par année. Ce n’est pas de l’impôt\u00a0: la réduction d’impôt ontarienne ne l’abaisse pas.`,
   },
   rpa: {
     en: 'Registered Pension Plan — employee contributions reduce taxable income at source.',

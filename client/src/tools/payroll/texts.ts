@@ -22,7 +22,7 @@ export const TEXTS = bilingual({
   tipsPerWeek: { en: 'Tips / Week', fr: 'Pourboires / semaine' },
   weeksPerYear: { en: 'Weeks / Year', fr: 'Semaines / année' },
   weeks: { en: 'wk', fr: 'sem.' },
-  hourlyIncome: { en: 'Estimated annual income: ', fr: 'Revenu annuel estimé : ' },
+  hourlyIncome: { en: 'Estimated annual income: ', fr: 'Revenu annuel estimé\u00a0: ' },
 
   province: { en: 'Province', fr: 'Province' },
   frequency: { en: 'Frequency', fr: 'Fréquence' },
@@ -37,7 +37,7 @@ export const TEXTS = bilingual({
   situation: { en: 'Situation', fr: 'Situation' },
   situationTip: {
     en: 'Your personal situation determines the Basic Personal Amount (BPA) used to calculate tax withheld from each paycheck. ‘Second job’ means no BPA — more tax is withheld because your primary employer already claims it. Dependent/spousal credits reduce your withholding.',
-    fr: 'Votre situation personnelle détermine le montant personnel de base (MPB) utilisé pour calculer l’impôt retenu sur chaque paie. « 2e emploi » signifie aucun MPB — plus d’impôt est retenu car votre employeur principal le réclame déjà. Les crédits pour personne à charge réduisent votre retenue.',
+    fr: 'Votre situation personnelle détermine le montant personnel de base (MPB) utilisé pour calculer l’impôt retenu sur chaque paie. «\u00a02e emploi\u00a0» signifie aucun MPB — plus d’impôt est retenu car votre employeur principal le réclame déjà. Les crédits pour personne à charge réduisent votre retenue.',
   },
   single: { en: 'Single (or non-dependent spouse)', fr: 'Célibataire (ou conjoint non à charge)' },
   single_dependent: {
@@ -90,7 +90,7 @@ export const TEXTS = bilingual({
   },
   deductions: { en: 'Deductions', fr: 'Déductions' },
   netPay: { en: 'Net Pay', fr: 'Paie nette' },
-  marginalRate: { en: 'Combined marginal tax rate: ', fr: 'Taux marginal d’imposition combiné : ' },
+  marginalRate: { en: 'Combined marginal tax rate: ', fr: 'Taux marginal d’imposition combiné\u00a0: ' },
   marginalTip: {
     en: 'The marginal rate is the tax on your next dollar earned (federal + provincial). It determines the real tax impact of a raise or an RRSP contribution.',
     fr: 'Le taux marginal est le pourcentage d’impôt sur votre prochain dollar gagné (fédéral + provincial). Il détermine l’impact fiscal réel d’une augmentation ou d’une cotisation REER.',
@@ -102,7 +102,7 @@ export const TEXTS = bilingual({
   grossIncome: { en: 'Gross Income', fr: 'Revenu brut' },
   totalDeductions: { en: 'Total Deductions', fr: 'Total déductions' },
   additional: { en: 'Additional Info', fr: 'Information supplémentaire' },
-  employer: { en: 'Total employer contributions: ', fr: 'Cotisations employeur totales: ' },
+  employer: { en: 'Total employer contributions: ', fr: 'Cotisations employeur totales\u00a0: ' },
   estimate: {
     en: 'This is an estimate. For exact calculations, see the ',
     fr: 'Ceci est une estimation. Pour un calcul exact, consultez le ',

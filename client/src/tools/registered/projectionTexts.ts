@@ -42,7 +42,7 @@ export const PROJECTION_TEXTS = bilingual({
       years: number,
       roomYears: number,
     ) =>
-      `Cotiser ${contribution}/an pendant ${years} ans (${all}) dépasse votre droit total (${total} : ${available} maintenant + ${roomYears} × ${annual}/an). Vous manqueriez de droit — réduisez le montant annuel.`,
+      `Cotiser ${contribution}/an pendant ${years} ans (${all}) dépasse votre droit total (${total}\u00a0: ${available} maintenant + ${roomYears} × ${annual}/an). Vous manqueriez de droit — réduisez le montant annuel.`,
   },
   fhsaLast: {
     en: (available: string, used: string, lifetime: string) =>
@@ -154,7 +154,7 @@ export const PROJECTION_TEXTS = bilingual({
   },
   rrspNote: {
     en: "Note: the RRSP balance is taxable on withdrawal (in retirement, at your rate then). A TFSA is not — that's the key RRSP-vs-TFSA trade-off.",
-    fr: 'Note : le solde REER est imposable au décaissement (à la retraite, à votre taux d’alors). Le CELI ne l’est pas — c’est l’arbitrage clé REER vs CELI.',
+    fr: 'Note\u00a0: le solde REER est imposable au décaissement (à la retraite, à votre taux d’alors). Le CELI ne l’est pas — c’est l’arbitrage clé REER vs CELI.',
   },
 
   growthStep: { en: 'Growth over time', fr: 'Croissance dans le temps' },

@@ -88,12 +88,12 @@ export const TEXTS = bilingual({
   hasPension: { en: 'I have an employer pension', fr: 'J’ai un régime de retraite d’employeur' },
   pensionAdjustment: { en: 'Pension Adjustment (T4, Box 52)', fr: 'Facteur d’équivalence (T4, case 52)' },
   pensionTip: { en: 'T4 slip, Box 52.', fr: 'Feuillet T4, case 52.' },
-  effect: { en: 'Effect:', fr: 'Effet :' },
+  effect: { en: 'Effect:', fr: 'Effet\u00a0:' },
   effectText: {
     en: 'reduces RRSP room when your employer contributes (RPP, DPSP).',
     fr: 'réduit votre droit REER si l’employeur cotise (RPA, RPDB).',
   },
-  noPlan: { en: 'No plan:', fr: 'Sans régime :' },
+  noPlan: { en: 'No plan:', fr: 'Sans régime\u00a0:' },
   noPlanText: { en: 'leave at 0.', fr: 'laissez à 0.' },
 
   hasFhsa: { en: 'Do you already have an FHSA?', fr: 'Avez-vous déjà un CELIAPP\u00a0?' },

@@ -33,7 +33,7 @@ export const RESULT_TEXTS = bilingual({
   selling: { en: 'selling & investing', fr: 'vendre et placer' },
   verdict: {
     en: (amount: string, winner: string) => `Result: ${amount} for ${winner}`,
-    fr: (amount: string, winner: string) => `Résultat : ${amount} pour ${winner}`,
+    fr: (amount: string, winner: string) => `Résultat\u00a0: ${amount} pour ${winner}`,
   },
   changesOften: {
     en: (years: number) => `The lead changed sides more than once over ${years} years.`,
@@ -64,7 +64,7 @@ export const RESULT_TEXTS = bilingual({
 
   beforeFees: {
     en: (amount: string) => `Before fees: ${amount}`,
-    fr: (amount: string) => `Avant frais: ${amount}`,
+    fr: (amount: string) => `Avant frais\u00a0: ${amount}`,
   },
   buyNetWorth: {
     en: (years: number) => `Buy Net Worth (yr ${years})`,
@@ -82,14 +82,14 @@ export const RESULT_TEXTS = bilingual({
   },
   beforeTax: {
     en: (before: string, tax: string) => `Pre-tax: ${before} · Tax: −\u2060${tax}`,
-    fr: (before: string, tax: string) => `Avant impôt: ${before} · Impôt: −${tax}`,
+    fr: (before: string, tax: string) => `Avant impôt\u00a0: ${before} · Impôt\u00a0: −${tax}`,
   },
   taxFree: { en: 'TFSA — tax-free', fr: 'CELI — libre d’impôt' },
   rentNetWorthTip: {
     en: (inTFSA: boolean) =>
       `Portfolio after capital gains tax${inTFSA ? ' (TFSA: exempt)' : ' (non-registered account)'}. Inclusion rate: flat 50%.`,
     fr: (inTFSA: boolean) =>
-      `Portefeuille après impôt sur les gains en capital${inTFSA ? ' (CELI: exonéré)' : ' (compte non enregistré)'}. Taux d’inclusion : 50\u00a0% (uniforme).`,
+      `Portefeuille après impôt sur les gains en capital${inTFSA ? ' (CELI\u00a0: exonéré)' : ' (compte non enregistré)'}. Taux d’inclusion\u00a0: 50\u00a0% (uniforme).`,
   },
   rentalNetWorth: {
     en: (years: number) => `Buy + Rental Net Worth (yr ${years})`,
@@ -109,7 +109,7 @@ export const RESULT_TEXTS = bilingual({
       punchline: 'Valeur nette si vous achetez ET louez.',
       rows: [
         {
-          label: 'Inclut :',
+          label: 'Inclut\u00a0:',
           text: 'plus-value, remboursement d’hypothèque, revenu net de location, frais de vente estimés.',
         },
       ],
@@ -157,7 +157,7 @@ export const RESULT_TEXTS = bilingual({
   },
   financialOnly: {
     en: 'A purely financial result, based on your inputs and if the assumptions hold.',
-    fr: 'Ce chiffre est purement financier : il dépend de vos données et suppose que les hypothèses tiennent la route.',
+    fr: 'Ce chiffre est purement financier\u00a0: il dépend de vos données et suppose que les hypothèses tiennent la route.',
   },
   /** After the words about the renter's portfolio. */
   tfsaExempt: { en: ' (TFSA portion exempt)', fr: ' (portion CELI exonérée)' },

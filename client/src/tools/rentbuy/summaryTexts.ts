@@ -79,11 +79,11 @@ export const SUMMARY_TEXTS = bilingual({
       punchline: `Revenu locatif net après impôt sur ${years} ans.`,
       rows: [
         {
-          label: 'Calcul :',
+          label: 'Calcul\u00a0:',
           text: 'loyer moins les dépenses déductibles de la part locative, imposé au taux marginal.',
         },
         {
-          label: 'Mise en garde :',
+          label: 'Mise en garde\u00a0:',
           text: 'paliers indexés à l’inflation — légère dérive si le loyer monte plus vite.',
         },
       ],
@@ -124,7 +124,7 @@ export const SUMMARY_TEXTS = bilingual({
     fr: (borrowed: string, rate: string, years: number) =>
       lines(
         `Capital + intérêts sur ${borrowed} emprunté à ${rate} sur ${years} ans.`,
-        'Formule: L × r(1+r)^n / ((1+r)^n − 1)',
+        'Formule\u00a0: L × r(1+r)^n / ((1+r)^n − 1)',
       ),
   },
   downPayment: { en: 'Down payment', fr: 'Dépôt' },
@@ -145,17 +145,17 @@ export const SUMMARY_TEXTS = bilingual({
       ),
     fr: (tip: OneTimeTip) =>
       lines(
-        `Taxe de bienvenue: ${tip.ltt}`,
-        `Frais de transaction${tip.fee === null ? '' : ` (${tip.fee} du prix)`}: ${tip.txnCost}`,
-        `Évaluation: ${tip.appraisal}`,
-        `Inspection: ${tip.inspection}`,
-        tip.premiumTax !== null && `Taxe sur la prime SCHL: ${tip.premiumTax}`,
-        `Total unique: ${tip.total}`,
+        `Taxe de bienvenue\u00a0: ${tip.ltt}`,
+        `Frais de transaction${tip.fee === null ? '' : ` (${tip.fee} du prix)`}\u00a0: ${tip.txnCost}`,
+        `Évaluation\u00a0: ${tip.appraisal}`,
+        `Inspection\u00a0: ${tip.inspection}`,
+        tip.premiumTax !== null && `Taxe sur la prime SCHL\u00a0: ${tip.premiumTax}`,
+        `Total unique\u00a0: ${tip.total}`,
       ),
   },
   premium: {
     en: (amount: string) => `CMHC/SCHL: ${amount} (added to mortgage)`,
-    fr: (amount: string) => `CMHC/SCHL: ${amount} (ajouté au prêt)`,
+    fr: (amount: string) => `CMHC/SCHL\u00a0: ${amount} (ajouté au prêt)`,
   },
   premiumTip: {
     en: (rate: string) =>
@@ -167,7 +167,7 @@ export const SUMMARY_TEXTS = bilingual({
     fr: (rate: string) =>
       lines(
         'Dépôt < 20\u00a0% → assurance hypothécaire SCHL obligatoire.',
-        `Taux appliqué: ${rate} du montant emprunté.`,
+        `Taux appliqué\u00a0: ${rate} du montant emprunté.`,
         'Prime ajoutée au prêt (non payée comptant).',
       ),
   },
@@ -199,8 +199,8 @@ export const SUMMARY_TEXTS = bilingual({
       isOwner
         ? `Moyenne mensuelle sur ${years} ans incluant taxe foncière, entretien, assurance, services publics et condo. Les coûts augmentent avec la valeur de la propriété chaque année.`
         : lines(
-            `Moyenne mensuelle sur ${years} ans incluant:`,
-            `• Hypothèque: ${mortgage}/mois`,
+            `Moyenne mensuelle sur ${years} ans incluant\u00a0:`,
+            `• Hypothèque\u00a0: ${mortgage}/mois`,
             '• Taxe foncière, entretien, assurance, services publics, condo',
             hasOwnRent &&
               '• Loyer, assurance et services publics là où vous habitez, puisque vous louez toute la propriété',
@@ -212,7 +212,7 @@ export const SUMMARY_TEXTS = bilingual({
     en: (cost: string, hasOwnRent: boolean) =>
       `Before rental income${hasOwnRent ? ', with your own rent' : ''}: ${cost}`,
     fr: (cost: string, hasOwnRent: boolean) =>
-      `Avant revenu locatif${hasOwnRent ? ', avec votre propre loyer' : ''} : ${cost}`,
+      `Avant revenu locatif${hasOwnRent ? ', avec votre propre loyer' : ''}\u00a0: ${cost}`,
   },
 
   startingRent: { en: 'Starting rent / mo', fr: 'Loyer de départ / mois' },
@@ -225,7 +225,7 @@ export const SUMMARY_TEXTS = bilingual({
     fr: ({ years, increase, rent, lastRent }: RentTip) =>
       lines(
         `Votre loyer mensuel actuel. Il augmentera de ${increase}/an.`,
-        `An 1: ${rent}/mois → An ${years}: ~${lastRent}/mois`,
+        `An 1\u00a0: ${rent}/mois → An ${years}\u00a0: ~${lastRent}/mois`,
       ),
   },
   rentCost: { en: 'Avg Monthly Cost — Rent', fr: 'Coût mensuel moyen — Loyer' },
@@ -241,7 +241,7 @@ export const SUMMARY_TEXTS = bilingual({
       ),
     fr: ({ years, increase, rent, lastRent, insurance, utilities }: RentTip) =>
       lines(
-        `Moyenne mensuelle sur ${years} ans incluant:`,
+        `Moyenne mensuelle sur ${years} ans incluant\u00a0:`,
         `• Loyer croissant à ${increase}/an (de ${rent} à ~${lastRent})`,
         `• Assurance appartement (${insurance}/mois)`,
         `• Services publics (${utilities}/mois)`,

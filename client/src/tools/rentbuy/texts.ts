@@ -23,12 +23,12 @@ export const TEXTS = bilingual({
   appreciation: { en: 'Home Appreciation (%/yr)', fr: 'Appréciation du logement (%/an)' },
   appreciationTip: {
     en: 'Average annual home price growth. Canadian average ~3–5% historically.',
-    fr: 'Croissance annuelle moyenne du prix de l’immobilier. Moyenne canadienne ~3–5% historiquement.',
+    fr: 'Croissance annuelle moyenne du prix de l’immobilier. Moyenne canadienne ~3–5\u00a0% historiquement.',
   },
   rentIncrease: { en: 'Rent Increase (%/yr)', fr: 'Hausse du loyer (%/an)' },
   rentIncreaseTip: {
     en: 'Annual rent increase. Many provinces cap this at ~2–3%.',
-    fr: 'Hausse annuelle du loyer. Plusieurs provinces plafonnent à ~2–3%.',
+    fr: 'Hausse annuelle du loyer. Plusieurs provinces plafonnent à ~2–3\u00a0%.',
   },
   inflation: { en: 'Inflation (%/yr)', fr: 'Inflation (%/an)' },
   investReturn: { en: 'Investment Return (%)', fr: 'Rendement de placement (%)' },
@@ -75,22 +75,22 @@ export const TEXTS = bilingual({
   propTax: { en: 'Property Tax', fr: 'Taxe foncière' },
   propTaxTip: {
     en: 'Typically 0.5–1.5% of assessed value/yr depending on municipality.',
-    fr: 'Typiquement 0,5–1,5% de la valeur évaluée par an selon la municipalité.',
+    fr: 'Typiquement 0,5–1,5\u00a0% de la valeur évaluée par an selon la municipalité.',
   },
   maintenance: { en: 'Maintenance', fr: 'Entretien' },
   maintenanceTip: {
     en: 'Typical 1–2% of home value/year covers repairs and maintenance.',
-    fr: 'Typiquement 1–2% de la valeur du logement par an pour les réparations.',
+    fr: 'Typiquement 1–2\u00a0% de la valeur du logement par an pour les réparations.',
   },
   insuranceHome: { en: 'Home Insurance ($/yr)', fr: 'Assurance habitation ($/an)' },
   insuranceHomeTip: {
     en: 'Annual home insurance. Typically $1,000–$2,500/yr for a house.',
-    fr: 'Prime d’assurance habitation annuelle. Typiquement 1 000–2 500$/an pour une maison.',
+    fr: 'Prime d’assurance habitation annuelle. Typiquement 1\u00a0000–2\u00a0500\u00a0$/an pour une maison.',
   },
   utilitiesHome: { en: 'Utilities — Home ($/mo)', fr: 'Services publics — Maison ($/mois)' },
   utilitiesHomeTip: {
     en: 'Monthly electricity, gas and water for a house. Typically $200–$400/mo.',
-    fr: 'Électricité, gaz et eau mensuels pour une maison. Typiquement 200–400$/mois.',
+    fr: 'Électricité, gaz et eau mensuels pour une maison. Typiquement 200–400\u00a0$/mois.',
   },
   hoaFees: { en: 'Condo / HOA Fees ($/mo)', fr: 'Frais de condo / syndicat ($/mois)' },
   hoaFeesTip: {
@@ -147,11 +147,11 @@ export const TEXTS = bilingual({
   insuranceApt: { en: 'Apartment Insurance ($/yr)', fr: 'Assurance locataire ($/an)' },
   insuranceAptTip: {
     en: 'Annual tenant (renters) insurance. Typically $200–$800/yr.',
-    fr: 'Assurance locataire annuelle. Typiquement 200–800$/an.',
+    fr: 'Assurance locataire annuelle. Typiquement 200–800\u00a0$/an.',
   },
   utilitiesApt: { en: 'Utilities — Apt ($/mo)', fr: 'Services publics — Apt ($/mois)' },
   utilitiesAptTip: {
     en: 'Monthly electricity and gas for an apartment. Typically $80–$200/mo.',
-    fr: 'Électricité et gaz mensuels pour un appartement. Typiquement 80–200$/mois.',
+    fr: 'Électricité et gaz mensuels pour un appartement. Typiquement 80–200\u00a0$/mois.',
   },
 })

@@ -34,7 +34,7 @@ export const TEXTS = bilingual({
   devAdmin: { en: 'the dev admin', fr: 'l’admin dev' },
   failedAt: {
     en: (stage: string) => `Failed at "${stage}":`,
-    fr: (stage: string) => `Échec à l’étape « ${stage} »:`,
+    fr: (stage: string) => `Échec à l’étape «\u00a0${stage}\u00a0»\u00a0:`,
   },
   retry: { en: 'Retry', fr: 'Réessayer' },
   retryHint: {

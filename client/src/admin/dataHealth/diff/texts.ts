@@ -14,9 +14,9 @@ export const TEXTS = bilingual({
       removed: 'filtered: removed (click to clear)',
     },
     fr: {
-      added: 'filtré : ajouts (cliquer pour effacer)',
-      changed: 'filtré : modifications (cliquer pour effacer)',
-      removed: 'filtré : suppressions (cliquer pour effacer)',
+      added: 'filtré\u00a0: ajouts (cliquer pour effacer)',
+      changed: 'filtré\u00a0: modifications (cliquer pour effacer)',
+      removed: 'filtré\u00a0: suppressions (cliquer pour effacer)',
     },
   },
   kinds: {
@@ -52,6 +52,6 @@ export const TEXTS = bilingual({
     en: (scraped: FigureWire, expected: FigureWire) =>
       `⚠ Watched constant drift: source (${scraped}) differs from hand-maintained value (${expected}). If the source is right, update canadaTaxData by hand.`,
     fr: (scraped: FigureWire, expected: FigureWire) =>
-      `⚠ Constante surveillée : la source (${scraped}) diffère de la valeur maintenue à la main (${expected}). Si la source a raison, mettez canadaTaxData à jour à la main.`,
+      `⚠ Constante surveillée\u00a0: la source (${scraped}) diffère de la valeur maintenue à la main (${expected}). Si la source a raison, mettez canadaTaxData à jour à la main.`,
   },
 })

@@ -21,7 +21,7 @@ export const TEXTS = bilingual({
   },
   noMatch: {
     en: (search: string) => `No sources match "${search}".`,
-    fr: (search: string) => `Aucune source ne correspond à « ${search} ».`,
+    fr: (search: string) => `Aucune source ne correspond à «\u00a0${search}\u00a0».`,
   },
   filter: { en: 'Filter sources…', fr: 'Filtrer les sources…' },
   filterLabel: { en: 'Filter sources in this group', fr: 'Filtrer les sources de ce groupe' },

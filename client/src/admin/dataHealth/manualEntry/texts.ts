@@ -4,7 +4,7 @@ export const TEXTS = bilingual({
   title: { en: 'Manual entry', fr: 'Saisie manuelle' },
   groupOf: {
     en: (label: string) => `For: ${label} and related sources`,
-    fr: (label: string) => `Pour : ${label} et sources liées`,
+    fr: (label: string) => `Pour\u00a0: ${label} et sources liées`,
   },
   openPage: { en: 'Open source page', fr: 'Ouvrir la page source' },
   groupNote: {
@@ -85,7 +85,7 @@ export const TEXTS = bilingual({
 
   yearsOnRecord: {
     en: (count: number) => `${count} year${count === 1 ? '' : 's'} on record. Add the next one:`,
-    fr: (count: number) => `${count} année${count === 1 ? '' : 's'} au dossier. Ajoutez la prochaine :`,
+    fr: (count: number) => `${count} année${count === 1 ? '' : 's'} au dossier. Ajoutez la prochaine\u00a0:`,
   },
   year: { en: 'Year', fr: 'Année' },
   value: { en: 'Value', fr: 'Valeur' },

@@ -29,7 +29,7 @@ const TEXTS = bilingual({
     en: (primary: string, fallback: string, unresolved: string) =>
       `Source split: ${primary} primary, ${fallback} fallback, ${unresolved} unresolved`,
     fr: (primary: string, fallback: string, unresolved: string) =>
-      `Répartition des sources : ${primary} primaire, ${fallback} repli, ${unresolved} non résolus`,
+      `Répartition des sources\u00a0: ${primary} primaire, ${fallback} repli, ${unresolved} non résolus`,
   },
 })
 

@@ -33,7 +33,7 @@ export const STATUS_TEXTS = bilingual({
     fr: 'Cela changera dès que les audits hebdomadaires commenceront à remplir les tables.',
   },
 
-  blocker: { en: 'Blocker:', fr: 'Bloqueur :' },
+  blocker: { en: 'Blocker:', fr: 'Bloqueur\u00a0:' },
   decisions: { en: 'Pending decisions', fr: 'Décisions en attente' },
   drafts: { en: 'Content drafts', fr: 'Contenu en brouillon' },
   triggers: { en: 'Active triggers', fr: 'Déclencheurs actifs' },

@@ -20,9 +20,9 @@ Investigate this finding and propose a fix plan or a "not relevant" rationale. U
   expect(promptOf({ finding_text: 'Le lien est mort.' }, 'fr')).toBe(`\
 Trouvaille Mission Control (Talvo) — Le lien est mort.
 
-DÉTAIL : Le lien est mort.
+DÉTAIL\u00a0: Le lien est mort.
 
-Source : Veille sociale
+Source\u00a0: Veille sociale
 
 Investigue cette trouvaille et propose un plan de correction ou une justification "pas pertinent". Utilise le skill talvo-dev.`)
 })

@@ -48,8 +48,8 @@ const WORDING: Record<Language, (count: number | null, label: string, source: st
       : `${count} "${label}" signal${count > 1 ? 's' : ''} from ${source}`,
   fr: (count, label, source) =>
     count === null
-      ? `Signaux « ${label} » depuis ${source}`
-      : `${count} signal${count > 1 ? 's' : ''} de type « ${label} » depuis ${source}`,
+      ? `Signaux «\u00a0${label}\u00a0» depuis ${source}`
+      : `${count} ${count > 1 ? 'signaux' : 'signal'} de type «\u00a0${label}\u00a0» depuis ${source}`,
 }
 const THEME = { en: 'theme', fr: 'thème' }
 

@@ -46,17 +46,17 @@ test.each([
   [
     'Recurring pattern (3×) — cowork-social-watch · social-pattern · tfsa',
     '3 "Marketing angle" signals from Social watch · theme tfsa',
-    '3 signals de type « Angle marketing » depuis Veille sociale · thème tfsa',
+    '3 signaux de type «\u00a0Angle marketing\u00a0» depuis Veille sociale · thème tfsa',
   ],
   [
     'Recurring (1×) — lint · code-drift · unclassified (30 days)',
     '1 "Code" signal from Code audit',
-    '1 signal de type « Code » depuis Audit de code',
+    '1 signal de type «\u00a0Code\u00a0» depuis Audit de code',
   ],
   [
     'Recurring — new-watcher · new-class',
     '"new-class" signals from new-watcher',
-    'Signaux « new-class » depuis new-watcher',
+    'Signaux «\u00a0new-class\u00a0» depuis new-watcher',
   ],
   ['Recurring (4×)', 'Recurring (4×)', 'Recurring (4×)'],
 ])('the title "%s" reads "%s"', (title, en, fr) => {

@@ -57,7 +57,7 @@ export const DECISION_TEXTS = bilingual({
   actedBulk: { en: 'Mark as acted', fr: 'Marquer comme agies' },
   done: {
     en: (outcome: keyof typeof DONE.en, name: string) => `${DONE.en[outcome]}: ${name}`,
-    fr: (outcome: keyof typeof DONE.en, name: string) => `${DONE.fr[outcome]}: ${name}`,
+    fr: (outcome: keyof typeof DONE.en, name: string) => `${DONE.fr[outcome]}\u00a0: ${name}`,
   },
   doneBulk: {
     en: (outcome: 'acted' | 'dismissed', count: number) =>
@@ -90,7 +90,7 @@ export const DETAIL_TEXTS = bilingual({
   nohelp: { en: 'Not actionable here', fr: 'Pas actionnable ici' },
   action: { en: 'What to do', fr: 'Quoi faire' },
   proposed: { en: 'Proposed action', fr: 'Action proposée' },
-  document: { en: 'Related document:', fr: 'Document lié:' },
+  document: { en: 'Related document:', fr: 'Document lié\u00a0:' },
 
   draft: { en: 'View auto-generated PRD draft', fr: 'Voir le brouillon de PRD auto-généré' },
   copyDraft: { en: 'Copy draft to clipboard', fr: 'Copier le brouillon dans le presse-papiers' },
@@ -117,7 +117,7 @@ export const ACTION_TEXTS = bilingual({
     en: (version: number, status: string, failures: number) =>
       `Lint v${version}: ${status}${failures > 0 ? ` (${failures} failure${s(failures)})` : ''}`,
     fr: (version: number, status: string, failures: number) =>
-      `Lint v${version}: ${status}${failures > 0 ? ` (${failures} échec${s(failures)})` : ''}`,
+      `Lint v${version}\u00a0: ${status}${failures > 0 ? ` (${failures} échec${s(failures)})` : ''}`,
   },
   approved: { en: 'Approved + committed to dev', fr: 'Approuvée + committée sur dev' },
   alreadyApproved: { en: 'Already approved', fr: 'Déjà approuvée' },

@@ -56,13 +56,13 @@ export const FINDING_TEXTS = bilingual({
   actedBulk: { en: 'Mark acted on', fr: 'Marquer comme agies' },
   done: {
     en: (outcome: keyof typeof DONE.en, name: string) => `${DONE.en[outcome]}: ${name}`,
-    fr: (outcome: keyof typeof DONE.en, name: string) => `${DONE.fr[outcome]}: ${name}`,
+    fr: (outcome: keyof typeof DONE.en, name: string) => `${DONE.fr[outcome]}\u00a0: ${name}`,
   },
   doneBulk: {
     en: (outcome: 'acted' | 'dismissed', count: number) =>
       `${outcome === 'acted' ? 'Acted on' : 'Marked not relevant:'} ${count} finding${s(count)}`,
     fr: (outcome: 'acted' | 'dismissed', count: number) =>
-      `${outcome === 'acted' ? 'Actions prises sur' : 'Pas pertinentes:'} ${count} trouvaille${s(count)}`,
+      `${outcome === 'acted' ? 'Actions prises sur' : 'Pas pertinentes\u00a0:'} ${count} trouvaille${s(count)}`,
   },
   doneBatch: {
     en: (count: number) => `Acted on ${count}`,
@@ -84,16 +84,16 @@ export const FINDING_OUTCOME = {
 }
 
 export const DETAIL_TEXTS = bilingual({
-  theme: { en: 'Theme:', fr: 'Thème:' },
-  relevance: { en: 'Relevance:', fr: 'Pertinence:' },
-  sources: { en: 'Sources:', fr: 'Sources:' },
+  theme: { en: 'Theme:', fr: 'Thème\u00a0:' },
+  relevance: { en: 'Relevance:', fr: 'Pertinence\u00a0:' },
+  sources: { en: 'Sources:', fr: 'Sources\u00a0:' },
   what: { en: 'What', fr: 'Quoi' },
   why: { en: 'Why (Talvo transposition)', fr: 'Pourquoi (transposition Talvo)' },
   account: {
     en: (account: string, platform: string) => `@${account} on ${platform}`,
     fr: (account: string, platform: string) => `@${account} sur ${platform}`,
   },
-  verdict: { en: 'Verdict:', fr: 'Verdict:' },
-  received: { en: 'Received:', fr: 'Reçu:' },
+  verdict: { en: 'Verdict:', fr: 'Verdict\u00a0:' },
+  received: { en: 'Received:', fr: 'Reçu\u00a0:' },
   open: { en: 'Open source ↗', fr: 'Voir la source ↗' },
 })

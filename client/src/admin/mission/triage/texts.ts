@@ -14,7 +14,7 @@ export const TEXTS = bilingual({
   bySeverity: { en: 'Filter by severity', fr: 'Filtrer par sévérité' },
   bySource: { en: 'Filter by source', fr: 'Filtrer par source' },
   sort: { en: 'Sort', fr: 'Tri' },
-  sortBy: { en: (mode: string) => `Sort: ${mode}`, fr: (mode: string) => `Tri: ${mode}` },
+  sortBy: { en: (mode: string) => `Sort: ${mode}`, fr: (mode: string) => `Tri\u00a0: ${mode}` },
 
   expand: { en: 'Show details', fr: 'Voir les détails' },
   collapse: { en: 'Collapse details', fr: 'Réduire les détails' },
@@ -53,7 +53,7 @@ export const TEXTS = bilingual({
   },
   clear: { en: 'Clear selection', fr: 'Effacer la sélection' },
   dismissBulk: { en: 'Mark not relevant', fr: 'Marquer non pertinentes' },
-  dismissQuestion: { en: 'Mark as not relevant?', fr: 'Marquer comme non pertinentes ?' },
+  dismissQuestion: { en: 'Mark as not relevant?', fr: 'Marquer comme non pertinentes\u00a0?' },
   cancel: { en: 'Cancel', fr: 'Annuler' },
   confirm: { en: (count: number) => `Confirm (${count})`, fr: (count: number) => `Confirmer (${count})` },
 })

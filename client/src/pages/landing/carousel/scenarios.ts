@@ -27,11 +27,11 @@ export const LANDING_SCENARIOS: readonly Scenario[] = [
       topic: { en: 'Mortgage', fr: 'Hypothèque' },
       question: {
         en: 'What would this place cost you?',
-        fr: 'Cette maison, elle coûte combien par mois ?',
+        fr: 'Cette maison, elle coûte combien par mois?',
       },
       toolLabel: { en: 'Run the mortgage', fr: 'Ouvrir l’hypothèque' },
       unit: { en: '/mo', fr: '/mois' },
-      before: { en: '$500K, 20% down → ', fr: '500 000\u00a0$, 20\u00a0% de mise → ' },
+      before: { en: '$500K, 20% down → ', fr: '500\u00a0000\u00a0$, 20\u00a0% de mise → ' },
       after: { en: `, at ${rate('en')} over ${years} years.`, fr: `, à ${rate('fr')} sur ${years} ans.` },
     }),
   },
@@ -39,7 +39,7 @@ export const LANDING_SCENARIOS: readonly Scenario[] = [
     tool: 'rentbuy',
     texts: bilingual({
       topic: { en: 'Rent vs buy', fr: 'Louer ou acheter' },
-      question: { en: 'Rent, or buy?', fr: 'Louer, ou acheter ?' },
+      question: { en: 'Rent, or buy?', fr: 'Louer, ou acheter?' },
       toolLabel: { en: 'Run rent vs buy', fr: 'Comparer les deux' },
       before: {
         en: 'Depends on your rent and your rate. Find the year buying pulls ahead.',
@@ -52,12 +52,12 @@ export const LANDING_SCENARIOS: readonly Scenario[] = [
     figure: { of: 'fire', isAmount: false },
     texts: bilingual({
       topic: { en: 'Retirement', fr: 'Retraite' },
-      question: { en: 'When could you retire?', fr: 'La retraite, à quel âge ?' },
+      question: { en: 'When could you retire?', fr: 'La retraite, à quel âge?' },
       toolLabel: { en: 'Find my number', fr: 'Trouver mon chiffre' },
       unit: { en: '', fr: '\u00a0ans' },
       before: {
         en: 'Saving $1,500/mo, this example lands near age ',
-        fr: 'À 1 500\u00a0$/mois investis, cet exemple arrive vers ',
+        fr: 'À 1\u00a0500\u00a0$/mois investis, cet exemple arrive vers ',
       },
       after: { en: '.', fr: '.' },
     }),
@@ -72,7 +72,7 @@ export const LANDING_SCENARIOS: readonly Scenario[] = [
       unit: { en: ' months', fr: ' mois' },
       before: {
         en: 'An $8,000 card at $500/mo clears in ',
-        fr: 'Une carte de 8 000\u00a0$ à 500\u00a0$/mois se règle en ',
+        fr: 'Une carte de 8\u00a0000\u00a0$ à 500\u00a0$/mois se règle en ',
       },
       after: { en: '.', fr: '.' },
     }),
@@ -82,10 +82,10 @@ export const LANDING_SCENARIOS: readonly Scenario[] = [
     figure: { of: 'payroll', isAmount: true },
     texts: bilingual({
       topic: { en: 'Paycheque', fr: 'Paie' },
-      question: { en: 'Where does your paycheque go?', fr: 'Ta paie, elle va où ?' },
+      question: { en: 'Where does your paycheque go?', fr: 'Ta paie, elle va où?' },
       toolLabel: { en: 'Break down my pay', fr: 'Décortiquer ma paie' },
       unit: { en: '/mo', fr: '/mois' },
-      before: { en: '$65K in QC → ', fr: '65 000\u00a0$ au QC → ' },
+      before: { en: '$65K in QC → ', fr: '65\u00a0000\u00a0$ au QC → ' },
       after: { en: ' net, line by line.', fr: ' net, ligne par ligne.' },
     }),
   },

@@ -2,7 +2,7 @@ import { type Bilingual, bilingual } from '../../../lib/bilingual'
 import type { QuizField } from './answers'
 
 export const QUIZ_LABELS: Record<QuizField, Bilingual> = {
-  income: { en: 'Annual income (gross, CAD)', fr: 'Revenu annuel (brut, $ CAD)' },
+  income: { en: 'Annual income (gross, CAD)', fr: 'Revenu annuel (brut,\u00a0$ CAD)' },
   expenses: { en: 'Monthly expenses (CAD)', fr: 'Dépenses mensuelles ($ CAD)' },
   cash: { en: 'Emergency cash on hand (CAD)', fr: 'Fonds d’urgence disponible ($ CAD)' },
   debt: { en: 'Non-mortgage debt (CAD)', fr: 'Dette hors hypothèque ($ CAD)' },
@@ -22,7 +22,7 @@ export const QUIZ_TEXTS = bilingual({
   },
   zeroExpenses: {
     en: 'Monthly expenses can’t be zero — two of the measures divide by it. Put in what a typical month costs you.',
-    fr: 'Les dépenses mensuelles ne peuvent pas être à zéro : deux des mesures se divisent par ce montant. Inscrivez ce que vous coûte un mois normal.',
+    fr: 'Les dépenses mensuelles ne peuvent pas être à zéro\u00a0: deux des mesures se divisent par ce montant. Inscrivez ce que vous coûte un mois normal.',
   },
   retirementHint: {
     en: 'TFSA + RRSP + non-registered earmarked for retirement.',

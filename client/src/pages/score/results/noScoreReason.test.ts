@@ -9,7 +9,7 @@ test.each([
   [
     'fr',
     { income: '', expenses: '', retirement: '' },
-    'Il manque encore : revenu annuel, dépenses mensuelles et épargne-retraite à ce jour.',
+    'Il manque encore\u00a0: revenu annuel, dépenses mensuelles et épargne-retraite à ce jour.',
   ],
   ['en', { expenses: '0.00' }, expect.stringMatching(/^Monthly expenses can’t be zero/)],
   ['en', {}, undefined],

@@ -40,7 +40,7 @@ export const VITAL_GUIDES: Record<VitalKey, readonly GuideSuggestion[]> = {
     {
       slug: 'debt-avalanche-vs-snowball',
       en: 'Debt: avalanche vs snowball — the math + the behaviour gap',
-      fr: 'Dette : avalanche vs boule de neige — les maths + l’écart comportemental',
+      fr: 'Dette\u00a0: avalanche vs boule de neige — les maths + l’écart comportemental',
     },
     {
       slug: 'tfsa-contribution-room',
@@ -57,7 +57,7 @@ export const VITAL_GUIDES: Record<VitalKey, readonly GuideSuggestion[]> = {
     {
       slug: 'rrsp-vs-tfsa-vs-fhsa',
       en: 'Should you pay debt or invest? — the comparison the calculator runs',
-      fr: 'Rembourser la dette ou investir ? — la comparaison que le calculateur fait',
+      fr: 'Rembourser la dette ou investir\u00a0? — la comparaison que le calculateur fait',
     },
   ],
   retirement: [

@@ -8,11 +8,11 @@ export const RESULT_TEXTS = bilingual({
   noScore: { en: 'Not enough data yet', fr: 'Pas assez de données' },
   oneMissing: {
     en: (field: string) => `One more to go: ${field}.`,
-    fr: (field: string) => `Il en manque un : ${field}.`,
+    fr: (field: string) => `Il en manque un\u00a0: ${field}.`,
   },
   severalMissing: {
     en: (fields: string) => `Still needed: ${fields}.`,
-    fr: (fields: string) => `Il manque encore : ${fields}.`,
+    fr: (fields: string) => `Il manque encore\u00a0: ${fields}.`,
   },
   edit: { en: '← Edit my numbers', fr: '← Modifier mes chiffres' },
 

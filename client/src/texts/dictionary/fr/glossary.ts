@@ -30,7 +30,7 @@ export const TEXTS: Record<keyof typeof English, string> = {
   'help.allocation.tab.country':
     'Pays des entreprises que vous détenez. Les FNB sont décomposés\u00a0: un FNB coté au Canada détenant 100\u00a0% d’actions américaines compte ici comme États-Unis, selon les pondérations du fonds.',
   'help.allocation.tab.assetClass':
-    'Liquidités / Obligation / FPI / FNB / Action — regroupé par une heuristique Talvo basée sur le nom du titre et son type. Ce n’est pas une classification officielle ; utiliser comme indicateur rapide, pas pour de la conformité.',
+    'Liquidités / Obligation / FPI / FNB / Action — regroupé par une heuristique Talvo basée sur le nom du titre et son type. Ce n’est pas une classification officielle\u00a0; utiliser comme indicateur rapide, pas pour de la conformité.',
   'help.addForm.account':
     'Nom du compte qui détient cette position (ex. CELI, REER, CELIAPP, Non enregistré). Sert à regrouper les titres — le choix n’a aucun effet fiscal dans Talvo, mais l’activation d’outils fiscaux ultérieurs en dépend.',
   'help.addForm.amountType':

@@ -44,7 +44,7 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'addForm.btn.add': 'Ajouter au portefeuille',
   'addForm.kind.security': 'Titre',
   'addForm.kind.cash': 'Liquidités',
-  'addForm.cashPlaceholder': 'ex. 5 000',
+  'addForm.cashPlaceholder': 'ex. 5\u00a0000',
   'addForm.error.invalidAmount': 'Entrez un montant plus grand que 0.',
   'addForm.error.tickerNotFound': 'Ce symbole est introuvable. Vérifiez comment il s’écrit.',
   'addForm.required.ticker': 'Entrez un symbole boursier.',

@@ -60,20 +60,20 @@ export const TEXTS = bilingual({
     en: (name: string, interest: string, need: string) =>
       `${name}: monthly interest = ${interest} — pay at least ${need}/month to start reducing the balance`,
     fr: (name: string, interest: string, need: string) =>
-      `${name} : intérêt mensuel = ${interest} — payez au moins ${need}/mois pour commencer à réduire le solde`,
+      `${name}\u00a0: intérêt mensuel = ${interest} — payez au moins ${need}/mois pour commencer à réduire le solde`,
   },
 })
 
 /** The two calculators that show the list word it differently. */
 export const WORDS = {
   planner: bilingual({
-    namePlaceholder: { en: 'e.g. Visa', fr: 'Ex: Visa' },
+    namePlaceholder: { en: 'e.g. Visa', fr: 'Ex\u00a0: Visa' },
     rate: { en: 'Rate (%)', fr: 'Taux (%)' },
     minPayment: { en: 'Min Payment', fr: 'Paiement min.' },
     add: { en: 'Add Debt', fr: 'Ajouter une dette' },
   }),
   comparison: bilingual({
-    namePlaceholder: { en: 'e.g. Credit Card', fr: 'Ex: Carte crédit' },
+    namePlaceholder: { en: 'e.g. Credit Card', fr: 'Ex\u00a0: Carte crédit' },
     rate: { en: 'Rate', fr: 'Taux' },
     minPayment: { en: 'Min/mo', fr: 'Min/mois' },
     add: { en: 'Add debt', fr: 'Ajouter une dette' },

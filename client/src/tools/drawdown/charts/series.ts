@@ -34,14 +34,14 @@ export const SERIES_TEXTS = bilingual({
   targetNet: { en: 'Target NET', fr: 'Cible NET' },
   actualNet: { en: 'Delivered NET', fr: 'Livré NET' },
   expand: { en: 'Expand', fr: 'Agrandir' },
-  expandNamed: { en: (name: string) => `Expand: ${name}`, fr: (name: string) => `Agrandir : ${name}` },
+  expandNamed: { en: (name: string) => `Expand: ${name}`, fr: (name: string) => `Agrandir\u00a0: ${name}` },
   incomeTitle: {
     en: 'Where does your income come from each year?',
-    fr: 'D’où vient votre revenu chaque année ?',
+    fr: 'D’où vient votre revenu chaque année\u00a0?',
   },
   incomeTitleGross: {
     en: 'Where does your income come from each year? (gross)',
-    fr: 'D’où vient votre revenu chaque année ? (brut)',
+    fr: 'D’où vient votre revenu chaque année\u00a0? (brut)',
   },
   incomeNote: {
     en: 'Stacked annual withdrawals — GROSS amounts (before tax). Tax is taken from this total to deliver your net target.',

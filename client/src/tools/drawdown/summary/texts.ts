@@ -11,7 +11,7 @@ export const SUMMARY_TEXTS = bilingual({
   },
   priorities: {
     en: 'Each ordering favours a different priority — taxes, legacy, spending, lifespan. There is no universal winner: Talvo presents the math; you choose the trade-off.',
-    fr: 'Chaque séquence favorise une priorité différente — impôts, héritage, dépenses, durée. Il n’y a pas de gagnant universel : Talvo présente les calculs ; vous choisissez le compromis.',
+    fr: 'Chaque séquence favorise une priorité différente — impôts, héritage, dépenses, durée. Il n’y a pas de gagnant universel\u00a0: Talvo présente les calculs\u00a0; vous choisissez le compromis.',
   },
   equivalent: {
     en: 'Strategies are equivalent for these inputs',
@@ -68,7 +68,7 @@ export const SUMMARY_TEXTS = bilingual({
   scenarios: { en: 'Retirement age scenarios', fr: 'Scénarios d’âge de retraite' },
   scenariosNote: {
     en: 'How retirement age changes the projection. Talvo presents the numbers; you pick the age that matches your goals (legacy, lifespan, spending).',
-    fr: 'Comment l’âge de retraite change la projection. Talvo présente les chiffres ; vous choisissez l’âge qui correspond à vos objectifs (héritage, durée, dépenses).',
+    fr: 'Comment l’âge de retraite change la projection. Talvo présente les chiffres\u00a0; vous choisissez l’âge qui correspond à vos objectifs (héritage, durée, dépenses).',
   },
   retirementAge: { en: 'Retirement age', fr: 'Âge de retraite' },
   current: { en: ' (current)', fr: ' (actuel)' },

@@ -38,7 +38,11 @@ export const TOOL_NOTES: Partial<Record<ToolKey | 'health', ToolNote>> = {
     },
     sources: sources(
       [`CRA + Revenu Québec ${TAX_YEAR} rates`, OAS_SOURCE.en, 'RRIF minimums: Income Tax Act'],
-      [`Taux ARC + Revenu Québec ${TAX_YEAR}`, OAS_SOURCE.fr, 'Minimums FERR : Loi de l’impôt sur le revenu'],
+      [
+        `Taux ARC + Revenu Québec ${TAX_YEAR}`,
+        OAS_SOURCE.fr,
+        'Minimums FERR\u00a0: Loi de l’impôt sur le revenu',
+      ],
     ),
   },
   fire: {
@@ -56,8 +60,8 @@ export const TOOL_NOTES: Partial<Record<ToolKey | 'health', ToolNote>> = {
       [
         `ARC + Revenu Québec ${TAX_YEAR}`,
         OAS_SOURCE.fr,
-        'Règle de retrait sûre : Étude Trinity / Bengen 1994',
-        'Rendements historiques : moyennes long terme (référence)',
+        'Règle de retrait sûre\u00a0: Étude Trinity / Bengen 1994',
+        'Rendements historiques\u00a0: moyennes long terme (référence)',
       ],
     ),
   },
@@ -85,9 +89,9 @@ export const TOOL_NOTES: Partial<Record<ToolKey | 'health', ToolNote>> = {
       ],
       [
         'TPS/TVH/TVP par province',
-        'Courbe de dépréciation : profil typique canadien (référence)',
-        'Prix de l’essence par province : Statistique Canada',
-        'Prix de l’électricité : Hydro-Québec (tarif D; autres provinces par comparaison)',
+        'Courbe de dépréciation\u00a0: profil typique canadien (référence)',
+        'Prix de l’essence par province\u00a0: Statistique Canada',
+        'Prix de l’électricité\u00a0: Hydro-Québec (tarif D; autres provinces par comparaison)',
       ],
     ),
   },
