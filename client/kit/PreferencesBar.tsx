@@ -36,7 +36,7 @@ export function PreferencesBar() {
       <Choice<ThemeKey>
         label="Theme"
         value={theme}
-        options={THEME_KEYS.map((key) => [key, THEMES[key].label] as const)}
+        options={THEME_KEYS.map((key) => [key, THEMES[key].label.en] as const)}
         onChoose={setTheme}
       />
       <Choice<Language>

@@ -1,9 +1,9 @@
 /** In the order of the menus. */
 export const THEMES = {
-  light: { label: 'Linen', background: '#f2ece2', accent: '#2563eb' },
-  dark: { label: 'Azure', background: '#1a1d2e', accent: '#60a5fa' },
-  shadow: { label: 'Obsidian', background: '#161618', accent: '#94a3b8' },
-  green: { label: 'Forest', background: '#151e18', accent: '#c9a840' },
+  light: { label: { en: 'Linen', fr: 'Linen' }, background: '#f2ece2', accent: '#2563eb' },
+  dark: { label: { en: 'Azure', fr: 'Azure' }, background: '#1a1d2e', accent: '#60a5fa' },
+  shadow: { label: { en: 'Obsidian', fr: 'Obsidian' }, background: '#161618', accent: '#94a3b8' },
+  green: { label: { en: 'Forest', fr: 'Forêt' }, background: '#151e18', accent: '#c9a840' },
 } as const
 
 export type ThemeKey = keyof typeof THEMES

@@ -23,7 +23,7 @@ export const TOOL_GROUPS: readonly ToolGroup[] = [
   {
     id: 'debt',
     labelEn: 'Debt & Purchases',
-    labelFr: 'Dettes & Achats',
+    labelFr: 'Dettes et achats',
     icon: 'car',
     accent: 'var(--accent-pink)',
     keys: ['car', 'debt', 'debtinvest'],
@@ -31,7 +31,7 @@ export const TOOL_GROUPS: readonly ToolGroup[] = [
   {
     id: 'savings',
     labelEn: 'Savings & Retirement',
-    labelFr: 'Épargne & Retraite',
+    labelFr: 'Épargne et retraite',
     icon: 'savings',
     accent: 'var(--accent-green)',
     keys: ['savings', 'registered', 'goal', 'fire', 'inflation', 'drawdown'],

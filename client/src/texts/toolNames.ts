@@ -1,5 +1,6 @@
 import type { AnyToolKey } from '../data/toolKeys'
 import type { Bilingual } from '../lib/bilingual'
+import type { Language } from '../lib/language'
 
 /** Names of the calculators. The French ones follow an article, so they begin in lower case. */
 export const TOOL_NAMES: Record<AnyToolKey, Bilingual> = {
@@ -22,4 +23,11 @@ export const TOOL_NAMES: Record<AnyToolKey, Bilingual> = {
   registered: { en: 'TFSA/RRSP/FHSA Calculator', fr: 'calculateur CELI/REER/CELIAPP' },
   tfsa: { en: 'TFSA Calculator', fr: 'calculateur CELI' },
   health: { en: 'Financial Health', fr: 'bilan de santé financière' },
+}
+
+/** A calculator within a sentence: “the Car Calculator”, “l’estimateur de paie”. */
+export function toolWithArticle(tool: AnyToolKey, language: Language): string {
+  const name = TOOL_NAMES[tool][language]
+  if (language === 'en') return `the ${name}`
+  return /^[aeiouéè]/.test(name) ? `l’${name}` : `le ${name}`
 }

@@ -3,6 +3,7 @@ import { type ReactNode, useId } from 'react'
 import { THEME_KEYS, THEMES } from '../../data/themes'
 import { bilingual } from '../../lib/bilingual'
 import { useAuth } from '../../state/auth/authContext'
+import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { useTheme } from '../../state/theme/ThemeProvider'
 import '../../ui/actionMenu/actionMenu.css'
@@ -25,8 +26,10 @@ const TEXTS = bilingual({
 
 function ThemeChoice() {
   const { theme, setTheme } = useTheme()
+  const { language } = useLanguage()
   return THEME_KEYS.map((key) => {
-    const { label, accent } = THEMES[key]
+    const { accent } = THEMES[key]
+    const label = THEMES[key].label[language]
     return (
       <button
         key={key}

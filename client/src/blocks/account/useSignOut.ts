@@ -2,6 +2,7 @@ import { bilingual } from '../../lib/bilingual'
 import type { Language } from '../../lib/language'
 import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
+import { shownPortfolioName } from '../../state/portfolio/portfolioName'
 import type { LostPortfolio } from '../../state/portfolio/withoutCloudCopy'
 import { confirm } from '../../state/questions/questions'
 import { toast } from '../../state/toasts/toasts'
@@ -44,7 +45,9 @@ const listOf = (names: string[]) => names.map((name) => `•\u00a0${name}`).join
 function lossText(lost: LostPortfolio[], language: Language) {
   const { onlyHere, unsent } = TEXTS[language]
   const namesOf = (inCloud: boolean) =>
-    lost.filter(({ isInCloud }) => isInCloud === inCloud).map(({ name }) => name)
+    lost
+      .filter(({ isInCloud }) => isInCloud === inCloud)
+      .map(({ name }) => shownPortfolioName(name, language))
   const [here, changed] = [namesOf(false), namesOf(true)]
   return [here.length > 0 && onlyHere(here), changed.length > 0 && unsent(changed)]
     .filter(Boolean)

@@ -27,7 +27,7 @@ const TEXTS = bilingual({
   },
   name: {
     en: 'Automated decision (Loi 25 §12.1). Click for methodology, interpretation, and your rights.',
-    fr: 'Décision automatisée (Loi 25 §12.1). Cliquez pour la méthodologie, l’interprétation et vos droits.',
+    fr: 'Décision automatisée (Loi 25, art. 12.1). Cliquez pour voir la méthodologie, l’interprétation et vos droits.',
   },
 })
 

@@ -17,7 +17,7 @@ const TEXTS = bilingual({
     ),
     fr: (
       <>
-        Talvo est en <strong>développement actif</strong>. Ses écrans, ses outils et ses fonctions peuvent
+        Talvo est en <strong>plein développement</strong>. Ses écrans, ses outils et ses fonctions peuvent
         changer du jour au lendemain.
       </>
     ),
@@ -46,7 +46,7 @@ const TEXTS = bilingual({
     en: 'Is something broken, confusing or not good enough yet? Sign in, and you can say so here: nothing shapes what changes next more than that.',
     fr: 'Quelque chose ne marche pas, n’est pas clair ou pourrait être mieux\u00a0? Connectez-vous pour le dire ici\u00a0: c’est ce qui oriente le plus la suite.',
   },
-  program: { en: 'BETA program', fr: 'Programme BETA' },
+  program: { en: 'BETA program', fr: 'Programme bêta' },
 } satisfies Record<string, { en: ReactNode; fr: ReactNode }>)
 
 /** What "BETA" means for whoever presses it. */

@@ -31,5 +31,8 @@ test('an age in the largest unit that fits', () => {
     ['1h ago', '1h'],
     ['1d ago', '1d'],
   ])
-  expect(formatRelativeTime(0, true, 90 * 60_000)).toBe('il y a 1\u00a0h')
+  expect([0, 90].map((minutes) => shortAge(0, 'fr', minutes * 60_000))).toEqual([
+    'à l’instant',
+    'il y a 1\u00a0h',
+  ])
 })

@@ -17,16 +17,17 @@ const UNITS = {
   fr: { minute: '\u00a0min', hour: '\u00a0h', day: '\u00a0j' },
 }
 
-/** An age by itself: 3m, 5h, 2d. */
-export function shortAge(time: Moment, language: Language, nowMs = Date.now()): string {
-  const { count, unit } = ageOf(time, nowMs)
-  return count + UNITS[language][unit]
-}
-
 /** How long ago, in a few letters. */
 export function formatRelativeTime(time: Moment, isFrench: boolean, nowMs = Date.now()): string {
   const { count, unit } = ageOf(time, nowMs)
   if (count === 0) return isFrench ? 'à l’instant' : 'just now'
   if (isFrench) return `il y a ${count}${UNITS.fr[unit]}`
   return unit === 'minute' ? `${count} min ago` : `${count}${UNITS.en[unit]} ago`
+}
+
+/** An age for the end of a line: 3m, 5h, 2d. French has none that reads as one. */
+export function shortAge(time: Moment, language: Language, nowMs = Date.now()): string {
+  if (language === 'fr') return formatRelativeTime(time, true, nowMs)
+  const { count, unit } = ageOf(time, nowMs)
+  return count + UNITS.en[unit]
 }

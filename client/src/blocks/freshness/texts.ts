@@ -27,5 +27,5 @@ export const TEXTS = bilingual({
   retry: { en: 'Retry', fr: 'Réessayer' },
   retrying: { en: 'Retrying', fr: 'Nouvel essai en cours' },
   retryFailed: { en: 'Retry failed', fr: 'Nouvel essai sans succès' },
-  updated: { en: (age: string) => `Updated: ${age}`, fr: (age: string) => `Actualisé\u00a0: ${age}` },
+  updated: { en: (age: string) => `Updated: ${age}`, fr: (age: string) => `Actualisé ${age}` },
 })

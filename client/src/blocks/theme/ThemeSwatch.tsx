@@ -1,4 +1,5 @@
 import { THEMES, type ThemeKey } from '../../data/themes'
+import { useLanguage } from '../../state/language/LanguageProvider'
 import './theme.css'
 import { ThemeSquare } from './ThemeSquare'
 
@@ -11,7 +12,9 @@ interface ThemeSwatchProps {
 
 /** The button that chooses one theme. */
 export function ThemeSwatch({ theme, isActive, onPress, hasLabel = true }: ThemeSwatchProps) {
-  const { label, accent } = THEMES[theme]
+  const { language } = useLanguage()
+  const { accent } = THEMES[theme]
+  const label = THEMES[theme].label[language]
   return (
     <button
       type="button"

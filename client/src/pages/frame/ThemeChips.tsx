@@ -1,5 +1,6 @@
 import { useId } from 'react'
 import { THEME_KEYS, THEMES } from '../../data/themes'
+import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTheme } from '../../state/theme/ThemeProvider'
 import { ThemeDot } from './ThemeDot'
 import './themeChips.css'
@@ -7,6 +8,7 @@ import './themeChips.css'
 /** All themes at once, for a menu that is open already. */
 export function ThemeChips({ label }: { label: string }) {
   const { theme, setTheme } = useTheme()
+  const { language } = useLanguage()
   const id = useId()
   return (
     <div role="group" aria-labelledby={id}>
@@ -15,7 +17,7 @@ export function ThemeChips({ label }: { label: string }) {
         {THEME_KEYS.map((key) => (
           <button key={key} type="button" aria-pressed={key === theme} onClick={() => setTheme(key)}>
             <ThemeDot theme={key} />
-            {THEMES[key].label}
+            {THEMES[key].label[language]}
           </button>
         ))}
       </div>

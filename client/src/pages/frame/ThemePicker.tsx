@@ -1,6 +1,6 @@
 import { Check, ChevronDown } from 'lucide-react'
 import { THEME_KEYS, THEMES } from '../../data/themes'
-import { useTexts } from '../../state/language/useTexts'
+import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTheme } from '../../state/theme/ThemeProvider'
 import '../../ui/actionMenu/actionMenu.css'
 import { PortalDropdown } from '../../ui/dropdown/PortalDropdown'
@@ -11,11 +11,12 @@ import './themePicker.css'
 
 /** A menu behind the current theme. */
 export function ThemePicker() {
-  const text = useTexts(TEXTS)
+  const { language } = useLanguage()
+  const text = TEXTS[language]
   const { theme, setTheme } = useTheme()
   const { triggerRef, dropdownRef, isOpen, mounted, closing, toggle, close, pos, onButtonKey } =
     usePortalDropdown()
-  const label = text.currentTheme(THEMES[theme].label)
+  const label = text.currentTheme(THEMES[theme].label[language])
   return (
     <>
       <button
@@ -49,7 +50,7 @@ export function ThemePicker() {
                 }}
               >
                 <ThemeDot theme={key} />
-                {THEMES[key].label}
+                {THEMES[key].label[language]}
                 {key === theme && <Check className="theme-picker__check" size={16} aria-hidden />}
               </button>
             ))}

@@ -10,8 +10,8 @@ import { useLanguage } from '../../state/language/LanguageProvider'
 import { addressInApp, clearPendingTool, peekPendingTool } from '../../state/pendingTool/pendingTool'
 
 const REASONS = {
-  en: (tool: string) => `Sign up free to open the ${tool}.`,
-  fr: (tool: string) => `Inscris-toi gratuitement pour ouvrir le ${tool}.`,
+  en: (tool: string) => `Sign up free to open ${tool}.`,
+  fr: (tool: string) => `Inscris-toi gratuitement pour ouvrir ${tool}.`,
 }
 
 /** On the first page, whoever asked for a calculator that needs an account is offered one, then gets the calculator. */
@@ -22,8 +22,8 @@ export function usePendingTool() {
 
   const offerAccount = async (tool: AnyToolKey) => {
     // Few come here for one, and everybody would fetch the names.
-    const { TOOL_NAMES } = await import('../../texts/toolNames')
-    openAuth('signup', { reason: REASONS[language](TOOL_NAMES[tool][language]) })
+    const { toolWithArticle } = await import('../../texts/toolNames')
+    openAuth('signup', { reason: REASONS[language](toolWithArticle(tool, language)) })
   }
   const goOn = useEffectEvent(() => {
     const tool = peekPendingTool()

@@ -67,6 +67,14 @@ test('a press on another tab ends the renaming and opens that one', () => {
   expect(onSelect).toHaveBeenCalledExactlyOnceWith('Yours')
 })
 
+test('a name that was opened and left as it was is no new name', () => {
+  const onRename = vi.fn()
+  render(page(['Mine'], 'Mine', { onRename }))
+  fireEvent.click(screen.getByRole('button', { name: 'Rename Mine' }))
+  fireEvent.blur(screen.getByRole('textbox', { name: 'Rename portfolio' }))
+  expect(onRename).not.toHaveBeenCalled()
+})
+
 test('in the overview the highlighted tab opens its portfolio, by pointer and by key', () => {
   const onSelect = vi.fn()
   const { rerender } = render(page(['Mine', 'Yours'], 'Mine', { onSelect }))

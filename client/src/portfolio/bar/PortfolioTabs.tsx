@@ -107,7 +107,8 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
   }
   const finishRenaming = (isKept: boolean, byKey: boolean) => {
     if (renaming && byKey) focusNext(renaming.id)
-    if (renaming && isKept) onRename(renaming.id, renaming.draft)
+    const before = portfolios.find(({ id }) => id === renaming?.id)?.name
+    if (renaming && isKept && renaming.draft !== before) onRename(renaming.id, renaming.draft)
     setRenaming(null)
   }
   const create = (kind: NewPortfolioKind) => {

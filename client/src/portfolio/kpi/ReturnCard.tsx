@@ -73,7 +73,9 @@ export function ReturnCard() {
       <p className="kpi-muted" data-ph-mask="">
         {period === 'total'
           ? t('stats.return.baseTotal', { base: money(totalBookCad ?? 0) })
-          : t('stats.return.baseYtd', { n: year.coverage, m: displayHoldings.length })}
+          : displayHoldings.length === 1
+            ? t('stats.return.baseYtdOne', { n: year.coverage })
+            : t('stats.return.baseYtd', { n: year.coverage, m: displayHoldings.length })}
       </p>
     </section>
   )

@@ -10,7 +10,7 @@ import { useTheme } from '../../state/theme/ThemeProvider'
 import { accessibleTextColor } from '../../ui/accessibleTextColor'
 import { gainFill, lossColor, lossFill } from '../../ui/chart/theme'
 import { TabSelector } from '../../ui/tabs/TabSelector'
-import { fetchPriceHistory, PRICE_HISTORY_RANGES, type PriceHistory } from './history'
+import { fetchPriceHistory, type PriceHistory } from './history'
 import { isIntradayRange } from './historyDates'
 import './priceHistory.css'
 import { PriceArea } from './PriceArea'
@@ -60,9 +60,9 @@ export function PriceHistoryChart({ ticker }: { ticker: string }) {
           ariaLabel={text.range}
           value={range}
           onChange={setRange}
-          options={(Object.keys(PRICE_HISTORY_RANGES) as HistoryRange[]).map((name) => ({
+          options={(Object.keys(text.ranges) as HistoryRange[]).map((name) => ({
             key: name,
-            label: PRICE_HISTORY_RANGES[name],
+            label: text.ranges[name],
           }))}
         />
       </div>

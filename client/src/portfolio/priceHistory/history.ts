@@ -4,19 +4,6 @@ import { apiFetch } from '../../services/backend/apiFetch'
 import type { ApiError, ApiResult } from '../../services/backend/apiResult'
 import { pathSegment } from '../../services/backend/pathSegment'
 
-/** In the order of the tabs. */
-export const PRICE_HISTORY_RANGES: Record<HistoryRange, string> = {
-  '1d': '1D',
-  '1w': '1W',
-  '1mo': '1M',
-  '3mo': '3M',
-  '6mo': '6M',
-  ytd: 'YTD',
-  '1y': '1Y',
-  '5y': '5Y',
-  max: 'Max',
-}
-
 export interface PriceHistory {
   points: { date: string; price: number }[]
   changePercent: number | null

@@ -9,7 +9,7 @@ export const MAINTENANCE_TEXTS = bilingual({
   },
   hardForAdmin: {
     en: 'Maintenance (hard) is ON — users are locked out. You see this as an admin.',
-    fr: 'Maintenance (stricte) ACTIVE — les utilisateurs sont verrouillés. Vous la voyez en tant qu’admin.',
+    fr: 'Maintenance (stricte) ACTIVE — les utilisateurs n’ont plus accès. Vous la voyez en tant qu’admin.',
   },
   backBy: { en: 'back by ', fr: 'retour prévu ' },
   inProgress: { en: 'Maintenance in progress', fr: 'Maintenance en cours' },

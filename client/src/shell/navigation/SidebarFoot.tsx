@@ -13,6 +13,7 @@ import { leavePage } from '../../services/hosts/leavePage'
 import { isNativeRuntime } from '../../services/hosts/platform'
 import { useAuth } from '../../state/auth/authContext'
 import { openAuth } from '../../state/auth/authDialog'
+import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { useTheme } from '../../state/theme/ThemeProvider'
 import { openSettings } from './openSettings'
@@ -22,16 +23,17 @@ import { SIDEBAR_TEXTS } from './sidebarTexts'
 
 /** Leads from one theme to the next. */
 function NextTheme() {
-  const text = useTexts(SIDEBAR_TEXTS)
+  const { language } = useLanguage()
+  const text = SIDEBAR_TEXTS[language]
   const { theme, setTheme } = useTheme()
   const next = THEME_KEYS[(THEME_KEYS.indexOf(theme) + 1) % THEME_KEYS.length] ?? theme
-  const { label } = THEMES[theme]
+  const label = THEMES[theme].label[language]
   return (
     <button
       type="button"
       className="sidebar__item"
       aria-label={text.themeIs(label)}
-      title={`${label} → ${THEMES[next].label}`}
+      title={`${label} → ${THEMES[next].label[language]}`}
       onClick={() => setTheme(next)}
     >
       <ThemeSquare theme={theme} />

@@ -3,10 +3,10 @@ import { bilingual } from '../../lib/bilingual'
 export const SIDEBAR_TEXTS = bilingual({
   sidebar: { en: 'Sidebar navigation', fr: 'Navigation latérale' },
   views: { en: 'Main views', fr: 'Vues principales' },
-  subtitle: { en: 'Personal Finance', fr: 'Finance perso.' },
-  lock: { en: 'Lock sidebar open', fr: 'Verrouiller la barre latérale ouverte' },
-  lockHint: { en: 'Lock open', fr: 'Verrouiller ouvert' },
-  unlock: { en: 'Unlock sidebar (auto-collapse)', fr: 'Déverrouiller la barre latérale (auto-réduire)' },
+  subtitle: { en: 'Personal Finance', fr: 'Finances perso.' },
+  lock: { en: 'Lock sidebar open', fr: 'Garder la barre latérale ouverte' },
+  lockHint: { en: 'Lock open', fr: 'Garder ouverte' },
+  unlock: { en: 'Unlock sidebar (auto-collapse)', fr: 'Laisser la barre latérale se réduire' },
   unlockHint: { en: 'Unlock', fr: 'Déverrouiller' },
   themeIs: {
     en: (label: string) => `Theme: ${label} — click to switch`,
@@ -15,7 +15,7 @@ export const SIDEBAR_TEXTS = bilingual({
   /** With the letters that the button shows: by them it is called by voice. */
   languageIs: {
     en: 'Language: English (EN) — click to switch to Français',
-    fr: 'Langue\u00a0: Français (FR) — cliquer pour passer à English',
+    fr: 'Langue\u00a0: français (FR) — cliquer pour passer à l’anglais',
   },
   login: { en: 'Login', fr: 'Connexion' },
   backToSite: { en: 'Back to site', fr: 'Retour au site' },

@@ -46,6 +46,14 @@ test('an operation that changes nothing answers the very same collection', () =>
   for (const answer of same) expect(answer).toBe(abc)
 })
 
+test('the first portfolio has a French name on a French screen; the stored one stays', () => {
+  const names = (collection: PortfolioCollection, language: 'en' | 'fr') =>
+    collections.portfolioSummaries(collection, language).map(({ name }) => name)
+  const first = { portfolios: [portfolio('a', [], { name: 'My Portfolio' }), portfolio('b')], activeId: 'a' }
+  expect(names(first, 'fr')).toEqual(['Mon portefeuille', 'b'])
+  expect(names(first, 'en')).toEqual(['My Portfolio', 'b'])
+})
+
 test('moving, removing and bringing back', () => {
   expect(ids(collections.movePortfolio(abc, 'a', 'c', 'after'))).toBe('bca')
   expect(ids(collections.movePortfolio(abc, 'c', 'a'))).toBe('cab')

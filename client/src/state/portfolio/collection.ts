@@ -1,7 +1,8 @@
 // What can be done to the collection. Every operation returns a new one, or the very same object when nothing
 // changed: its owner then saves and syncs nothing.
+import type { Language } from '../../lib/language'
 import { isRecord } from '../../lib/record'
-import { DEFAULT_PORTFOLIO_NAME, sanitizePortfolioName } from './portfolioName'
+import { DEFAULT_PORTFOLIO_NAME, sanitizePortfolioName, shownPortfolioName } from './portfolioName'
 import type { Holding, Portfolio, PortfolioCollection, PortfolioSummary } from './types'
 
 /** Removed ones don't count. */
@@ -70,10 +71,13 @@ export function activePortfolio({ portfolios, activeId }: PortfolioCollection): 
   )
 }
 
-export const portfolioSummaries = ({ portfolios }: PortfolioCollection): PortfolioSummary[] =>
+export const portfolioSummaries = (
+  { portfolios }: PortfolioCollection,
+  language: Language,
+): PortfolioSummary[] =>
   portfolios.filter(isLive).map(({ id, name, holdings, deletedAt, syncBlockedUntil }) => ({
     id,
-    name,
+    name: shownPortfolioName(name, language),
     holdingsCount: holdings.length,
     deletedAt,
     syncBlockedUntil: syncBlockedUntil ?? null,

@@ -1,8 +1,14 @@
+import type { Language } from '../../lib/language'
+
 export const MAX_PORTFOLIO_NAME_LENGTH = 40
-/** In both languages. */
+/** Stored in both languages: a portfolio that nobody has touched is known by it. */
 export const DEFAULT_PORTFOLIO_NAME = 'My Portfolio'
 /** For a cloud copy that has none. */
 export const FALLBACK_PORTFOLIO_NAME = 'Portfolio'
+
+/** A portfolio's name for the eye. */
+export const shownPortfolioName = (name: string, language: Language): string =>
+  language === 'fr' && name === DEFAULT_PORTFOLIO_NAME ? 'Mon portefeuille' : name
 
 // oxlint-disable-next-line no-control-regex -- they are what it removes
 const CONTROL_CHARACTERS = /[\u0000-\u001f\u007f-\u009f]/g

@@ -17,7 +17,8 @@ export const PASSWORD_RULE_TEXTS = bilingual({
   /** Said to screen readers while typing. */
   met: {
     en: (met: number, rules: number) => `${met} of ${rules} requirements met`,
-    fr: (met: number, rules: number) => `${met} exigence sur ${rules} remplie${met > 1 ? 's' : ''}`,
+    fr: (met: number, rules: number) =>
+      met > 1 ? `${met} exigences sur ${rules} remplies` : `${met} exigence sur ${rules} remplie`,
   },
 })
 

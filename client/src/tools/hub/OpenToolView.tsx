@@ -43,7 +43,7 @@ export function OpenToolView({ hub, tool }: { hub: Hub; tool: OpenToolKey }) {
         <ArrowLeft size={16} aria-hidden />
         {t('tools.back')} — {label}
       </Button>
-      {isGuest && <GuestModeBanner toolLabel={label} />}
+      {isGuest && <GuestModeBanner tool={tool} />}
       {disabled ? (
         <UnavailableState
           title={label}

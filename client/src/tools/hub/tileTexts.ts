@@ -40,7 +40,7 @@ export const TILE_TEXTS = bilingual({
   },
   debtinvest: {
     en: ['Debt vs Invest', 'Pay off debt aggressively or invest the difference?'],
-    fr: ['Rembourser ou investir', 'Payer les dettes agressivement ou investir la différence\u00a0?'],
+    fr: ['Rembourser ou investir', 'Rembourser vos dettes au plus vite ou investir la différence\u00a0?'],
   },
   capgains: {
     en: ['Real Estate Capital Gains', 'Tax on residential or investment property sale'],
@@ -57,7 +57,7 @@ export const TILE_TEXTS = bilingual({
     ],
     fr: [
       'Inflation',
-      'Que valait 1 $ autrefois — et que vaudra le dollar d’aujourd’hui demain (IPC Statistique Canada, 1914–présent)',
+      'Que valait 1\u00a0$ autrefois — et que vaudra le dollar d’aujourd’hui demain (IPC de Statistique Canada, depuis 1914)',
     ],
   },
   payroll: {

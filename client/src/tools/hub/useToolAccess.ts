@@ -4,7 +4,6 @@ import { useAuth } from '../../state/auth/authContext'
 import { openAuth } from '../../state/auth/authDialog'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { setPendingTool } from '../../state/pendingTool/pendingTool'
-import { TOOL_NAMES } from '../../texts/toolNames'
 import { TEXTS } from './texts'
 
 /** Which calculators a guest may open, and what becomes of the others. */
@@ -18,7 +17,7 @@ export function useToolAccess() {
     guardGuestTool(key: AnyToolKey): boolean {
       if (canOpen(key)) return true
       setPendingTool(key)
-      openAuth('signup', { reason: TEXTS[language].needsAccount(TOOL_NAMES[key][language]) })
+      openAuth('signup', { reason: TEXTS[language].needsAccount(key) })
       track('guest_signup_prompt_shown', { trigger: 'nav_away' })
       return false
     },

@@ -5,7 +5,7 @@ import { formatLongDate } from '../../lib/format'
 import { judgePlan } from './notices/planStatus'
 import { largestRemainderPercents, segmentShareText } from './results/shares'
 import { miniBar } from './results/yearTable'
-import { shouldSuggest } from './suggest'
+import { shouldSuggest, toolImportLabel } from './suggest'
 
 const shares = (...values: number[]) =>
   largestRemainderPercents(values.map((value, index) => ({ key: String(index), value })))
@@ -50,6 +50,11 @@ test('only another value is offered', () => {
     false,
     true,
   ])
+})
+
+test('a calculator’s French name has the article that fits it', () => {
+  const labels = (['car', 'payroll'] as const).map((tool) => toolImportLabel(tool, true))
+  expect(labels).toEqual(['Depuis le calculateur automobile', 'Depuis l’estimateur de paie'])
 })
 
 test('a row without amounts has an empty bar', () => {

@@ -1,5 +1,5 @@
 import type { AnyToolKey } from '../../data/toolKeys'
-import { TOOL_NAMES } from '../../texts/toolNames'
+import { TOOL_NAMES, toolWithArticle } from '../../texts/toolNames'
 
 type Suggested = string | number | null | undefined
 
@@ -10,4 +10,4 @@ export function shouldSuggest(suggested: Suggested, current: Suggested): boolean
 }
 
 export const toolImportLabel = (tool: AnyToolKey, fr: boolean) =>
-  fr ? `Depuis le ${TOOL_NAMES[tool].fr}` : `From ${TOOL_NAMES[tool].en}`
+  fr ? `Depuis ${toolWithArticle(tool, 'fr')}` : `From ${TOOL_NAMES[tool].en}`

@@ -52,7 +52,7 @@ export function PayTable({ estimate, values }: { estimate: PayEstimate; values: 
       <thead>
         <tr>
           <th scope="col">{text.deduction}</th>
-          <th scope="col">/ {text[values.frequency].toLowerCase()}</th>
+          <th scope="col">{text.per[values.frequency]}</th>
           <th scope="col">/ {text.year}</th>
         </tr>
       </thead>

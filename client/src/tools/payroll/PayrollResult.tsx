@@ -41,7 +41,7 @@ const usePayTexts = (values: PayrollValues) => {
     language,
     text,
     money: (amount: number) => formatCurrency(amount, language, { decimals: 2 }),
-    perPeriod: `/ ${text[values.frequency].toLowerCase()}`,
+    perPeriod: text.per[values.frequency],
   }
 }
 

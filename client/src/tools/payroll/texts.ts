@@ -32,6 +32,25 @@ export const TEXTS = bilingual({
   biweekly: { en: 'Biweekly', fr: 'Aux 2 semaines' },
   weekly: { en: 'Weekly', fr: 'Hebdomadaire' },
   weekly53: { en: 'Weekly ISO (53)', fr: 'Hebdomadaire ISO (53)' },
+  /** Behind an amount or its name. */
+  per: {
+    en: {
+      annual: '/ annual',
+      monthly: '/ monthly',
+      semimonthly: '/ semi-monthly (24)',
+      biweekly: '/ biweekly',
+      weekly: '/ weekly',
+      weekly53: '/ weekly ISO (53)',
+    },
+    fr: {
+      annual: 'par année',
+      monthly: 'par mois',
+      semimonthly: 'deux fois par mois',
+      biweekly: 'aux 2 semaines',
+      weekly: 'par semaine',
+      weekly53: 'par semaine (53)',
+    },
+  },
 
   personalSituation: { en: 'Personal Situation', fr: 'Votre situation' },
   situation: { en: 'Situation', fr: 'Situation' },

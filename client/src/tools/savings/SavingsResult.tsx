@@ -62,7 +62,7 @@ export function SavingsResult({ values, hasAmount, projection }: SavingsResultPr
           },
           { label: text.totalGains, tip: text.totalGainsTip, value: money(totalGains), muted: true },
           {
-            label: `${text.todaysDollars} @ ${inflation}`,
+            label: text.todaysDollars(inflation),
             tip: text.todaysDollarsTip(inflation),
             value: money(inflationAdjusted),
             muted: true,

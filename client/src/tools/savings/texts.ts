@@ -84,7 +84,10 @@ export const TEXTS = bilingual({
     en: 'Compound growth earned — the final value minus everything you contributed. Assumes tax-free growth.',
     fr: 'Croissance composée gagnée — la valeur finale moins tout ce que vous avez versé. Suppose une croissance à l’abri de l’impôt.',
   },
-  todaysDollars: { en: "Today's Dollars", fr: 'Valeur d’aujourd’hui' },
+  todaysDollars: {
+    en: (inflation: string) => `Today's Dollars @ ${inflation}`,
+    fr: (inflation: string) => `Valeur d’aujourd’hui à ${inflation}`,
+  },
   todaysDollarsTip: {
     en: (inflation: string) =>
       `Final value adjusted for inflation (${inflation}/yr) — its purchasing power in today's dollars.`,

@@ -2,22 +2,30 @@ import { useId, useState } from 'react'
 import { BREAKPOINTS } from '../../../lib/breakpoints'
 import { useMedia } from '../../../lib/mediaQuery'
 import { useLanguage } from '../../../state/language/LanguageProvider'
+import { useTexts } from '../../../state/language/useTexts'
 import { TabSelector } from '../../../ui/tabs/TabSelector'
 import type { OnboardingIntent } from '../stepOrder'
 import './preview.css'
 import { CalculatorsSample, PortfolioSample } from './samples'
+import { SAMPLE_TOOL_NAMES } from './sampleToolNames'
 
-const TOOL_CHIPS = ['🏠 Mortgage', '💰 Savings', '📊 Budget', '💳 Debt']
+const TOOL_CHIPS = [
+  ['🏠', 'mortgage'],
+  ['💰', 'savings'],
+  ['📊', 'budget'],
+  ['💳', 'debt'],
+] as const
 
 function CalculatorsText() {
   const { t } = useLanguage('onboarding')
+  const names = useTexts(SAMPLE_TOOL_NAMES)
   return (
     <>
       <h2 tabIndex={-1}>{t('onboarding.preview.calcTitle')}</h2>
       <p>{t('onboarding.preview.calcDesc')}</p>
-      <ul className="onboarding-preview__chips" lang="en">
-        {TOOL_CHIPS.map((chip) => (
-          <li key={chip}>{chip}</li>
+      <ul className="onboarding-preview__chips">
+        {TOOL_CHIPS.map(([sign, tool]) => (
+          <li key={tool}>{`${sign} ${names[tool]}`}</li>
         ))}
       </ul>
     </>

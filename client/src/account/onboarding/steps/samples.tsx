@@ -1,14 +1,15 @@
 import type { CSSProperties } from 'react'
-import type { ToolKey } from '../../../data/toolKeys'
 import { ToolIcon } from '../../../blocks/toolIcon/ToolIcon'
+import { useTexts } from '../../../state/language/useTexts'
 import './samples.css'
+import { SAMPLE_TOOL_NAMES } from './sampleToolNames'
 
-const TILES: { tool: ToolKey; name: string; color: string }[] = [
-  { tool: 'mortgage', name: 'Mortgage', color: 'var(--accent-blue)' },
-  { tool: 'savings', name: 'Savings', color: 'var(--accent-green)' },
-  { tool: 'budget', name: 'Budget', color: 'var(--accent-purple)' },
-  { tool: 'debt', name: 'Debt', color: '#f59e0b' },
-]
+const TILES = [
+  { tool: 'mortgage', color: 'var(--accent-blue)' },
+  { tool: 'savings', color: 'var(--accent-green)' },
+  { tool: 'budget', color: 'var(--accent-purple)' },
+  { tool: 'debt', color: '#f59e0b' },
+] as const
 
 const ROWS = [
   { ticker: 'XIU', percent: 45, color: 'var(--accent-blue)' },
@@ -22,16 +23,19 @@ const styleOf = (color: string, place: number) =>
   ({ '--sample-color': color, '--place': place }) as CSSProperties
 
 /** A picture of the calculators: what it shows stands in the text beside it. */
-export const CalculatorsSample = () => (
-  <div className="onboarding-sample onboarding-sample--tiles" aria-hidden lang="en">
-    {TILES.map(({ tool, name, color }, place) => (
-      <div key={tool} className="onboarding-sample__tile" style={styleOf(color, place)}>
-        <ToolIcon tool={tool} size={22} />
-        {name}
-      </div>
-    ))}
-  </div>
-)
+export function CalculatorsSample() {
+  const names = useTexts(SAMPLE_TOOL_NAMES)
+  return (
+    <div className="onboarding-sample onboarding-sample--tiles" aria-hidden>
+      {TILES.map(({ tool, color }, place) => (
+        <div key={tool} className="onboarding-sample__tile" style={styleOf(color, place)}>
+          <ToolIcon tool={tool} size={22} />
+          {names[tool]}
+        </div>
+      ))}
+    </div>
+  )
+}
 
 export const PortfolioSample = () => (
   <div className="onboarding-sample" aria-hidden>

@@ -55,7 +55,10 @@ export const TEXTS = bilingual({
   verify: { en: 'Verify', fr: 'Vérifier' },
 
   sessions: { en: 'Active Sessions', fr: 'Sessions actives' },
-  devices: { en: (n: number) => `${n} device(s)`, fr: (n: number) => `${n} appareil(s)` },
+  devices: {
+    en: (n: number) => (n === 1 ? '1 device' : `${n} devices`),
+    fr: (n: number) => (n === 1 ? '1 appareil' : `${n} appareils`),
+  },
   loadingSessions: { en: 'Loading sessions…', fr: 'Chargement des sessions…' },
   sessionsFailed: { en: "Couldn't load your sessions.", fr: 'Impossible de charger vos sessions.' },
   retry: { en: 'Retry', fr: 'Réessayer' },

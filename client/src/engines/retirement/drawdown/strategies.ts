@@ -18,11 +18,11 @@ export const STRATEGY_PRIORITY: OfEach<Bilingual & { icon: string }> = {
 }
 
 export const STRATEGY_ORDER_TEXT: OfEach<Bilingual> = {
-  'tfsa-last': { en: 'Non-Reg → RRSP → TFSA', fr: 'Non-enregistré → REER → CELI' },
-  'rrsp-meltdown': { en: 'RRSP → Non-Reg → TFSA', fr: 'REER → Non-enregistré → CELI' },
+  'tfsa-last': { en: 'Non-Reg → RRSP → TFSA', fr: 'Non enregistré → REER → CELI' },
+  'rrsp-meltdown': { en: 'RRSP → Non-Reg → TFSA', fr: 'REER → Non enregistré → CELI' },
   'oas-buffer': {
     en: 'RRIF capped → Non-Reg → TFSA last',
-    fr: 'FERR plafonné → Non-enreg. → CELI en dernier',
+    fr: 'FERR plafonné → Non enreg. → CELI en dernier',
   },
 }
 

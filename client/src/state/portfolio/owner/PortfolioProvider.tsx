@@ -4,6 +4,7 @@ import { tickerService } from '../../../services/market/tickerService'
 import { sendWindowEvent } from '../../../services/windowEvents'
 import { useAuth } from '../../auth/authContext'
 import { useExchangeRate } from '../../exchangeRates/exchangeRateContext'
+import { useLanguage } from '../../language/LanguageProvider'
 import { useOtherFigures } from '../../session/personalFigures'
 import { takePart } from '../../sync/channel'
 import { useHomeWidget } from '../../widget/homeWidget'
@@ -96,6 +97,7 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
   const refreshState = useStore(prices.state)
   useHomeWidget({ collection, rates, signedIn }, refreshState.lastRefreshed)
 
+  const { language } = useLanguage()
   const added = useStore(lastAdded)
   const [wantsOverview, setOverviewMode] = useState(false)
 
@@ -108,14 +110,14 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
     const liabilities = overviewMode ? allLiabilities(collection) : liabilitiesOf(active)
     return {
       holdings: active.holdings,
-      portfolios: portfolioSummaries(collection),
+      portfolios: portfolioSummaries(collection, language),
       activePortfolioId: active.id,
       overviewMode,
       overviewPortfolioCount: liveCount,
       displayHoldings,
       displayLiabilities: liabilitiesForAccounts(liabilities, displayHoldings),
     }
-  }, [collection, wantsOverview])
+  }, [collection, wantsOverview, language])
   // Two portfolios later on don't bring an old overview back.
   if (wantsOverview && !shown.overviewMode) setOverviewMode(false)
 

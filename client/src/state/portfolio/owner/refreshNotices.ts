@@ -12,7 +12,7 @@ const TEXTS = {
   },
   fr: {
     failed: 'Impossible d’actualiser les prix. Les montants affichés sont ceux du dernier essai réussi.',
-    limited: (seconds: number) => `Trop de requêtes de prix en ce moment. Réessayez dans ${seconds} s.`,
+    limited: (seconds: number) => `Trop de requêtes de prix en ce moment. Réessayez dans ${seconds}\u00a0s.`,
     later: 'Les prix s’en viennent. Réessayez dans un instant.',
   },
 }

@@ -3,6 +3,7 @@ import { storedLanguage } from '../../../services/storage/storedLanguage'
 import { toast } from '../../toasts/toasts'
 import { changePortfolio } from '../collection'
 import type { ArrivedPortfolio, PortfolioMerge } from '../merge/reconcile'
+import { shownPortfolioName } from '../portfolioName'
 import { markPortfolioDirty } from '../syncMarks'
 import type { Holding, PortfolioCollection } from '../types'
 import { TEXTS } from './texts'
@@ -11,6 +12,7 @@ const SHOWN_MS = 8000
 const MOST_NAMES = 3
 
 const textsNow = () => TEXTS[storedLanguage()]
+const shownName = ({ name }: ArrivedPortfolio) => shownPortfolioName(name, storedLanguage())
 
 /** The first three, and how many more. */
 function listed(names: readonly string[]): string {
@@ -27,12 +29,12 @@ export function announceArrivals(arrived: readonly ArrivedPortfolio[], view: (id
   const text = textsNow()
   if (!first) return
   if (second) {
-    toast.info(text.severalArrived(arrived.length, listed(arrived.map(({ name }) => name))), {
+    toast.info(text.severalArrived(arrived.length, listed(arrived.map(shownName))), {
       durationMs: SHOWN_MS,
     })
     return
   }
-  toast.info(withCount(text.arrived(first.name), first), {
+  toast.info(withCount(text.arrived(shownName(first)), first), {
     durationMs: SHOWN_MS,
     actionLabel: text.view,
     retry: () => view(first.localId),
@@ -44,8 +46,8 @@ export function announceRemovals(removed: readonly ArrivedPortfolio[], restore: 
   const text = textsNow()
   if (!first) return
   const message = second
-    ? text.severalRemoved(removed.length, listed(removed.map(({ name }) => name)))
-    : withCount(text.removed(first.name), first)
+    ? text.severalRemoved(removed.length, listed(removed.map(shownName)))
+    : withCount(text.removed(shownName(first)), first)
   toast.info(message, {
     durationMs: SHOWN_MS,
     actionLabel: text.undo,

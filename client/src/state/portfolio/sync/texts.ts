@@ -49,10 +49,10 @@ export const TEXTS = bilingual({
   },
   notSwitchedOff: {
     en: "Your portfolio was deleted, but sync hasn't finished turning off. Try again from Settings.",
-    fr: 'Votre portefeuille est supprimé, mais la synchro n’a pas fini de se désactiver. Réessayez depuis les réglages.',
+    fr: 'Votre portefeuille est supprimé, mais la synchro n’a pas fini de se désactiver. Réessayez depuis les paramètres.',
   },
   notErased: {
     en: 'The cloud copy is still there. Try again from Settings.',
-    fr: 'La copie infonuagique est toujours là. Réessayez depuis les réglages.',
+    fr: 'La copie infonuagique est toujours là. Réessayez depuis les paramètres.',
   },
 })

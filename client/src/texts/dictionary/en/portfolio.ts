@@ -6,6 +6,7 @@ export const TEXTS = {
   'stats.return.total': 'Gain',
   'stats.return.baseTotal': 'on {{base}} invested',
   'stats.return.baseYtd': 'since 1 January · {{n}} of {{m}} holdings',
+  'stats.return.baseYtdOne': 'since 1 January · {{n}} of 1 holding',
   'stats.dividends': 'Dividend income',
   'stats.perYearValue': '{{amt}}/yr',
   'stats.yieldCaption': '{{pct}} yield · {{month}} per month',

@@ -20,8 +20,8 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'car.tcoShareAria': 'Répartition du coût mensuel\u00a0: {list}',
   'car.tcoGasPrice': 'Prix ($/L)',
   'car.tcoKmYear': 'km/année',
-  'car.tcoL100km': 'L/100km',
+  'car.tcoL100km': 'L/100\u00a0km',
   'car.tcoElecPrice': 'Prix (¢/kWh)',
-  'car.tcoKwh100km': 'kWh/100km',
-  'car.noEquity': 'Pas d’équité sur la durée',
+  'car.tcoKwh100km': 'kWh/100\u00a0km',
+  'car.noEquity': 'Aucune valeur accumulée à la fin',
 }

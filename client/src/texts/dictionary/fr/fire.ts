@@ -22,7 +22,7 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'fire.yearsShown': 'Années affichées',
   'fire.tip.lean': `Mode frugal\u00a0: vous visez ${figures.fireLeanExpensePct} de vos dépenses annuelles actuelles. Au taux de retrait par défaut de ${figures.defaultSwr}, la cible tourne autour de ${figures.swrMultiple}× ces dépenses réduites.`,
   'fire.tip.standard': `La formule FIRE classique\u00a0: prendre sa retraite en dépensant ${percent(standard.expenseMultiplier)}\u00a0% de vos dépenses actuelles. Règle des ${percent(DEFAULT_SWR)}\u00a0% — objectif de ${figures.swrMultiple}× vos dépenses annuelles.`,
-  'fire.tip.fat': `Prendre sa retraite dans l’abondance — ${percent(fat.expenseMultiplier)}\u00a0% de vos dépenses actuelles pour un style de vie premium.`,
+  'fire.tip.fat': `Prendre sa retraite dans l’abondance — ${percent(fat.expenseMultiplier)}\u00a0% de vos dépenses actuelles pour un style de vie haut de gamme.`,
   'fire.mode.simple': 'Simple',
   'fire.mode.detailed': 'Détaillé',
   'fire.govIncomeFieldset': 'Revenus de retraite gouvernementaux',

@@ -13,11 +13,11 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'onboarding.intent.portfolioDesc': 'Suivez vos placements existants — sans achat, sans courtage',
   'onboarding.intent.both': 'Les deux',
   'onboarding.intent.bothDesc': 'Les calculateurs et le suivi de portefeuille ensemble',
-  'onboarding.preview.tabCalc': 'Calculatrices',
+  'onboarding.preview.tabCalc': 'Calculateurs',
   'onboarding.preview.tabPort': 'Portefeuille',
   'onboarding.preview.calcTitle': 'Votre suite de calculateurs aux règles canadiennes',
   'onboarding.preview.calcDesc':
-    'Des calculatrices spécifiques au Canada qui partagent votre profil financier. Entrez votre revenu une fois — il se propage dans Hypothèque, Budget, FIRE et plus.',
+    'Des calculateurs propres au Canada, qui partagent votre profil financier. Entrez votre revenu une fois — il se propage dans Hypothèque, Budget, Retraite et d’autres.',
   'onboarding.preview.portTitle': 'Suivez vos placements',
   'onboarding.preview.portDesc':
     'Ajoutez les titres que vous possédez déjà pour voir la répartition de votre portefeuille, les revenus de dividendes et les projections sur 30 ans. C’est un outil de suivi — vous n’achetez rien et ne vous engagez à rien.',

@@ -34,7 +34,7 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'sector.Commodity': 'Matières premières',
   'sector.Other': 'Autre',
   'sector.GovernmentBonds': 'Obligations gouvernementales',
-  'sector.CorporateBonds': 'Obligations corporatives',
+  'sector.CorporateBonds': 'Obligations de sociétés',
   'sector.EMBonds': 'Oblig. marchés émergents',
   'sector.GlobalBonds': 'Obligations mondiales',
 

@@ -2,7 +2,7 @@ import type { TEXTS as ENGLISH } from '../en/shell'
 
 export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'app.title': 'Analyseur de portefeuille',
-  'app.subtitle': 'Suivi de portefeuille & dividendes',
+  'app.subtitle': 'Suivi de portefeuille et de dividendes',
 
   'nav.portfolio': 'Portefeuille',
   'nav.tools': 'Outils',
@@ -40,7 +40,7 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'seo.landing.title': 'Talvo — Calculateurs de finance canadiens gratuits',
   'seo.landing.description':
     'Acheter ou louer? Rembourser ou investir? Calcule tes vrais chiffres — CELI, REER, CELIAPP, assurance SCHL, paie au Québec. Gratuit, sans pubs.',
-  'seo.faq.title': 'FAQ — Talvo Finances Personnelles Canadiennes',
+  'seo.faq.title': 'FAQ — Talvo, finances personnelles canadiennes',
   'seo.privacy.title': 'Politique de confidentialité — Talvo Finance',
   'seo.terms.title': 'Conditions d’utilisation — Talvo Finance',
   'seo.score.title': 'Bilan de santé financière — Quiz gratuit bilingue (Talvo)',
@@ -51,7 +51,7 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'legal.backToHome': 'Retour à l’accueil',
 
   'footer.product': 'Produit',
-  'footer.legal': 'Légal',
+  'footer.legal': 'Mentions légales',
   'footer.contact': 'Contact',
   'footer.home': 'Accueil',
   'footer.openApp': 'Ouvrir l’app',

@@ -1,9 +1,11 @@
 import { UserRound } from 'lucide-react'
+import type { AnyToolKey } from '../../../data/toolKeys'
 import { bilingual } from '../../../lib/bilingual'
 import { track } from '../../../services/analytics/track'
 import { openAuth } from '../../../state/auth/authDialog'
 import { useCookieConsentOptional } from '../../../state/consent/cookieConsentContext'
-import { useTexts } from '../../../state/language/useTexts'
+import { useLanguage } from '../../../state/language/LanguageProvider'
+import { toolWithArticle } from '../../../texts/toolNames'
 import { Button } from '../../../ui/button/Button'
 import '../../../ui/surface/surface.css'
 import './notices.css'
@@ -32,14 +34,15 @@ const TEXTS = bilingual({
 })
 
 /** Tells a guest what an account would add. */
-export function GuestModeBanner({ toolLabel }: { toolLabel?: string }) {
-  const text = useTexts(TEXTS)
+export function GuestModeBanner({ tool }: { tool?: AnyToolKey }) {
+  const { language } = useLanguage()
+  const text = TEXTS[language]
   const isKept = useCookieConsentOptional()?.record?.choice.preferences
   const kept = isKept ? text.saved : text.thisVisit
   return (
     <div className="surface-flat guest-banner" role="status">
       <UserRound size={18} aria-hidden />
-      <p>{toolLabel ? text.withTool(toolLabel, kept) : text.browsing}</p>
+      <p>{tool ? text.withTool(toolWithArticle(tool, language), kept) : text.browsing}</p>
       <div>
         <Button
           size="sm"
