@@ -12,6 +12,6 @@ export const DIALOG_TEXTS = bilingual({
   email: { en: 'Email', fr: 'Courriel' },
   password: { en: 'Password', fr: 'Mot de passe' },
   signIn: { en: 'Sign in', fr: 'Se connecter' },
-  resent: { en: 'Email resent!', fr: 'Email renvoyé\u00a0!' },
+  resent: { en: 'Email resent!', fr: 'Courriel renvoyé\u00a0!' },
   resendFailed: { en: 'Failed to resend. Try again.', fr: 'Échec de l’envoi. Réessayez.' },
 })

@@ -24,7 +24,7 @@ export const TEXTS = bilingual({
     fr: 'Nous n’avons pas pu vérifier ce domaine de courriel — vérifiez qu’il est bien écrit.',
   },
   username: { en: 'Username', fr: 'Nom d’utilisateur' },
-  usernameExample: { en: 'e.g. jsmith_invest', fr: 'ex\u00a0: jdupont_invest' },
+  usernameExample: { en: 'e.g. jsmith_invest', fr: 'ex.\u00a0: jdupont_invest' },
   agree: { en: 'I agree to the ', fr: 'J’accepte les ' },
   terms: { en: 'Terms of Use', fr: 'conditions d’utilisation' },
   and: { en: ' and ', fr: ' et la ' },

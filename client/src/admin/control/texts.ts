@@ -4,7 +4,7 @@ export const TEXTS = bilingual({
   title: { en: 'Control Center', fr: 'Centre de contrôle' },
   intro: {
     en: 'These switches take a calculator or a feature out of service, or put the whole application into maintenance. A change reaches clients that are already open within five minutes, and a browser tab as soon as somebody comes back to it. Every change is recorded in the audit log.',
-    fr: 'Ces interrupteurs mettent une calculatrice ou une fonction hors service, ou toute l’application en maintenance. Un changement atteint les clients déjà ouverts en moins de cinq minutes, et un onglet du navigateur dès qu’on y revient. Chaque changement est consigné au journal d’audit.',
+    fr: 'Ces interrupteurs mettent un calculateur ou une fonction hors service, ou toute l’application en maintenance. Un changement atteint les clients déjà ouverts en moins de cinq minutes, et un onglet du navigateur dès qu’on y revient. Chaque changement est consigné au journal d’audit.',
   },
   somethingOff: {
     en: 'One or more surfaces are currently disabled.',
@@ -23,22 +23,22 @@ export const TEXTS = bilingual({
   maintenance: { en: 'Maintenance mode', fr: 'Mode maintenance' },
   maintenanceHint: {
     en: 'Soft: calculators stay usable. Hard: full lockout (admins exempt).',
-    fr: 'Doux\u00a0: les calculatrices restent utilisables. Strict\u00a0: verrouillage complet (sauf admin).',
+    fr: 'Doux\u00a0: les calculateurs restent utilisables. Strict\u00a0: verrouillage complet (sauf admin).',
   },
   features: { en: 'Features', fr: 'Fonctions' },
   featuresHint: {
     en: 'Disable a feature (UI hidden + server endpoint refused).',
-    fr: 'Désactive une fonction (UI masquée + endpoint serveur refusé).',
+    fr: 'Désactive une fonction (interface masquée et requêtes refusées par le serveur).',
   },
   markers: { en: 'App markers', fr: 'Marqueurs d’application' },
   markersHint: {
     en: 'App-wide labels (BETA, new…). Disable to hide the marker everywhere.',
     fr: 'Étiquettes globales (BÊTA, nouveautés…). Désactivez pour retirer le marqueur partout dans l’application.',
   },
-  tools: { en: 'Tools', fr: 'Calculatrices' },
+  tools: { en: 'Tools', fr: 'Calculateurs' },
   toolsHint: {
     en: 'Disable an individual calculator (tile stays visible with an “unavailable” badge).',
-    fr: 'Désactive une calculatrice individuelle (tuile visible avec badge «\u00a0indisponible\u00a0»).',
+    fr: 'Désactive un seul calculateur (tuile visible avec l’étiquette «\u00a0indisponible\u00a0»).',
   },
 
   active: { en: 'Active', fr: 'Actif' },
@@ -55,11 +55,11 @@ export const TEXTS = bilingual({
 
   messageHint: {
     en: 'Optional message shown to users (otherwise "Temporarily unavailable").',
-    fr: 'Message optionnel montré aux utilisateurs (sinon «\u00a0Temporairement indisponible\u00a0»).',
+    fr: 'Message facultatif montré aux utilisateurs (sinon «\u00a0Temporairement indisponible\u00a0»).',
   },
   messageEn: { en: 'Message in English', fr: 'Message en anglais' },
   messageFr: { en: 'Message in French', fr: 'Message en français' },
-  backBy: { en: 'Back by (optional)', fr: 'Retour prévu (optionnel)' },
+  backBy: { en: 'Back by (optional)', fr: 'Retour prévu (facultatif)' },
   incompleteTime: {
     en: 'Enter the date and the time, or neither.',
     fr: 'Entrez la date et l’heure, ou aucune des deux.',
@@ -68,7 +68,7 @@ export const TEXTS = bilingual({
   soft: { en: 'Soft', fr: 'Doux' },
   softHint: {
     en: 'app stays up, calculators keep working; only backend features degrade.',
-    fr: 'l’app reste accessible, les calculatrices fonctionnent; seules les fonctions serveur sont indisponibles.',
+    fr: 'l’app reste accessible, les calculateurs fonctionnent; seules les fonctions serveur sont indisponibles.',
   },
   hard: { en: 'Hard', fr: 'Strict' },
   hardHint: {

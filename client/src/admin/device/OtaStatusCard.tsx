@@ -14,7 +14,7 @@ import { isErrorEntry, isPhoneBundle, readUpdateLog, updateState } from './updat
 const TEXTS = bilingual({
   native: { en: 'Native', fr: 'Natif' },
   showLog: { en: 'Show OTA log', fr: 'Afficher le journal OTA' },
-  noLog: { en: 'No OTA logs', fr: 'Aucun log OTA' },
+  noLog: { en: 'No OTA logs', fr: 'Aucune entrée au journal OTA' },
 })
 
 /** Which build runs here, and how its last update went. */

@@ -17,7 +17,7 @@ const EMAIL_COHORTS: Record<EmailCohort, Chip> = {
   subscriber_only: { label: { en: 'Subscriber', fr: 'Abonné' }, color: 'var(--accent-blue)' },
   account_only: { label: { en: 'Account', fr: 'Compte' }, color: 'var(--accent-purple)' },
   suppressed: { label: { en: 'Suppressed', fr: 'Supprimé' }, color: 'var(--accent-danger)' },
-  resend_legacy: { label: { en: 'Resend legacy', fr: 'Resend (legs)' }, color: 'var(--accent-amber)' },
+  resend_legacy: { label: { en: 'Resend legacy', fr: 'Resend (anciens)' }, color: 'var(--accent-amber)' },
 }
 
 const PROVIDER_STATUS: Record<NonNullable<EmailContactRow['resend_status']>, Chip> = {
@@ -44,5 +44,5 @@ export const EMAIL_CONTACT_FILTERS: readonly [EmailCohort | 'all', Bilingual][] 
   ['subscriber_only', { en: 'Subscriber only', fr: 'Abonné seul' }],
   ['account_only', { en: 'Account only', fr: 'Compte seul' }],
   ['suppressed', { en: 'Suppressed', fr: 'Supprimé' }],
-  ['resend_legacy', { en: 'Resend legacy', fr: 'Resend (legs)' }],
+  ['resend_legacy', { en: 'Resend legacy', fr: 'Resend (anciens)' }],
 ]

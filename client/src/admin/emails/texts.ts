@@ -12,11 +12,11 @@ export const TEXTS = bilingual({
   },
   unavailable: {
     en: 'Resend Audience unavailable — live columns are empty. Other data remains reliable.',
-    fr: 'Resend Audience indisponible — les colonnes "live" sont vides. Les autres données restent fiables.',
+    fr: 'Resend Audience indisponible — les colonnes «\u00a0Resend en direct\u00a0» sont vides. Les autres données restent fiables.',
   },
   filter: { en: 'Filter by cohort', fr: 'Filtrer par cohorte' },
   search: { en: 'Search by email', fr: 'Rechercher par courriel' },
-  searchHint: { en: 'Search email…', fr: 'Rechercher courriel…' },
+  searchHint: { en: 'Search email…', fr: 'Rechercher un courriel…' },
   export: { en: 'Export CSV', fr: 'Export CSV' },
   exportHint: {
     en: 'Download current results as CSV',
@@ -46,7 +46,7 @@ export const STAT_TEXTS = bilingual({
   subscribers: { en: 'Subscribers', fr: 'Abonnés' },
   accounts: { en: 'Accounts', fr: 'Comptes' },
   both: { en: 'Both', fr: 'Les deux' },
-  live: { en: 'Resend live', fr: 'Resend live' },
+  live: { en: 'Resend live', fr: 'Resend en direct' },
   optedOut: { en: (count: string) => `+${count} opted-out`, fr: (count: string) => `+${count} désinscrits` },
   suppressed: { en: 'Suppressed', fr: 'Supprimés' },
 })
@@ -54,7 +54,7 @@ export const STAT_TEXTS = bilingual({
 export const TABLE_TEXTS = bilingual({
   email: { en: 'Email', fr: 'Courriel' },
   cohort: { en: 'Cohort', fr: 'Cohorte' },
-  live: { en: 'Resend live', fr: 'Resend live' },
+  live: { en: 'Resend live', fr: 'Resend en direct' },
   subscribed: { en: 'Subscribed', fr: 'Abonné le' },
   account: { en: 'Account', fr: 'Compte créé' },
   details: { en: 'Details', fr: 'Détails' },
@@ -77,7 +77,7 @@ export const ACTION_TEXTS = bilingual({
     fr: {
       title: 'Désabonner ce contact',
       message: (email: string) =>
-        `Marquer "${email}" comme désabonné dans Resend\u00a0? Le contact reste enregistré mais ne recevra plus l’infolettre.`,
+        `Marquer «\u00a0${email}\u00a0» comme désabonné dans Resend\u00a0? Le contact reste enregistré mais ne recevra plus l’infolettre.`,
       confirmLabel: 'Désabonner',
       failed: 'Échec du désabonnement',
     },
@@ -93,7 +93,7 @@ export const ACTION_TEXTS = bilingual({
     fr: {
       title: 'Supprimer cette adresse',
       message: (email: string) =>
-        `Ajouter "${email}" à la liste de suppression\u00a0? Aucun courriel ne sera envoyé à cette adresse à l’avenir. Action permanente — utilisée pour les demandes de droit-à-l’oubli (Loi 25 / CASL).`,
+        `Ajouter «\u00a0${email}\u00a0» à la liste de suppression\u00a0? Aucun courriel ne sera envoyé à cette adresse à l’avenir. Action permanente — utilisée pour les demandes de droit à l’oubli (Loi 25 / LCAP).`,
       confirmLabel: 'Supprimer',
       failed: 'Échec de la suppression',
     },
@@ -106,13 +106,13 @@ export const DETAIL_TEXTS = bilingual({
   source: { en: 'Source', fr: 'Source' },
   unsubscribedAt: { en: 'Unsubscribed at', fr: 'Désabonné le' },
   accountCreated: { en: 'Account created', fr: 'Compte créé' },
-  confirmed: { en: 'Email confirmed', fr: 'Email confirmé' },
+  confirmed: { en: 'Email confirmed', fr: 'Courriel confirmé' },
   yes: { en: 'Yes', fr: 'Oui' },
   no: { en: 'No', fr: 'Non' },
-  reason: { en: 'Suppression reason', fr: 'Raison suppression' },
-  bounceType: { en: 'Bounce type', fr: 'Type rebond' },
+  reason: { en: 'Suppression reason', fr: 'Raison de la suppression' },
+  bounceType: { en: 'Bounce type', fr: 'Type de rebond' },
   suppressedAt: { en: 'Suppressed at', fr: 'Supprimé le' },
   status: { en: 'Resend status', fr: 'Statut Resend' },
   noStatus: { en: 'Not on Resend', fr: 'Pas sur Resend' },
-  contactId: { en: 'Resend contact ID', fr: 'Resend contact ID' },
+  contactId: { en: 'ID du contact Resend', fr: 'ID du contact Resend' },
 })

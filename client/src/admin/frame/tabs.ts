@@ -70,7 +70,7 @@ export const ADMIN_NAV_GROUPS: readonly AdminNavGroup[] = [
       { key: 'csv-waitlist', icon: Mail, label: { en: 'CSV Waitlist', fr: 'Liste d’attente CSV' } },
       { key: 'emails', icon: Mail, label: { en: 'Emails', fr: 'Courriels' } },
       { key: 'email-templates', icon: FileText, label: { en: 'Email Templates', fr: 'Modèles de courriel' } },
-      { key: 'feedback', icon: MessageSquare, label: { en: 'Feedback', fr: 'Feedback' } },
+      { key: 'feedback', icon: MessageSquare, label: { en: 'Feedback', fr: 'Commentaires' } },
     ],
   },
   {

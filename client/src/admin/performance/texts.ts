@@ -7,8 +7,8 @@ export const TEXTS = bilingual({
 
   people: { en: 'Business KPIs', fr: 'Indicateurs d’affaires' },
   total: { en: 'Total Users', fr: 'Utilisateurs' },
-  signups7d: { en: 'Signups (7d)', fr: 'Inscriptions (7j)' },
-  signups30d: { en: 'Signups (30d)', fr: 'Inscriptions (30j)' },
+  signups7d: { en: 'Signups (7d)', fr: 'Inscriptions (7\u00a0j)' },
+  signups30d: { en: 'Signups (30d)', fr: 'Inscriptions (30\u00a0j)' },
 
   latency: { en: 'API Latency', fr: 'Latence API' },
   requests: { en: 'Requests', fr: 'Requêtes' },

@@ -11,14 +11,14 @@ export const TEXTS = bilingual({
   retry: { en: 'Retry', fr: 'Réessayer' },
   notified: {
     en: (sent: number, label: string) => `Notified ${sent} user${s(sent)} for ${label}`,
-    fr: (sent: number, label: string) => `Notifié ${sent} utilisateur${s(sent)} pour ${label}`,
+    fr: (sent: number, label: string) => `${sent} utilisateur${s(sent)} avisé${s(sent)} pour ${label}`,
   },
   failed: {
     en: (count: number) => ` · ${count} failed`,
     fr: (count: number) => ` · ${count} échec${s(count)}`,
   },
   dismiss: { en: 'Dismiss', fr: 'Fermer' },
-  nobody: { en: 'No one waiting. 🎉', fr: 'Personne en attente. 🎉' },
+  nobody: { en: 'No one waiting. 🎉', fr: 'Personne n’attend. 🎉' },
   noMatch: { en: 'No results for these filters.', fr: 'Aucun résultat pour ces filtres.' },
 
   search: { en: 'Search the waitlist', fr: 'Rechercher dans la liste d’attente' },
@@ -37,11 +37,11 @@ export const TEXTS = bilingual({
     en: (shown: number, total: number) => `${shown} / ${total} entries`,
     fr: (shown: number, total: number) => `${shown} / ${total} entrées`,
   },
-  clearFilters: { en: 'Clear filters', fr: 'Effacer filtres' },
+  clearFilters: { en: 'Clear filters', fr: 'Effacer les filtres' },
 })
 
 export const STATUS_LABELS = {
-  all: { en: 'All statuses', fr: 'Tous statuts' },
+  all: { en: 'All statuses', fr: 'Tous les statuts' },
   waiting: { en: 'Waiting only', fr: 'En attente seulement' },
   notified: { en: 'Notified only', fr: 'Notifiés seulement' },
 }
@@ -79,7 +79,7 @@ export const GROUP_TEXTS = bilingual({
 
   rename: { en: 'Rename / merge', fr: 'Renommer / fusionner' },
   newName: { en: 'New broker name', fr: 'Nouveau nom du courtier' },
-  newNameHint: { en: 'New name (or pick existing)', fr: 'Nouveau nom (ou choisir existant)' },
+  newNameHint: { en: 'New name (or pick existing)', fr: 'Nouveau nom (ou un nom existant)' },
   existing: { en: 'Existing brokers', fr: 'Courtiers existants' },
   confirm: { en: 'Confirm', fr: 'Confirmer' },
 })

@@ -54,7 +54,7 @@ test('a guide leads to its calculator, and speaks both languages to readers and 
   expect(schema()[1].itemListElement).toHaveLength(3)
 
   await act(async () => sendWindowEvent('talvo-restore-language', 'fr'))
-  const byline = await screen.findByRole('group', { name: 'Méta du guide' })
+  const byline = await screen.findByRole('group', { name: 'À propos du guide' })
   expect(byline.textContent).toBe('Par l’équipe TalvoMis à jour le 20 mai 2026')
   expect(schema()[0]).toMatchObject({ inLanguage: 'fr-CA', datePublished: '2026-05-20' })
   expect(sent('guide_viewed')).toEqual([

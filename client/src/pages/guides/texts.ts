@@ -8,7 +8,7 @@ export const TEXTS = bilingual({
     fr: 'Ce guide est offert à titre d’information seulement. Il ne constitue pas un conseil financier, fiscal ou juridique\u00a0: vérifiez votre situation auprès de l’ARC, de Revenu Québec ou d’un professionnel qualifié avant d’agir.',
   },
 
-  meta: { en: 'Guide meta', fr: 'Méta du guide' },
+  meta: { en: 'Guide meta', fr: 'À propos du guide' },
   author: { en: 'By the Talvo team', fr: 'Par l’équipe Talvo' },
   published: { en: 'Published', fr: 'Publié le' },
   updated: { en: 'Updated', fr: 'Mis à jour le' },
@@ -34,7 +34,7 @@ export const TEXTS = bilingual({
   verification: { en: 'Figures verification', fr: 'Vérification des chiffres' },
   verified: {
     en: (date: string) => `Key figures verified on ${date} against official sources:`,
-    fr: (date: string) => `Chiffres clés vérifiés le ${date} contre les sources officielles\u00a0:`,
+    fr: (date: string) => `Chiffres clés vérifiés le ${date} auprès des sources officielles\u00a0:`,
   },
   viewSource: { en: 'view source', fr: 'voir la source' },
 })

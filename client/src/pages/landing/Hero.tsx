@@ -23,7 +23,7 @@ const TEXTS = bilingual({
   trust: { en: 'It’s free, and it shows no ads.', fr: 'C’est gratuit, et il n’y a pas de pubs.' },
   verified: {
     en: 'Math verified yearly against CRA & Revenu Québec sources',
-    fr: 'Calculs vérifiés chaque année contre les sources de l’ARC et de Revenu Québec',
+    fr: 'Calculs vérifiés chaque année avec les sources de l’ARC et de Revenu Québec',
   },
   caption: {
     en: 'Computed with real Canadian rules. Run yours in the app.',

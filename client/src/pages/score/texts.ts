@@ -17,7 +17,7 @@ export const TEXTS = bilingual({
   results: { en: 'Your result', fr: 'Votre résultat' },
   disclaimer: {
     en: 'Talvo gives you information and modelling tools for personal use, not financial advice. The benchmarks shown are common rules of thumb in financial planning: a 15% savings rate, an emergency fund of 3 to 6 months, the 4% rule for retirement, and MERs of 0.05 to 0.25% for broad-market ETFs. For your decisions, consult a fiduciary planner who is registered with the AMF in Quebec, the OSC in Ontario, or your province’s regulator.',
-    fr: 'Talvo offre de l’information et des outils de modélisation pour un usage personnel, pas des conseils financiers. Les repères affichés sont des règles générales courantes en planification financière\u00a0: un taux d’épargne de 15\u00a0%, un fonds d’urgence de 3 à 6 mois, la règle du 4\u00a0% pour la retraite et des RFG de 0,05 à 0,25\u00a0% pour les FNB de marché large. Pour vos décisions, consultez un planificateur fiduciaire inscrit auprès de l’AMF au Québec, de la CVMO en Ontario ou de l’autorité de votre province.',
+    fr: 'Talvo offre de l’information et des outils de modélisation pour un usage personnel, pas des conseils financiers. Les repères affichés sont des règles générales courantes en planification financière\u00a0: un taux d’épargne de 15\u00a0%, un fonds d’urgence de 3 à 6 mois, la règle du 4\u00a0% pour la retraite et des RFG de 0,05 à 0,25\u00a0% pour les FNB de marché large. Pour vos décisions, consultez un planificateur financier inscrit auprès de l’AMF au Québec, de la CVMO en Ontario ou de l’autorité de votre province.',
   },
 })
 

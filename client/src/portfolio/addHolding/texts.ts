@@ -14,7 +14,7 @@ export const TEXTS = bilingual({
   account: { en: 'Account (e.g., TFSA, RRSP)', fr: 'Compte (ex.\u00a0: CELI, REER)' },
   type: { en: 'Type', fr: 'Type' },
   amount: { en: 'Amount', fr: 'Montant' },
-  cashBalance: { en: 'Cash balance', fr: 'Solde comptant' },
-  cashCurrency: { en: 'Cash currency', fr: 'Devise du comptant' },
+  cashBalance: { en: 'Cash balance', fr: 'Solde des liquidités' },
+  cashCurrency: { en: 'Cash currency', fr: 'Devise des liquidités' },
   formErrors: { en: 'Form errors', fr: 'Erreurs du formulaire' },
 })

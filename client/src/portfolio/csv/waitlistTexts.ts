@@ -17,7 +17,7 @@ export const TEXTS = bilingual({
   platform: { en: 'Which platform?', fr: 'Quelle plateforme\u00a0?' },
   platformExample: {
     en: 'E.g. Wealthsimple Cash, TD, Disnat…',
-    fr: 'Ex\u00a0: Wealthsimple Cash, TD, Disnat…',
+    fr: 'Ex.\u00a0: Wealthsimple Cash, TD, Disnat…',
   },
   platformHint: {
     en: 'You can type any name — no need to pick from the list.',
@@ -25,24 +25,24 @@ export const TEXTS = bilingual({
   },
   otherBroker: { en: 'Other (type your broker)', fr: 'Autre (tapez le nom)' },
   email: { en: 'Your email', fr: 'Votre courriel' },
-  emailExample: { en: 'to notify you', fr: 'pour vous notifier' },
+  emailExample: { en: 'to notify you', fr: 'pour vous aviser' },
   share: {
     en: 'Send a sanitized version of this file to help dev (account numbers redacted, dollar amounts and dates preserved)',
-    fr: 'Envoyer une version anonymisée de ce fichier pour aider le dev (numéros de compte masqués, montants\u00a0$ et dates préservés)',
+    fr: 'Envoyer une version anonymisée de ce fichier pour nous aider à le lire (numéros de compte masqués, montants et dates conservés)',
   },
   preview: { en: 'Preview (first 6 lines):', fr: 'Aperçu (6 premières lignes)\u00a0:' },
-  moreDetails: { en: 'More details? (optional)', fr: 'Plus de détails\u00a0? (optionnel)' },
+  moreDetails: { en: 'More details? (optional)', fr: 'Plus de détails\u00a0? (facultatif)' },
   details: { en: 'More details', fr: 'Plus de détails' },
   detailsExample: {
     en: 'E.g. this CSV is from the corporate account; I have 3 sub-accounts; the total seems off by 2%…',
-    fr: 'Ex\u00a0: ce CSV vient du compte corporatif\u00a0; j’ai 3 sous-comptes\u00a0; le total semble décalé de 2\u00a0%…',
+    fr: 'Ex.\u00a0: ce CSV vient du compte d’une entreprise\u00a0; j’ai 3 sous-comptes\u00a0; le total semble décalé de 2\u00a0%…',
   },
   join: { en: 'Add me to the waitlist', fr: 'M’ajouter à la liste d’attente' },
   sending: { en: 'Sending…', fr: 'Envoi…' },
   cancel: { en: 'Cancel', fr: 'Annuler' },
   unexpected: {
     en: 'Unexpected error while submitting. Please try again.',
-    fr: 'Erreur inattendue lors de la soumission. Réessayez.',
+    fr: 'Erreur inattendue lors de l’envoi. Réessayez.',
   },
   thanks: { en: 'Thanks!', fr: 'Merci\u00a0!' },
   onList: {
@@ -56,8 +56,8 @@ export const TEXTS = bilingual({
   },
   willWrite: {
     en: (email: string) => `We'll email ${email} as soon as that broker is supported.`,
-    fr: (email: string) => `Nous vous écrirons à ${email} dès que ce courtier sera supporté.`,
+    fr: (email: string) => `Nous vous écrirons à ${email} dès que ce courtier sera pris en charge.`,
   },
-  noteSaved: { en: 'Note saved:', fr: 'Note sauvegardée\u00a0:' },
+  noteSaved: { en: 'Note saved:', fr: 'Note enregistrée\u00a0:' },
   noNote: { en: '(no note attached)', fr: '(aucune note jointe)' },
 })

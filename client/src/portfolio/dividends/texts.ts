@@ -32,7 +32,7 @@ export const TEXTS = bilingual({
   next: { en: (month: string) => `Next: ${month}`, fr: (month: string) => `Prochain\u00a0: ${month}` },
   frequencies: {
     en: { monthly: 'monthly', quarterly: 'quarterly', semiAnnual: 'semi-annual', annual: 'annual' },
-    fr: { monthly: 'mensuel', quarterly: 'trimestriel', semiAnnual: 'semi-annuel', annual: 'annuel' },
+    fr: { monthly: 'mensuel', quarterly: 'trimestriel', semiAnnual: 'semestriel', annual: 'annuel' },
   },
   shortMonths: {
     en: ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'],

@@ -21,7 +21,7 @@ export const TEXTS = bilingual({
     fr: 'Il vient de votre profil, s’il y est indiqué. Il sert seulement à estimer la croissance que les frais vous retirent\u00a0: personne ne promet ce rendement.',
   },
   fromProfile: { en: '(profile)', fr: '(profil)' },
-  byDefault: { en: '(default)', fr: '(défaut)' },
+  byDefault: { en: '(default)', fr: '(par défaut)' },
   year: { en: 'Year', fr: 'Année' },
   beforeFees: { en: 'Before fees', fr: 'Sans frais' },
   afterFees: { en: 'After fees', fr: 'Après frais' },

@@ -4,7 +4,7 @@ export const TEXTS = bilingual({
   title: { en: 'Portfolio Analyzer', fr: 'Analyseur de portefeuille' },
   subtitle: {
     en: 'Portfolio tracker & dividend planner',
-    fr: 'Suivi de portefeuille & dividendes',
+    fr: 'Suivi de portefeuille et de dividendes',
   },
   expand: { en: 'Expand', fr: 'Développer' },
   yourPortfolio: { en: 'Your Portfolio', fr: 'Votre portefeuille' },

@@ -36,6 +36,6 @@ export const TEXTS = bilingual({
   perYear: { en: '/yr', fr: '/an' },
   monthly: { en: 'Monthly', fr: 'Mensuel' },
   quarterly: { en: 'Quarterly', fr: 'Trimestriel' },
-  semiAnnual: { en: 'Semi-annual', fr: 'Semi-annuel' },
+  semiAnnual: { en: 'Semi-annual', fr: 'Semestriel' },
   annual: { en: 'Annual', fr: 'Annuel' },
 })

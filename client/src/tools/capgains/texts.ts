@@ -11,7 +11,7 @@ export const TEXTS = bilingual({
   purchasePrice: { en: 'Purchase price', fr: 'Prix d’achat' },
   purchasePriceTip: {
     en: 'Cost base — the amount you originally paid. This is deducted from the sale price to calculate the gain.',
-    fr: 'Coût de base — le montant que vous avez payé à l’achat. C’est le point de départ\u00a0: on le soustrait du prix de vente pour obtenir le gain.',
+    fr: 'Prix de base — le montant que vous avez payé à l’achat. C’est le point de départ\u00a0: on le soustrait du prix de vente pour obtenir le gain.',
   },
   improvements: { en: 'Capital improvements', fr: 'Améliorations majeures' },
   improvementsTip: {
@@ -35,11 +35,11 @@ export const TEXTS = bilingual({
       rows: [
         {
           label: 'Effet\u00a0:',
-          text: 's’ajoute au prix coûtant (PBR) — réduit le gain imposable. Règle CRA (LIR art. 54 / IT-218R).',
+          text: 's’ajoute au prix coûtant (PBR) — réduit le gain imposable. Règle de l’ARC (LIR, art. 54; IT-218R).',
         },
         {
           label: 'À part\u00a0:',
-          text: 'réparations courantes (peinture, plomberie mineure) — réclamées chaque année sur T776 (QC\u00a0: TP-128).',
+          text: 'réparations courantes (peinture, plomberie mineure) — déduites chaque année dans le T776 (QC\u00a0: TP-128).',
         },
       ],
     },
@@ -97,7 +97,7 @@ export const TEXTS = bilingual({
     },
   },
   fromMortgage: { en: 'From Mortgage', fr: 'Depuis Hypothèque' },
-  fromRentBuy: { en: 'From Rent vs Buy', fr: 'Depuis Louer vs Acheter' },
+  fromRentBuy: { en: 'From Rent vs Buy', fr: 'Depuis Acheter ou louer' },
 
   situationStep: { en: 'Your situation', fr: 'Votre situation' },
   includeIncome: { en: 'Include annual income', fr: 'Inclure le revenu annuel' },

@@ -17,7 +17,7 @@ export const RESULT_TEXTS = bilingual({
   insurance: { en: 'Insurance', fr: 'Assurance' },
   insuranceTip: {
     en: 'Varies by province & profile. ON: $150–250/mo. QC: $80–150/mo. AB: $130–220/mo.',
-    fr: 'Varie par province. ON\u00a0: 150–250\u00a0$/mois. QC\u00a0: 80–150\u00a0$/mois. AB\u00a0: 130–220\u00a0$/mois.',
+    fr: 'Varie selon la province. ON\u00a0: 150–250\u00a0$/mois. QC\u00a0: 80–150\u00a0$/mois. AB\u00a0: 130–220\u00a0$/mois.',
   },
   maintenance: { en: 'Maintenance', fr: 'Entretien' },
   maintenanceTip: {
@@ -31,7 +31,7 @@ export const RESULT_TEXTS = bilingual({
   toElectric: { en: 'Switch to electricity', fr: 'Passer à l’électricité' },
   gasTip: {
     en: "Average Canadian: 12,000–20,000 km/yr, 8–12 L/100km. Price defaults to your province's average (StatCan).",
-    fr: 'Canadien moyen\u00a0: 12\u00a0000–20\u00a0000 km/an, 8–12 L/100km. Le prix par défaut vient de la moyenne StatCan de votre province.',
+    fr: 'Canadien moyen\u00a0: 12\u00a0000–20\u00a0000 km/an, 8–12 L/100\u00a0km. Le prix par défaut vient de la moyenne StatCan de votre province.',
   },
   electricTip: {
     en: "In Québec, the price defaults to Hydro-Québec's Rate D, second tier, taxes included. A home using under 40 kWh a day pays the first tier instead, about 8.12¢. Elsewhere, it defaults to your province's added-kWh price where available.",
@@ -40,9 +40,9 @@ export const RESULT_TEXTS = bilingual({
   calculate: { en: 'Calculate', fr: 'Calculer' },
   kmPerYear: { en: 'km/year', fr: 'km/année' },
   gasPrice: { en: 'Price ($/L)', fr: 'Prix ($/L)' },
-  fuelConsumption: { en: 'L/100km', fr: 'L/100km' },
+  fuelConsumption: { en: 'L/100km', fr: 'L/100\u00a0km' },
   elecPrice: { en: 'Price (¢/kWh)', fr: 'Prix (¢/kWh)' },
-  kwhPer100km: { en: 'kWh/100km', fr: 'kWh/100km' },
+  kwhPer100km: { en: 'kWh/100km', fr: 'kWh/100\u00a0km' },
   total: { en: 'Total Monthly Cost', fr: 'Coût mensuel total' },
   ofNetIncome: { en: 'of net income', fr: 'du revenu net' },
   paymentShareTip: {
@@ -69,7 +69,7 @@ export const RESULT_TEXTS = bilingual({
 
   loanChart: {
     en: 'Resale Value vs Remaining Balance',
-    fr: 'Valeur de revente vs Solde restant',
+    fr: 'Valeur de revente et solde restant',
   },
   leaseChart: {
     en: 'Resale Value and Total Lease Paid',
@@ -89,11 +89,11 @@ export const RESULT_TEXTS = bilingual({
   },
   year: { en: 'Year', fr: 'Année' },
   principalSeries: { en: 'Principal (annual)', fr: 'Capital (annuel)' },
-  interestSeries: { en: 'Interest (annual)', fr: 'Intérêts (annuel)' },
+  interestSeries: { en: 'Interest (annual)', fr: 'Intérêts (annuels)' },
   balanceSeries: { en: 'Remaining Balance', fr: 'Solde restant' },
   resaleSeries: { en: 'Resale Value', fr: 'Valeur de revente' },
   leaseSeries: { en: 'Total Paid — Lease', fr: 'Total payé — Location' },
-  noEquity: { en: 'No equity over the term', fr: 'Pas d’équité sur la durée' },
+  noEquity: { en: 'No equity over the term', fr: 'Aucune valeur accumulée à la fin' },
 
   loanOrLease: { en: 'Loan or lease', fr: 'Prêt ou location' },
   loan: { en: 'Loan', fr: 'Prêt' },
@@ -112,7 +112,7 @@ export const RESULT_TEXTS = bilingual({
     en: (isLease: boolean) =>
       `Price and down payment mirrored from your ${isLease ? 'lease' : 'loan'} setup. Adjust the other mode’s fields in Step 1 to model a different scenario.`,
     fr: (isLease: boolean) =>
-      `Prix et mise de fonds copiés de votre ${isLease ? 'location' : 'prêt'}. Ajustez les champs de l’autre mode dans l’Étape 1 pour modéliser un scénario différent.`,
+      `Prix et mise de fonds copiés de votre ${isLease ? 'location' : 'prêt'}. Ajustez les champs de l’autre mode à l’étape 1 pour modéliser un scénario différent.`,
   },
   monthlyPayment: { en: 'Monthly Payment', fr: 'Paiement mensuel' },
   totalPaidAtTerm: { en: 'Total paid at end of term', fr: 'Total payé à la fin du terme' },
@@ -121,6 +121,6 @@ export const RESULT_TEXTS = bilingual({
   nothing: { en: 'Nothing', fr: 'Rien' },
   comparisonNote: {
     en: 'Loan builds equity; lease offers lower monthly payments',
-    fr: 'Le prêt bâtit de l’équité\u00a0; la location offre des paiements moins élevés',
+    fr: 'Le prêt vous laisse un véhicule; la location offre des paiements moins élevés',
   },
 })

@@ -13,7 +13,7 @@ export const TEXTS = bilingual({
   newOnly: { en: 'Lease = new only in Canada', fr: 'Location = neuf seulement au Canada' },
   newOnlyTip: {
     en: "Used-car leasing is uncommon in Canada — typically only through manufacturer CPO (certified pre-owned) programs or lease takeovers (e.g. LeaseBusters). Standard lease math doesn't reflect those deals.",
-    fr: 'La location de véhicules usagés est rare au Canada — principalement via les programmes constructeur (véhicules d’occasion certifiés) ou les reprises de bail (ex. LeaseBusters). Le calcul d’une location standard ne reflète pas ces ententes.',
+    fr: 'La location de véhicules usagés est rare au Canada — principalement par les programmes des constructeurs (véhicules d’occasion certifiés) ou les reprises de bail (ex. LeaseBusters). Le calcul d’une location standard ne reflète pas ces ententes.',
   },
   price: { en: 'Vehicle Price (MSRP)', fr: 'Prix du véhicule (PDSF)' },
   priceTip: {
@@ -33,7 +33,7 @@ export const TEXTS = bilingual({
   loanTerm: { en: 'Loan Term', fr: 'Durée du prêt' },
   loanTermTip: {
     en: 'Longer terms lower monthly payments but increase total interest paid significantly.',
-    fr: 'Un terme plus long réduit les paiements mensuels mais augmente les intérêts totaux.',
+    fr: 'Une durée plus longue réduit les paiements mensuels mais augmente les intérêts totaux.',
   },
   loanTermOption: {
     en: (years: number) => `${years} yrs (${years * 12} mo)`,
@@ -42,7 +42,7 @@ export const TEXTS = bilingual({
   interestRate: { en: 'Annual Interest Rate', fr: 'Taux d’intérêt annuel' },
   interestRateTip: {
     en: 'Annual interest rate on the loan. Even 1–2% difference can mean thousands over the term.',
-    fr: 'Taux annuel du prêt. Une différence de 1–2\u00a0% peut représenter des milliers de\u00a0$ sur le terme.',
+    fr: 'Taux annuel du prêt. Une différence de 1–2\u00a0% peut représenter des milliers de dollars sur la durée du prêt.',
   },
   taxNote: { en: 'Sales tax included in loan', fr: 'Taxes incluses dans le prêt' },
   taxProvinceHint: {
@@ -52,7 +52,7 @@ export const TEXTS = bilingual({
   leaseTerm: { en: 'Lease Term', fr: 'Durée de la location' },
   leaseTermTip: {
     en: 'Typical lease terms are 24, 36 or 48 months. Shorter terms have higher payments but less long-term commitment.',
-    fr: 'Les termes typiques sont 24, 36 ou 48 mois. Un terme plus court entraîne des paiements plus élevés mais moins d’engagement à long terme.',
+    fr: 'Les durées habituelles sont de 24, 36 ou 48 mois. Une durée plus courte entraîne des paiements plus élevés mais moins d’engagement à long terme.',
   },
   leaseTermOption: {
     en: (months: number) => `${months} mo (${months / 12} yrs)`,

@@ -13,7 +13,7 @@ export const TEXTS = bilingual({
   strategyStep: { en: 'Your strategy', fr: 'Votre stratégie' },
   strategyCaption: {
     en: 'Choose your payoff order, then dial in how much extra you can put toward debt.',
-    fr: 'Choisissez l’ordre de remboursement, puis ajustez votre paiement extra.',
+    fr: 'Choisissez l’ordre de remboursement, puis ajustez votre paiement supplémentaire.',
   },
   method: { en: 'Payoff Method', fr: 'Méthode de remboursement' },
   avalancheHint: {
@@ -24,11 +24,11 @@ export const TEXTS = bilingual({
     en: 'The snowball method targets the smallest balance first; the “quick wins” can help some people stick to the plan.',
     fr: 'La méthode boule de neige cible d’abord le plus petit solde\u00a0; les «\u00a0victoires rapides\u00a0» peuvent aider certaines personnes à tenir le plan.',
   },
-  extraPayment: { en: 'Extra Payment', fr: 'Paiement extra' },
+  extraPayment: { en: 'Extra Payment', fr: 'Paiement supplémentaire' },
   frequency: { en: 'Payment Frequency', fr: 'Fréquence de paiement' },
   extraNote: {
     en: 'The extra payment goes to the target debt (the one being paid off first per your method) at the chosen frequency.',
-    fr: 'Le paiement extra s’ajoute à la dette cible (celle qui est remboursée en priorité selon la méthode choisie) à la fréquence indiquée.',
+    fr: 'Le paiement supplémentaire s’ajoute à la dette cible (celle qui est remboursée en priorité selon la méthode choisie) à la fréquence indiquée.',
   },
 
   outcomeStep: { en: 'Your outcome', fr: 'Votre résultat' },
@@ -71,7 +71,7 @@ export const TEXTS = bilingual({
   time: { en: 'Time', fr: 'Temps' },
   weeksTick: { en: (n: string) => `W${n}`, fr: (n: string) => `S${n}` },
   monthsTick: { en: (n: string) => `M${n}`, fr: (n: string) => `M${n}` },
-  yearsTick: { en: (n: string) => `Y${n}`, fr: (n: string) => `A${n}` },
+  yearsTick: { en: (n: string) => `Y${n}`, fr: (n: string) => `An ${n}` },
   weeksPlace: { en: (n: string) => `Week ${n}`, fr: (n: string) => `Semaine ${n}` },
   monthsPlace: { en: (n: string) => `Month ${n}`, fr: (n: string) => `Mois ${n}` },
   yearsPlace: { en: (n: string) => `Year ${n}`, fr: (n: string) => `Année ${n}` },

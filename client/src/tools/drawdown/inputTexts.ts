@@ -10,7 +10,7 @@ export const ACCOUNT_TEXTS = bilingual({
   step: { en: 'Accounts', fr: 'Comptes' },
   tfsa: { en: 'TFSA', fr: 'CELI' },
   rrsp: { en: 'RRSP / RRIF', fr: 'REER / FERR' },
-  nonReg: { en: 'Non-Registered', fr: 'Non-enregistré' },
+  nonReg: { en: 'Non-Registered', fr: 'Non enregistré' },
   atRetirement: {
     en: 'These are my balances at retirement',
     fr: 'Ce sont mes soldes à la retraite',
@@ -25,7 +25,7 @@ export const ACCOUNT_TEXTS = bilingual({
     fr: (later: string, age: string, now: string, n: number, rate: string) =>
       `≈ ${later} à ${age} ans (${now} d’aujourd’hui, sur ${ans(n)} à ${rate} de rendement)`,
   },
-  gain: { en: 'Non-Reg unrealized gain', fr: 'Gain non réalisé (non-enreg.)' },
+  gain: { en: 'Non-Reg unrealized gain', fr: 'Gain non réalisé (non enreg.)' },
   gainTip: {
     en: `Optional: the share of the non-registered balance that is gain you haven’t sold yet. It brings capital-gains tax on withdrawals and at death, where ${RULE_FIGURES_EN.capGainsInclusionLow} of the gain counts as income. Blank means 0%: bought at today’s value.`,
     fr: `Facultatif\u00a0: la part du solde non enregistré qui est un gain pas encore vendu. Elle entraîne un impôt sur les gains en capital aux retraits et au décès, où ${RULE_FIGURES_FR.capGainsInclusionLow} du gain compte comme revenu. Vide veut dire 0\u00a0%\u00a0: acheté à la valeur d’aujourd’hui.`,
@@ -165,11 +165,11 @@ export const GOAL_TEXTS = bilingual({
     en: (age: number, exhaustionAge: number | null) =>
       `Retirement age ${age}: your plan lasts ${exhaustionAge === null ? 'the horizon' : `to age ${exhaustionAge}`}`,
     fr: (age: number, exhaustionAge: number | null) =>
-      `Âge de retraite ${age}\u00a0: votre plan tient ${exhaustionAge === null ? 'l’horizon' : `jusqu’à l’âge ${exhaustionAge}`}`,
+      `Âge de retraite ${age}\u00a0: votre plan tient ${exhaustionAge === null ? 'jusqu’au bout' : `jusqu’à l’âge ${exhaustionAge}`}`,
   },
   left: {
     en: (amount: string) => ` with ${amount} left.`,
-    fr: (amount: string) => ` avec ${amount} restant.`,
+    fr: (amount: string) => `, et il reste ${amount}.`,
   },
   apply: { en: (age: number) => `Apply age ${age}`, fr: (age: number) => `Appliquer l’âge ${age}` },
   none: {

@@ -11,12 +11,12 @@ export const TEXTS = bilingual({
   detailed: { en: 'Detailed', fr: 'Détaillé' },
   probability: { en: 'Probability', fr: 'Probabilité' },
 
-  imported: { en: 'Imported from FIRE — ', fr: 'Importé de FIRE — ' },
+  imported: { en: 'Imported from FIRE — ', fr: 'Importé du calculateur de retraite — ' },
   importedText: {
     en: (amount: string, age: number) =>
       `Portfolio at retirement: ${amount} at age ${age}. Split it across TFSA / RRSP / Non-Registered below.`,
     fr: (amount: string, age: number) =>
-      `Portefeuille à la retraite\u00a0: ${amount} à ${age} ans. Répartissez-le ci-dessous entre CELI / REER / non-enregistré.`,
+      `Portefeuille à la retraite\u00a0: ${amount} à ${age} ans. Répartissez-le ci-dessous entre CELI / REER / non enregistré.`,
   },
   splitGap: {
     en: (total: string, gap: string) => `Current split sum: ${total} (off by ${gap}).`,
@@ -56,7 +56,7 @@ export const TEXTS = bilingual({
     en: (age: number) => `Your portfolio supports your annual spending through age ${age}.`,
     fr: (age: number) => `Votre portefeuille soutient votre dépense annuelle jusqu’à ${age} ans.`,
   },
-  lasts: { en: 'Lasts the horizon', fr: 'Tient le coup' },
+  lasts: { en: 'Lasts the horizon', fr: 'Tient jusqu’au bout' },
   exhaustionAge: { en: 'Exhaustion age', fr: 'Âge d’épuisement' },
   endingBalance: { en: 'Ending balance', fr: 'Solde final' },
   atAgeToday: {

@@ -50,7 +50,7 @@ export const INPUT_TEXTS = bilingual({
   assumptions: { en: 'Projection assumptions', fr: 'Hypothèses de projection' },
   rate: { en: 'Return Rate (%)', fr: 'Taux de rendement (%)' },
   inflation: { en: 'Inflation Rate (%)', fr: 'Taux d’inflation (%)' },
-  swr: { en: 'Withdrawal rate (SWR)', fr: 'Taux de retrait (SWR)' },
+  swr: { en: 'Withdrawal rate (SWR)', fr: 'Taux de retrait (TRS)' },
   swrTip: {
     en: `A planning assumption: the share of the nest egg that you draw each year. ${EN.defaultSwr} is the usual convention; a lower rate is meant for a longer retirement.`,
     fr: `Une hypothèse de planification\u00a0: la part du patrimoine retirée chaque année. ${FR.defaultSwr} est la convention habituelle; un taux plus bas convient à une retraite plus longue.`,
@@ -65,7 +65,7 @@ export const INPUT_TEXTS = bilingual({
   },
   aboutTaxText: {
     en: 'The return is taken as tax-free growth, as in a TFSA or an RRSP. For money in a non-registered account, whose interest, dividends and gains are taxed along the way, enter a rate about 1.5 to 2 points lower. The income tax on your withdrawals isn’t counted here; the Retirement Drawdown Planner counts it.',
-    fr: 'Le rendement suppose une croissance à l’abri de l’impôt, comme dans un CELI ou un REER. Pour un compte non enregistré, dont les intérêts, dividendes et gains sont imposés en cours de route, entrez un taux plus bas d’environ 1,5 à 2 points. L’impôt sur vos retraits n’est pas compté ici; le planificateur de décaissement le compte.',
+    fr: 'Le rendement suppose une croissance à l’abri de l’impôt, comme dans un CELI ou un REER. Pour un compte non enregistré, dont les intérêts, dividendes et gains sont imposés en cours de route, entrez un taux plus bas d’environ 1,5 à 2 points. L’impôt sur vos retraits n’est pas compté ici; le plan de retraits le compte.',
   },
 })
 

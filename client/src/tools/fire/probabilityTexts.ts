@@ -41,7 +41,7 @@ export const PROBABILITY_TEXTS = bilingual({
     en: 'The middle of all simulated futures: half end with more, half with less.',
     fr: 'Le milieu de tous les futurs simulés\u00a0: la moitié finit avec plus, l’autre avec moins.',
   },
-  worst: { en: 'Worst case (10th pct)', fr: 'Pire cas (10e pct)' },
+  worst: { en: 'Worst case (10th pct)', fr: 'Pire cas (10e centile)' },
   worstTip: {
     en: 'What is left after a bad run of markets: one future in ten ends with less.',
     fr: 'Ce qui reste après une mauvaise suite de marchés\u00a0: un futur sur dix finit avec moins.',

@@ -86,11 +86,11 @@ export const TEXTS = bilingual({
   },
   continueInPlanner: {
     en: 'Continue in the Retirement Drawdown Planner',
-    fr: 'Continuer dans le planificateur de décaissement',
+    fr: 'Continuer dans le plan de retraits',
   },
   openPlanner: {
     en: 'Open in Retirement Drawdown Planner',
-    fr: 'Ouvrir dans le planificateur de décaissement',
+    fr: 'Ouvrir dans le plan de retraits',
   },
 })
 

@@ -12,7 +12,10 @@ export const TEXTS = bilingual({
   },
 
   numbersStep: { en: 'Your numbers', fr: 'Vos chiffres' },
-  filled: { en: (count: number) => `${count} of 4 filled`, fr: (count: number) => `${count} de 4 remplis` },
+  filled: {
+    en: (count: number) => `${count} of 4 filled`,
+    fr: (count: number) => `${count} sur 4 rempli${count > 1 ? 's' : ''}`,
+  },
   annualIncome: { en: 'Annual income', fr: 'Revenu annuel' },
   annualIncomeHint: {
     en: 'Saved to your Profile — other calculators will pick it up.',
@@ -53,7 +56,7 @@ export const SIMULATION_TEXTS = bilingual({
     en: 'Your holdings feed these three values. Try different ones to see how the score responds. Nothing in your portfolio or your data changes.',
     fr: 'Vos titres alimentent ces trois valeurs. Simulez-en d’autres pour voir comment le score réagit. Ça ne change ni vos titres ni vos données.',
   },
-  resetAll: { en: 'Reset all to actual', fr: 'Tout revenir au réel' },
+  resetAll: { en: 'Reset all to actual', fr: 'Tout remettre au réel' },
   revert: { en: 'Revert to actual', fr: 'Revenir au réel' },
   simulated: { en: 'Simulated', fr: 'Simulé' },
   simulation: { en: 'Simulation', fr: 'Simulation' },

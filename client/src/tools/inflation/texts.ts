@@ -30,7 +30,7 @@ export const TEXTS = bilingual({
   yearsAhead: { en: 'Years ahead', fr: 'Années à venir' },
   notableYearsToTry: { en: 'Notable years to try:', fr: 'Années notables à essayer\u00a0:' },
   notableYears: { en: 'Notable years', fr: 'Années notables' },
-  assumedRate: { en: 'Assumed inflation rate (%)', fr: 'Taux d’inflation assumé (%)' },
+  assumedRate: { en: 'Assumed inflation rate (%)', fr: 'Taux d’inflation supposé (%)' },
 
   adjustedStep: { en: 'Adjusted value', fr: 'Valeur ajustée' },
   resultsStep: { en: 'Results & analysis', fr: 'Résultats et analyse' },
@@ -67,7 +67,8 @@ export const TEXTS = bilingual({
   inYears: { en: (n: number) => `in ${n} ${years(n)}`, fr: (n: number) => `dans ${n} ${ans(n)}` },
   ofAmountThen: {
     en: (amount: string, when: string, rate: string) => `of ${amount} ${when}, at ${rate} assumed inflation`,
-    fr: (amount: string, when: string, rate: string) => `de ${amount} ${when}, à ${rate} d’inflation assumée`,
+    fr: (amount: string, when: string, rate: string) =>
+      `de ${amount} ${when}, à ${rate} d’inflation supposée`,
   },
   noForecast: {
     en: 'A projection at the rate you set, not a forecast.',

@@ -20,7 +20,7 @@ export const PLANNER_TEXTS = bilingual({
   years: { en: 'yr', fr: 'ans' },
   familyLoan: { en: 'Loan from family', fr: 'Prêt familial' },
   familyYears: { en: 'Over (yrs)', fr: 'Sur (ans)' },
-  familyRate: { en: 'Rate (%, opt.)', fr: 'Taux (%, opt.)' },
+  familyRate: { en: 'Rate (%, opt.)', fr: 'Taux (%, facult.)' },
   tfsaCash: { en: 'TFSA / cash', fr: 'CELI / liquidités' },
   gift: { en: 'Gift', fr: 'Don' },
   other: { en: 'Other', fr: 'Autre' },
@@ -54,7 +54,7 @@ export const PLANNER_TEXTS = bilingual({
   total: { en: 'Total down payment', fr: 'Mise de fonds totale' },
   above20: {
     en: '✓ Above 20% — no CMHC required',
-    fr: '✓ Au-dessus de 20\u00a0% — pas de SCHL requise',
+    fr: '✓ Au-dessus de 20\u00a0% — aucune assurance SCHL requise',
   },
   target: { en: 'Target: 20% to avoid CMHC', fr: 'Cible 20\u00a0% pour éviter la SCHL' },
   credit: {

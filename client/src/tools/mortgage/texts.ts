@@ -46,12 +46,12 @@ export const TEXTS = bilingual({
     fr: 'Réglé par les sources ci-dessous — cliquez pour les modifier',
   },
   extra: { en: 'Extra payments', fr: 'Paiements supplémentaires' },
-  extraPayment: { en: 'Extra Payment', fr: 'Paiement extra' },
+  extraPayment: { en: 'Extra Payment', fr: 'Paiement supplémentaire' },
   extraPaymentTip: {
     en: 'Applied directly to the principal — even a small top-up reduces your amortization significantly.',
-    fr: 'Appliqué directement au capital — même un petit extra réduit significativement l’amortissement.',
+    fr: 'Appliqué directement au capital — même un petit montant raccourcit nettement l’amortissement.',
   },
-  extraFrequency: { en: 'Extra Frequency', fr: 'Fréquence du paiement extra' },
+  extraFrequency: { en: 'Extra Frequency', fr: 'Fréquence du paiement supplémentaire' },
   rental: { en: 'Rental income (income property)', fr: 'Revenu locatif (immeuble à revenus)' },
   rentalIncome: { en: 'Monthly rental income', fr: 'Revenu locatif mensuel' },
   rentalIncomeTip: {
@@ -103,7 +103,7 @@ export const TEXTS = bilingual({
   closing: { en: 'Closing Costs', fr: 'Frais de clôture' },
   closingTip: {
     en: 'Notary fees, title insurance at closing. Typically 1.5–4% of the purchase price. (Land transfer tax, inspection and appraisal are counted separately.)',
-    fr: 'Honoraires du notaire, assurance titre à la signature. Généralement 1,5–4\u00a0% du prix. (La taxe de bienvenue, l’inspection et l’évaluation sont calculées séparément.)',
+    fr: 'Honoraires du notaire, assurance titres à la signature. Généralement 1,5–4\u00a0% du prix. (La taxe de bienvenue, l’inspection et l’évaluation sont calculées séparément.)',
   },
   appraisal: { en: 'Appraisal (bank)', fr: 'Évaluation (banque)' },
   appraisalTip: {
@@ -118,6 +118,6 @@ export const TEXTS = bilingual({
   otherOneTime: { en: 'Other (one-time)', fr: 'Autre (unique)' },
   otherOneTimeTip: {
     en: 'Any other one-time cost specific to your situation (e.g., moving, initial renovations).',
-    fr: 'Tout autre frais unique lié à votre situation (ex\u00a0: déménagement, rénovations initiales).',
+    fr: 'Tout autre frais unique lié à votre situation (ex.\u00a0: déménagement, rénovations initiales).',
   },
 })

@@ -20,7 +20,7 @@ export const TEXTS = bilingual({
     fr: 'Comptes chèques, épargne, fonds d’urgence',
   },
   investments: { en: 'Investments', fr: 'Investissements' },
-  investmentsTip: { en: 'RRSP, TFSA, FHSA, non-registered', fr: 'REER, CELI, CELIAPP, non-enregistré' },
+  investmentsTip: { en: 'RRSP, TFSA, FHSA, non-registered', fr: 'REER, CELI, CELIAPP, non enregistré' },
   realEstate: { en: 'Real Estate', fr: 'Immobilier' },
   realEstateTip: {
     en: 'Current market value of your property',
@@ -29,7 +29,7 @@ export const TEXTS = bilingual({
   vehicles: { en: 'Vehicles', fr: 'Véhicules' },
   vehiclesTip: { en: 'Estimated resale value', fr: 'Valeur de revente estimée' },
   otherAsset: { en: 'Other', fr: 'Autre' },
-  totalAssets: { en: 'Total Assets', fr: 'Total actifs' },
+  totalAssets: { en: 'Total Assets', fr: 'Total des actifs' },
 
   debtsStep: { en: 'Your liabilities', fr: 'Vos dettes' },
   debtsCaption: {
@@ -43,7 +43,7 @@ export const TEXTS = bilingual({
   creditCards: { en: 'Credit Cards', fr: 'Cartes de crédit' },
   studentLoans: { en: 'Student Loans', fr: 'Prêts étudiants' },
   otherDebt: { en: 'Debt', fr: 'Dette' },
-  totalDebts: { en: 'Total Liabilities', fr: 'Total dettes' },
+  totalDebts: { en: 'Total Liabilities', fr: 'Total des dettes' },
 
   addRow: { en: 'Add row', fr: 'Ajouter une ligne' },
   name: { en: 'Name', fr: 'Nom' },
@@ -53,7 +53,7 @@ export const TEXTS = bilingual({
   netWorthStep: { en: 'Your net worth', fr: 'Votre valeur nette' },
   netWorthCaption: {
     en: 'Total assets minus total liabilities — your complete financial snapshot.',
-    fr: 'Total actifs moins total dettes — votre bilan financier en un coup d’œil.',
+    fr: 'Vos actifs moins vos dettes — votre bilan financier en un coup d’œil.',
   },
   netWorth: { en: 'Net Worth', fr: 'Valeur nette' },
   ratio: { en: 'Debt-to-asset ratio', fr: 'Ratio dettes/actifs' },

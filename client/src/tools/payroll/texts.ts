@@ -119,9 +119,9 @@ export const TEXTS = bilingual({
   year: { en: 'year', fr: 'an' },
   grossSalary: { en: 'Gross Salary', fr: 'Salaire brut' },
   grossIncome: { en: 'Gross Income', fr: 'Revenu brut' },
-  totalDeductions: { en: 'Total Deductions', fr: 'Total déductions' },
+  totalDeductions: { en: 'Total Deductions', fr: 'Total des déductions' },
   additional: { en: 'Additional Info', fr: 'Information supplémentaire' },
-  employer: { en: 'Total employer contributions: ', fr: 'Cotisations employeur totales\u00a0: ' },
+  employer: { en: 'Total employer contributions: ', fr: 'Total des cotisations de l’employeur\u00a0: ' },
   estimate: {
     en: 'This is an estimate. For exact calculations, see the ',
     fr: 'Ceci est une estimation. Pour un calcul exact, consultez le ',

@@ -48,19 +48,19 @@ export const PROJECTION_TEXTS = bilingual({
     en: (available: string, used: string, lifetime: string) =>
       `${available} of FHSA room remaining — you've used ${used} of the ${lifetime} lifetime cap. No new room after this year.`,
     fr: (available: string, used: string, lifetime: string) =>
-      `${available} de droit CELIAPP restant — vous avez utilisé ${used} sur le plafond à vie de ${lifetime}. Aucun nouveau droit après cette année.`,
+      `${available} de droits CELIAPP restants — vous avez utilisé ${used} sur le plafond à vie de ${lifetime}. Aucun nouveau droit après cette année.`,
   },
   fhsaCarried: {
     en: (annual: string, available: string, carried: string) =>
       `${annual}/yr of new room ongoing. ${available} available this year (${annual} base + ${carried} carry-forward from a skipped year).`,
     fr: (annual: string, available: string, carried: string) =>
-      `${annual}/an de nouveau droit en continu. ${available} disponible cette année (${annual} de base + ${carried} reporté d’une année sautée).`,
+      `${annual}/an de nouveau droit en continu. ${available} disponibles cette année (${annual} de base + ${carried} reporté d’une année sautée).`,
   },
   within: {
     en: (annual: string, available: string) =>
       `≈ ${annual}/yr of new room. ${available} available now as a one-time catch-up.`,
     fr: (annual: string, available: string) =>
-      `≈ ${annual}/an de nouveau droit. ${available} disponible maintenant (rattrapage ponctuel).`,
+      `≈ ${annual}/an de nouveau droit. ${available} disponibles maintenant (rattrapage ponctuel).`,
   },
   reinvest: { en: 'Reinvest my tax refund', fr: 'Réinvestir mon remboursement d’impôt' },
   reinvestHow: {
@@ -69,7 +69,7 @@ export const PROJECTION_TEXTS = bilingual({
   },
   fhsaClosed: {
     en: `FHSA closed within ${FHSA_MAX_YEARS} years of opening (or by age 71). Past that, roll the balance into an RRSP — the projection continues, but outside the FHSA.`,
-    fr: `CELIAPP fermé dans ${FHSA_MAX_YEARS} ans suivant l’ouverture (ou à 71 ans). Au-delà, transférez le solde dans un REER — la projection continue mais hors CELIAPP.`,
+    fr: `CELIAPP fermé dans les ${FHSA_MAX_YEARS} ans suivant l’ouverture (ou à 71 ans). Au-delà, transférez le solde dans un REER — la projection continue mais hors CELIAPP.`,
   },
   fhsaWindow: {
     en: `An FHSA can be held for up to ${FHSA_MAX_YEARS} years (or until age 71).`,

@@ -42,13 +42,13 @@ export const TEXTS = bilingual({
     en: 'TFSA room accumulates from the year you turned 18 (or 2009, whichever is later).',
     fr: 'L’espace CELI s’accumule à partir de l’année de vos 18 ans (ou 2009).',
   },
-  residencyYear: { en: 'Year became Canadian resident', fr: 'Année devenu résident canadien' },
+  residencyYear: { en: 'Year became Canadian resident', fr: 'Année où vous êtes devenu résident du Canada' },
   residencyYearTip: {
     en: "TFSA room only accrues while you're a Canadian resident aged 18+ (CRA Folio S5-F1-C1). Leave blank if you've been a resident since age 18.",
     fr: 'L’espace CELI s’accumule seulement pendant que vous êtes résident canadien et avez 18 ans ou plus (Folio S5-F1-C1). Laissez vide si vous êtes résident depuis vos 18 ans.',
   },
-  optional: { en: 'Optional', fr: 'Optionnel' },
-  tfsaContributed: { en: 'Total lifetime contributions', fr: 'Total cotisations à vie' },
+  optional: { en: 'Optional', fr: 'Facultatif' },
+  tfsaContributed: { en: 'Total lifetime contributions', fr: 'Total des cotisations à vie' },
   tfsaContributedTip: {
     en: "Sum of all TFSA deposits since 2009 — withdrawals don't count.",
     fr: 'Somme de tous vos dépôts CELI depuis 2009 — les retraits ne comptent pas.',
@@ -56,7 +56,7 @@ export const TEXTS = bilingual({
   withdrawals: { en: 'Previous-year withdrawals', fr: 'Retraits des années précédentes' },
   withdrawalsTip: {
     en: 'TFSA withdrawals add room back the NEXT calendar year. A withdrawal made this year only restores room next January — do not include it here.',
-    fr: 'Les retraits CELI rajoutent du droit l’année civile SUIVANTE. Un retrait fait cette année rétablira votre espace seulement en janvier prochain — ne le comptez pas ici.',
+    fr: 'Les retraits du CELI redonnent des droits l’année civile SUIVANTE. Un retrait fait cette année rétablira votre espace seulement en janvier prochain — ne le comptez pas ici.',
   },
   limits: {
     en: (first: number, last: number) => `View historical TFSA limits (${first} → ${last})`,
@@ -64,7 +64,7 @@ export const TEXTS = bilingual({
   },
   year: { en: 'Year', fr: 'Année' },
   annualLimit: { en: 'Annual limit', fr: 'Plafond annuel' },
-  cumulative: { en: 'Cumulative', fr: 'Cumulatif' },
+  cumulative: { en: 'Cumulative', fr: 'Cumul' },
   limitsNote: {
     en: 'Updated once the CRA has published a new annual limit.',
     fr: 'Mis à jour une fois que l’ARC a publié un nouveau plafond annuel.',
@@ -102,15 +102,15 @@ export const TEXTS = bilingual({
   yearOpened: { en: 'Year FHSA was opened', fr: 'Année d’ouverture du CELIAPP' },
   yearOpenedTip: {
     en: `Starts the ${FHSA_MAX_YEARS}-year participation-period clock — the account must close by the end of this window.`,
-    fr: `Démarre l’horloge de la période de participation de ${FHSA_MAX_YEARS} ans — le compte doit fermer au plus tard à la fin de cette période.`,
+    fr: `Lance la période de participation de ${FHSA_MAX_YEARS} ans — le compte doit fermer au plus tard à la fin de cette période.`,
   },
   fhsaContributed: {
     en: 'Total lifetime contributions made',
-    fr: 'Total cotisations à vie déjà faites',
+    fr: 'Total des cotisations à vie déjà faites',
   },
   fhsaContributedTip: {
     en: (lifetime: string) => `Counts toward the ${lifetime} lifetime limit.`,
-    fr: (lifetime: string) => `Compte vers le plafond à vie de ${lifetime}.`,
+    fr: (lifetime: string) => `Compte dans le plafond à vie de ${lifetime}.`,
   },
   carryforward: { en: 'Unused annual carry-forward', fr: 'Report annuel inutilisé' },
   carryforwardTip: {
@@ -149,10 +149,10 @@ export const TEXTS = bilingual({
     en: (lifetime: string) =>
       `The total cap is ${lifetime}, spread over up to ${FHSA_MAX_YEARS} years. Contributions are tax-deductible and qualifying first-home withdrawals come out tax-free.`,
     fr: (lifetime: string) =>
-      `Le plafond total est de ${lifetime}, étalé sur jusqu’à ${FHSA_MAX_YEARS} ans. Les cotisations sont déductibles d’impôt et les retraits qualifiés pour l’achat d’une première maison sont libres d’impôt.`,
+      `Le plafond total est de ${lifetime}, réparti sur ${FHSA_MAX_YEARS} ans au plus. Les cotisations sont déductibles d’impôt et les retraits admissibles pour l’achat d’une première maison sont libres d’impôt.`,
   },
   available: { en: 'Available room', fr: 'Espace disponible' },
-  cumulativeRoom: { en: 'Total cumulative room', fr: 'Espace cumulatif total' },
+  cumulativeRoom: { en: 'Total cumulative room', fr: 'Cumul de l’espace' },
   newRoom: { en: (year: number) => `New room ${year}`, fr: (year: number) => `Nouveau plafond ${year}` },
   roomThisYear: { en: 'Room this year', fr: 'Droits cette année' },
   lifetimeLimit: { en: 'Lifetime limit', fr: 'Plafond à vie' },

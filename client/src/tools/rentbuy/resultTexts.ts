@@ -78,7 +78,7 @@ export const RESULT_TEXTS = bilingual({
   },
   rentNetWorth: {
     en: (years: number) => `Rent+Invest Net Worth (yr ${years})`,
-    fr: (years: number) => `Valeur nette loyer+placement (an ${years})`,
+    fr: (years: number) => `Valeur nette loyer + placement (an ${years})`,
   },
   beforeTax: {
     en: (before: string, tax: string) => `Pre-tax: ${before} · Tax: −\u2060${tax}`,
@@ -208,5 +208,5 @@ export const CHART_TEXTS = bilingual({
   buyNW: { en: 'Buy (gross)', fr: 'Achat (brut)' },
   ownerNW: { en: 'Owner (gross)', fr: 'Propriétaire (brut)' },
   rentNW: { en: 'Rent (pre-tax)', fr: 'Location (avant impôt)' },
-  mortgageBal: { en: 'Mortgage balance', fr: 'Solde hypothèque' },
+  mortgageBal: { en: 'Mortgage balance', fr: 'Solde hypothécaire' },
 })

@@ -53,7 +53,7 @@ export const SUMMARY_TEXTS = bilingual({
     fr: (share: number) => `→ ${share}\u00a0% locatif`,
   },
   income: { en: 'Annual income (tax)', fr: 'Revenu annuel (impôt)' },
-  incomeExample: { en: 'e.g. 75000', fr: 'ex. 75000' },
+  incomeExample: { en: 'e.g. 75000', fr: 'ex. 75\u00a0000' },
   confirm: { en: 'Confirm', fr: 'Confirmer' },
   afterTax: { en: 'Est. after-tax / mo', fr: 'Revenu net / mois' },
   marginal: {
@@ -127,12 +127,12 @@ export const SUMMARY_TEXTS = bilingual({
         'Formule\u00a0: L × r(1+r)^n / ((1+r)^n − 1)',
       ),
   },
-  downPayment: { en: 'Down payment', fr: 'Dépôt' },
+  downPayment: { en: 'Down payment', fr: 'Mise de fonds' },
   downPaymentTip: {
     en: (amount: string, share: string) => `Amount paid upfront = ${amount} (${share} of purchase price)`,
     fr: (amount: string, share: string) => `Montant versé à l’achat = ${amount} (${share} du prix)`,
   },
-  oneTime: { en: 'Land Transfer Tax + fees (one-time)', fr: 'Taxe de bienvenue + frais (unique)' },
+  oneTime: { en: 'Land Transfer Tax + fees (one-time)', fr: 'Taxe de bienvenue + frais (uniques)' },
   oneTimeTip: {
     en: (tip: OneTimeTip) =>
       lines(
@@ -155,7 +155,7 @@ export const SUMMARY_TEXTS = bilingual({
   },
   premium: {
     en: (amount: string) => `CMHC/SCHL: ${amount} (added to mortgage)`,
-    fr: (amount: string) => `CMHC/SCHL\u00a0: ${amount} (ajouté au prêt)`,
+    fr: (amount: string) => `SCHL\u00a0: ${amount} (ajoutés au prêt)`,
   },
   premiumTip: {
     en: (rate: string) =>
@@ -166,7 +166,7 @@ export const SUMMARY_TEXTS = bilingual({
       ),
     fr: (rate: string) =>
       lines(
-        'Dépôt < 20\u00a0% → assurance hypothécaire SCHL obligatoire.',
+        'Mise de fonds < 20\u00a0% → assurance hypothécaire SCHL obligatoire.',
         `Taux appliqué\u00a0: ${rate} du montant emprunté.`,
         'Prime ajoutée au prêt (non payée comptant).',
       ),

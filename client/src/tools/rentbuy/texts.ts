@@ -44,7 +44,7 @@ export const TEXTS = bilingual({
   },
   taxFreeNote: {
     en: 'Expected return assumes tax-free growth (TFSA). For a non-registered account, reduce by ~1.5–2% (tax on gains + dividends).',
-    fr: 'Le rendement suppose une croissance à l’abri de l’impôt (CELI). Pour un compte non-enregistré, réduisez de ~1,5 à 2\u00a0% (impôt sur gains + dividendes).',
+    fr: 'Le rendement suppose une croissance à l’abri de l’impôt (CELI). Pour un compte non enregistré, réduisez de ~1,5 à 2\u00a0% (impôt sur gains + dividendes).',
   },
 
   ownerSection: { en: 'Owner', fr: 'Propriétaire' },
@@ -100,7 +100,7 @@ export const TEXTS = bilingual({
   txnFees: { en: 'Transaction Fees', fr: 'Frais de transaction' },
   txnFeesTip: {
     en: 'Closing costs of the purchase: notary or lawyer, title insurance. Commission and inspection have their own fields.',
-    fr: 'Frais de clôture de l’achat\u00a0: notaire ou avocat, assurance titre. La commission et l’inspection ont leurs propres champs.',
+    fr: 'Frais de clôture de l’achat\u00a0: notaire ou avocat, assurance titres. La commission et l’inspection ont leurs propres champs.',
   },
   appraisal: { en: 'Appraisal (bank)', fr: 'Évaluation (banque)' },
   appraisalTip: {
@@ -149,7 +149,7 @@ export const TEXTS = bilingual({
     en: 'Annual tenant (renters) insurance. Typically $200–$800/yr.',
     fr: 'Assurance locataire annuelle. Typiquement 200–800\u00a0$/an.',
   },
-  utilitiesApt: { en: 'Utilities — Apt ($/mo)', fr: 'Services publics — Apt ($/mois)' },
+  utilitiesApt: { en: 'Utilities — Apt ($/mo)', fr: 'Services publics — app. ($/mois)' },
   utilitiesAptTip: {
     en: 'Monthly electricity and gas for an apartment. Typically $80–$200/mo.',
     fr: 'Électricité et gaz mensuels pour un appartement. Typiquement 80–200\u00a0$/mois.',

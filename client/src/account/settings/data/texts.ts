@@ -43,7 +43,7 @@ export const TEXTS = bilingual({
     en: 'This action is irreversible. All your data (portfolio, preferences, profile) will be permanently deleted.',
     fr: 'Cette action est irréversible. Toutes vos données (portefeuille, préférences, profil) seront supprimées.',
   },
-  typeEmail: { en: 'Type your email to confirm:', fr: 'Tapez votre email pour confirmer\u00a0:' },
+  typeEmail: { en: 'Type your email to confirm:', fr: 'Tapez votre adresse courriel pour confirmer\u00a0:' },
   deletionFailed: {
     en: 'Unexpected error during account deletion. Please try again.',
     fr: 'Erreur inattendue lors de la suppression. Réessayez.',

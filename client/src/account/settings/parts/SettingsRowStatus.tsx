@@ -4,7 +4,7 @@ import { Pill } from '../../../ui/pill/Pill'
 const STATES = {
   synced: { en: 'Synced', fr: 'Synchronisé', tone: 'success', Icon: Check },
   'account-off': { en: 'Off', fr: 'Désactivé', tone: 'neutral', Icon: CloudOff },
-  verified: { en: 'Confirmed', fr: 'Confirmée', tone: 'success', Icon: Check },
+  verified: { en: 'Confirmed', fr: 'Confirmé', tone: 'success', Icon: Check },
   unverified: { en: 'Not confirmed', fr: 'À confirmer', tone: 'warning', Icon: CircleAlert },
 } as const
 

@@ -5,7 +5,7 @@ export const SYNC_TEXTS = bilingual({
   about: { en: 'Cross-device sync', fr: 'Synchronisation entre appareils' },
   aboutDetail: {
     en: 'Sync your appearance, financial profile, and portfolio across web, Android, and desktop.',
-    fr: 'Synchronisez votre apparence, votre profil financier et votre portefeuille entre web, Android et desktop.',
+    fr: 'Synchronisez votre apparence, votre profil financier et votre portefeuille entre le Web, Android et l’ordinateur.',
   },
   notSyncing: { en: 'Not syncing across your devices.', fr: 'Ne se synchronise pas entre vos appareils.' },
   appearance: { en: 'Appearance', fr: 'Apparence' },

@@ -4,7 +4,7 @@ export const TEXTS = bilingual({
   cancel: { en: 'Cancel', fr: 'Annuler' },
 
   signIn: { en: 'Sign-in', fr: 'Connexion' },
-  email: { en: 'Email', fr: 'Email' },
+  email: { en: 'Email', fr: 'Courriel' },
   change: { en: 'Change', fr: 'Modifier' },
   copyEmail: { en: 'Copy email', fr: 'Copier le courriel' },
   sendLink: { en: 'Send the link', fr: 'Envoyer le lien' },
@@ -24,16 +24,16 @@ export const TEXTS = bilingual({
   changePassword: { en: 'Change password', fr: 'Changer le mot de passe' },
   resetSent: {
     en: 'Email sent! Check your spam folder.',
-    fr: 'Email envoyé\u00a0! Vérifiez vos spam.',
+    fr: 'Courriel envoyé\u00a0! Vérifiez aussi vos pourriels.',
   },
-  sendAgain: { en: 'Send again', fr: 'Renvoyer l’email' },
+  sendAgain: { en: 'Send again', fr: 'Renvoyer le courriel' },
   sendAgainIn: {
     en: (seconds: number) => `Send again (${seconds}s)`,
     fr: (seconds: number) => `Renvoyer (${seconds}\u00a0s)`,
   },
 
   secondFactor: { en: 'Two-Factor Authentication', fr: 'Authentification à deux facteurs' },
-  authenticator: { en: 'Authenticator (TOTP)', fr: 'Authenticator (TOTP)' },
+  authenticator: { en: 'Authenticator (TOTP)', fr: 'Application (TOTP)' },
   isProtected: {
     en: 'Protected by authenticator app',
     fr: 'Protégé par une application d’authentification',

@@ -34,7 +34,7 @@ export const TEXTS = bilingual({
   },
   rates: {
     en: '⚠ Tax rates have changed — verify against the official budget before approving.',
-    fr: '⚠ Les taux d’imposition ont changé — vérifiez contre le budget officiel avant d’approuver.',
+    fr: '⚠ Les taux d’imposition ont changé — comparez-les avec le budget officiel avant d’approuver.',
   },
   bracketCount: {
     en: '⚠ Bracket count changed — structural change, manual review required.',

@@ -52,7 +52,7 @@ export const TEXTS = bilingual({
   },
 
   activity: { en: 'Recent activity', fr: 'Activité récente' },
-  lastAction: { en: 'Last admin action: ', fr: 'Dernière action admin\u00a0: ' },
+  lastAction: { en: 'Last admin action: ', fr: 'Dernière action d’un administrateur\u00a0: ' },
   lastValidation: { en: 'Last cron validation: ', fr: 'Dernière validation cron\u00a0: ' },
   lastChange: { en: 'Last change detected: ', fr: 'Dernier changement détecté\u00a0: ' },
   noChanges: { en: '(no changes)', fr: '(aucun changement)' },
@@ -67,7 +67,7 @@ export const TEXTS = bilingual({
       `Bundle reçu à ${time}. ${total} sources, ${failed} en échec, ${pending} à réviser.`,
   },
 
-  help: { en: 'How Data Health works', fr: 'Comment fonctionne Data Health\u00a0?' },
+  help: { en: 'How Data Health works', fr: 'Comment fonctionne Santé des données\u00a0?' },
   helpCron: { en: 'Weekly cron', fr: 'Cron hebdomadaire' },
   helpCronText: {
     en: 'Every Saturday it checks the three sources that let servers in: Statistics Canada, Alberta and British Columbia. When nothing has changed it records a validation and sends no e-mail. When something has, it leaves a pending snapshot and sends an e-mail.',

@@ -16,7 +16,7 @@ export const TEXTS = bilingual({
     fr: 'Elle a remplacé celle que vous avez examinée. Voyez ce qu’elle changerait avant de décider.',
   },
   review: { en: 'Review Diff', fr: 'Examiner' },
-  rejectTitle: { en: 'Reject this snapshot?', fr: 'Rejeter ce snapshot\u00a0?' },
+  rejectTitle: { en: 'Reject this snapshot?', fr: 'Rejeter cet instantané\u00a0?' },
   rejectMessage: {
     en: 'It will be marked as superseded (kept for audit, removed from the queue).\n\nThe approved baseline stays untouched.',
     fr: 'Il sera marqué comme remplacé (conservé pour l’audit, retiré de la file).\n\nLa référence approuvée reste inchangée.',
@@ -30,7 +30,7 @@ export const TEXTS = bilingual({
   revert: { en: 'Revert', fr: 'Revenir' },
   approveAllTitle: {
     en: (count: number) => `Approve ${count} unchanged snapshot${plural(count)}?`,
-    fr: (count: number) => `Approuver ${count} snapshot(s) sans changement\u00a0?`,
+    fr: (count: number) => `Approuver ${count} instantané${count === 1 ? '' : 's'} sans changement\u00a0?`,
   },
   approveAllMessage: {
     en: "This doesn't deploy anything to users — approval is bookkeeping that updates the drift baseline for future refreshes.",

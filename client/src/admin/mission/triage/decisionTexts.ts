@@ -4,7 +4,12 @@ const s = (count: number) => (count > 1 ? 's' : '')
 
 const DONE = {
   en: { acted: 'Acted on', watching: 'Watching (14d)', open: 'Reopened', dismissed: 'Dismissed' },
-  fr: { acted: 'Action prise', watching: 'Sous surveillance (14j)', open: 'Rouverte', dismissed: 'Rejetée' },
+  fr: {
+    acted: 'Action prise',
+    watching: 'Sous surveillance (14\u00a0j)',
+    open: 'Rouverte',
+    dismissed: 'Rejetée',
+  },
 }
 
 export const DECISION_TEXTS = bilingual({
@@ -63,7 +68,7 @@ export const DECISION_TEXTS = bilingual({
     en: (outcome: 'acted' | 'dismissed', count: number) =>
       `${outcome === 'acted' ? 'Acted on' : 'Dismissed'} ${count} decision${s(count)}`,
     fr: (outcome: 'acted' | 'dismissed', count: number) =>
-      `${outcome === 'acted' ? 'Actions prises' : 'Rejetées'} ${count} décision${s(count)}`,
+      `${outcome === 'acted' ? 'Actions prises sur' : 'Rejetées\u00a0:'} ${count} décision${s(count)}`,
   },
   doneBatch: {
     en: (count: number) => `Acted on ${count}`,
@@ -73,7 +78,7 @@ export const DECISION_TEXTS = bilingual({
     en: (count: number) =>
       `Marking ${count} decision${s(count)} as not relevant teaches the system these patterns are noise — it will stop surfacing similar ones. Reversible with Undo (Ctrl+Z) if you misclicked.`,
     fr: (count: number) =>
-      `Marquer ${count} décision${s(count)} comme non pertinente${s(count)} enseigne au système que ces motifs sont du bruit — il cessera de surfacer des cas similaires. Réversible avec Annuler (Ctrl+Z) si erreur de clic.`,
+      `Marquer ${count} décision${s(count)} comme non pertinente${s(count)} enseigne au système que ces motifs sont du bruit — il cessera de montrer des cas semblables. Annuler (Ctrl+Z) défait un clic de trop.`,
   },
 })
 
@@ -87,7 +92,7 @@ export const DECISION_STATUS = {
 export const DETAIL_TEXTS = bilingual({
   what: { en: 'What this is', fr: 'Ce que c’est' },
   help: { en: 'How it could help Talvo', fr: 'Comment ça peut aider Talvo' },
-  nohelp: { en: 'Not actionable here', fr: 'Pas actionnable ici' },
+  nohelp: { en: 'Not actionable here', fr: 'Rien à faire ici' },
   action: { en: 'What to do', fr: 'Quoi faire' },
   proposed: { en: 'Proposed action', fr: 'Action proposée' },
   document: { en: 'Related document:', fr: 'Document lié\u00a0:' },

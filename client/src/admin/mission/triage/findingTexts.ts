@@ -11,7 +11,7 @@ const DONE = {
 export const FINDING_TEXTS = bilingual({
   help: {
     en: 'Single findings that the automated audits flagged, every week and at every release. Acted on: it is handled. Not relevant: the system stops re-surfacing the pattern.',
-    fr: 'Des trouvailles isolées que les audits automatisés ont signalées, chaque semaine et à chaque version. Agie\u00a0: c’est réglé. Pas pertinent\u00a0: le système cesse de resurfacer ce motif.',
+    fr: 'Des trouvailles isolées que les audits automatisés ont signalées, chaque semaine et à chaque version. Agie\u00a0: c’est réglé. Pas pertinent\u00a0: le système cesse de ramener ce motif.',
   },
   waiting: {
     en: {
@@ -72,7 +72,7 @@ export const FINDING_TEXTS = bilingual({
     en: (count: number) =>
       `Marking ${count} finding${s(count)} as not relevant teaches the system these patterns are noise — it will stop re-surfacing similar ones. Reversible with Undo (Ctrl+Z) if you misclicked.`,
     fr: (count: number) =>
-      `Marquer ${count} trouvaille${s(count)} comme non pertinente${s(count)} enseigne au système que ces motifs sont du bruit — il cessera de resurfacer les cas similaires. Réversible avec Annuler (Ctrl+Z) si erreur de clic.`,
+      `Marquer ${count} trouvaille${s(count)} comme non pertinente${s(count)} enseigne au système que ces motifs sont du bruit — il cessera de ramener les cas semblables. Annuler (Ctrl+Z) défait un clic de trop.`,
   },
 })
 

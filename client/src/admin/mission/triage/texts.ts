@@ -9,8 +9,8 @@ export const TEXTS = bilingual({
     fr: (count: number, total: number) => `Voir ${count} de plus (${total} au total)`,
   },
 
-  allSeverities: { en: 'All severities', fr: 'Toutes sévérités' },
-  allSources: { en: 'All sources', fr: 'Toutes sources' },
+  allSeverities: { en: 'All severities', fr: 'Toutes les sévérités' },
+  allSources: { en: 'All sources', fr: 'Toutes les sources' },
   bySeverity: { en: 'Filter by severity', fr: 'Filtrer par sévérité' },
   bySource: { en: 'Filter by source', fr: 'Filtrer par source' },
   sort: { en: 'Sort', fr: 'Tri' },
@@ -32,7 +32,7 @@ export const TEXTS = bilingual({
   dismiss: { en: 'Not relevant', fr: 'Pas pertinent' },
   dismissHint: {
     en: 'Noise — the system stops re-surfacing this pattern',
-    fr: 'Bruit — le système cesse de resurfacer ce motif',
+    fr: 'Bruit — le système cesse de ramener ce motif',
   },
   reopen: { en: 'Reopen', fr: 'Rouvrir' },
 

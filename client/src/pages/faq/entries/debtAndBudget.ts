@@ -13,9 +13,9 @@ export const DEBT_AND_BUDGET: readonly FaqEntry[] = [
     fr: {
       question: 'Avalanche ou boule de neige\u00a0: quelle méthode pour rembourser ses dettes\u00a0?',
       answer:
-        'L’avalanche rembourse d’abord la dette au taux le plus élevé et coûte le moins d’intérêts. La boule de neige rembourse d’abord le plus petit solde\u00a0: vous voyez plus vite une dette disparaître, ce qui aide certaines personnes à persévérer. Avec les deux, vous payez tous les minimums et versez ce qui reste sur une seule dette. Dans le planificateur de remboursement, vous entrez chaque dette, ce que vous pouvez payer de plus et à quelle fréquence; il montre mois par mois quand chaque dette est remboursée, et le total des intérêts.',
+        'L’avalanche rembourse d’abord la dette au taux le plus élevé et coûte le moins d’intérêts. La boule de neige rembourse d’abord le plus petit solde\u00a0: vous voyez plus vite une dette disparaître, ce qui aide certaines personnes à persévérer. Avec les deux, vous payez tous les minimums et versez ce qui reste sur une seule dette. Dans le calculateur de remboursement de dettes, vous entrez chaque dette, ce que vous pouvez payer de plus et à quelle fréquence; il montre mois par mois quand chaque dette est remboursée, et le total des intérêts.',
     },
-    toolName: { en: 'Open Debt Payoff Planner', fr: 'Ouvrir le planificateur de remboursement' },
+    toolName: { en: 'Open Debt Payoff Planner', fr: 'Ouvrir Remboursement de dettes' },
   },
   {
     id: 'create-budget',
@@ -37,7 +37,7 @@ export const DEBT_AND_BUDGET: readonly FaqEntry[] = [
     },
     fr: {
       question: 'Faut-il investir ou rembourser ses dettes d’abord\u00a0?',
-      answer: `Comparez le taux de la dette au rendement après impôt que vous attendez. Une carte de crédit à ${FR.cardRate} passe en premier\u00a0: la rembourser est un gain certain que les placements n’égalent presque jamais. Pour une dette moins chère, comme une hypothèque à 5\u00a0%, tenez compte du remboursement d’impôt d’une cotisation au REER, de ce que votre employeur ajoute à votre épargne et de ce que vaut pour vous une vie sans dettes. Le calculateur Dette vs Investissement compare deux plans, rembourser vite puis investir, ou investir dès maintenant en payant les minimums, et montre votre valeur nette avec chacun.`,
+      answer: `Comparez le taux de la dette au rendement après impôt que vous attendez. Une carte de crédit à ${FR.cardRate} passe en premier\u00a0: la rembourser est un gain certain que les placements n’égalent presque jamais. Pour une dette moins chère, comme une hypothèque à 5\u00a0%, tenez compte du remboursement d’impôt d’une cotisation au REER, de ce que votre employeur ajoute à votre épargne et de ce que vaut pour vous une vie sans dettes. Le calculateur Rembourser ou investir compare deux plans, rembourser vite puis investir, ou investir dès maintenant en payant les minimums, et montre votre valeur nette avec chacun.`,
     },
     toolName: OPEN_DEBT_VS_INVEST,
   },

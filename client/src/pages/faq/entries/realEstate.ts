@@ -14,9 +14,9 @@ export const REAL_ESTATE: readonly FaqEntry[] = [
     },
     fr: {
       question: 'Vaut-il mieux louer ou acheter au Canada\u00a0?',
-      answer: `Aucun des deux n’est toujours préférable. Tout dépend de votre ville, du temps que vous y resterez, de votre mise de fonds et du rapport entre le loyer et le prix. Un propriétaire paie plus que l’hypothèque\u00a0: taxes foncières, entretien, assurance habitation, frais de clôture, et assurance prêt hypothécaire si la mise de fonds est inférieure à ${FR.cmhcMinDownPct}. Un locataire peut investir la différence. Le calculateur Louer vs Acheter compte tout cela selon les règles canadiennes\u00a0: intérêts composés deux fois par an, paliers de l’assurance prêt, droits de mutation, et impôt sur les gains en capital des placements et de la partie du logement que vous louez à d’autres.`,
+      answer: `Aucun des deux n’est toujours préférable. Tout dépend de votre ville, du temps que vous y resterez, de votre mise de fonds et du rapport entre le loyer et le prix. Un propriétaire paie plus que l’hypothèque\u00a0: taxes foncières, entretien, assurance habitation, frais de clôture, et assurance prêt hypothécaire si la mise de fonds est inférieure à ${FR.cmhcMinDownPct}. Un locataire peut investir la différence. Le calculateur Acheter ou louer compte tout cela selon les règles canadiennes\u00a0: intérêts composés deux fois par an, paliers de l’assurance prêt, droits de mutation, et impôt sur les gains en capital des placements et de la partie du logement que vous louez à d’autres.`,
     },
-    toolName: { en: 'Open Rent vs Buy', fr: 'Ouvrir Louer vs Acheter' },
+    toolName: { en: 'Open Rent vs Buy', fr: 'Ouvrir Acheter ou louer' },
   },
   {
     id: 'mortgage-affordability',

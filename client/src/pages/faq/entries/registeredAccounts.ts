@@ -35,7 +35,7 @@ export const REGISTERED_ACCOUNTS: readonly FaqEntry[] = [
       question: 'Quelle est la différence entre le CELI, le REER et le CELIAPP\u00a0?',
       answer: `Vous cotisez au CELI avec de l’argent déjà imposé; il y fructifie et en sort libre d’impôt. Les cotisations au REER sont déduites de votre revenu imposable, et les retraits sont imposés. Le CELIAPP, offert depuis ${FHSA_FIRST_YEAR}, réunit les deux avantages pour une première propriété\u00a0: les cotisations sont déductibles, et les retraits pour acheter une habitation admissible sont libres d’impôt. Il accepte jusqu’à ${FR.fhsaAnnual} par an et ${FR.fhsaLifetime} à vie. Entre le REER et le CELI, le REER l’emporte d’habitude si votre taux d’imposition sera plus bas au moment des retraits qu’aujourd’hui, et le CELI s’il sera plus élevé.`,
     },
-    toolName: { en: 'Open RRSP vs TFSA', fr: 'Ouvrir REER vs CELI' },
+    toolName: { en: 'Open RRSP vs TFSA', fr: 'Ouvrir CELI · REER · CELIAPP' },
   },
   {
     id: 'debt-or-rrsp',
@@ -45,7 +45,7 @@ export const REGISTERED_ACCOUNTS: readonly FaqEntry[] = [
     },
     fr: {
       question: 'Vaut-il mieux rembourser ses dettes ou cotiser au REER\u00a0?',
-      answer: `Comparez le taux d’intérêt de la dette au rendement après impôt que vous attendez, et tenez compte de votre taux marginal d’imposition\u00a0: plus il est élevé, plus une cotisation au REER vous rapporte. Une carte de crédit à ${FR.cardRate} passe presque toujours en premier, car presque aucun placement ne rapporte autant. Avec une dette moins chère, vous pouvez faire les deux\u00a0: cotiser, puis verser le remboursement d’impôt sur la dette. Le calculateur Dette vs Investissement suit les deux chemins avec vos propres chiffres.`,
+      answer: `Comparez le taux d’intérêt de la dette au rendement après impôt que vous attendez, et tenez compte de votre taux marginal d’imposition\u00a0: plus il est élevé, plus une cotisation au REER vous rapporte. Une carte de crédit à ${FR.cardRate} passe presque toujours en premier, car presque aucun placement ne rapporte autant. Avec une dette moins chère, vous pouvez faire les deux\u00a0: cotiser, puis verser le remboursement d’impôt sur la dette. Le calculateur Rembourser ou investir suit les deux chemins avec vos propres chiffres.`,
     },
     toolName: OPEN_DEBT_VS_INVEST,
   },

@@ -24,7 +24,7 @@ const TEXTS = {
     open: 'Ouvrir l’app →',
     files: {
       'Talvo-latest.apk': 'Android (APK)',
-      'Talvo-Setup.exe': 'Windows (installeur)',
+      'Talvo-Setup.exe': 'Windows (installateur)',
       'Talvo-Portable.exe': 'Windows (portable)',
     },
   },

@@ -19,7 +19,7 @@ const TEXTS = bilingual({
   product: { en: 'Product', fr: 'Produit' },
   faq: { en: 'FAQ', fr: 'FAQ' },
   about: { en: 'About', fr: 'À propos' },
-  legal: { en: 'Legal', fr: 'Légal' },
+  legal: { en: 'Legal', fr: 'Mentions légales' },
   privacy: { en: 'Privacy Policy', fr: 'Politique de confidentialité' },
   terms: { en: 'Terms of Use', fr: 'Conditions d’utilisation' },
   disclaimer: {

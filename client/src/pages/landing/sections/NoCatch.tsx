@@ -19,7 +19,7 @@ const TEXTS = bilingual({
   math: { en: 'Verified math', fr: 'Calculs vérifiés' },
   mathLine: {
     en: 'Canadian formulas, verified every year against CRA and Revenu Québec sources.',
-    fr: 'Des formules canadiennes, vérifiées chaque année contre les sources de l’ARC et de Revenu Québec.',
+    fr: 'Des formules canadiennes, vérifiées chaque année avec les sources de l’ARC et de Revenu Québec.',
   },
   privacy: { en: 'Privacy, your way', fr: 'Confidentialité, à ta façon' },
   privacyLine: {
@@ -27,7 +27,7 @@ const TEXTS = bilingual({
     fr: 'Tes données ne sont jamais vendues, tu changes ce que tu partages quand tu veux, et tout est bâti autour de la Loi 25 du Québec.',
   },
   privacyPolicy: { en: 'Privacy policy', fr: 'Politique de confidentialité' },
-  cookies: { en: 'Cookie disclosure', fr: 'Divulgation des témoins' },
+  cookies: { en: 'Cookie disclosure', fr: 'Liste des témoins' },
 })
 
 const PROMISES = [

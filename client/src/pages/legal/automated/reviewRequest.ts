@@ -22,7 +22,7 @@ function inFrench(name: string) {
     subject: `Demande Loi 25 §12.1 — ${name}`,
     body: [
       'Bonjour à l’équipe vie privée de Talvo,',
-      `J’exerce mon droit en vertu de la Loi 25 §12.1 al. 3-4 concernant la décision automatisée produite par votre outil ${name}.`,
+      `J’exerce mon droit en vertu de la Loi 25 (art. 12.1, al. 3 et 4) concernant la décision automatisée produite par votre outil ${name}.`,
       '[Décrivez brièvement votre demande\u00a0: explication de la méthodologie, rectification d’une donnée, ou révision humaine du résultat.]',
       'Merci.',
     ],

@@ -22,7 +22,7 @@ export const COOKIE_CATEGORIES: Readonly<Record<CookieCategory, Category>> = {
     color: 'var(--accent-blue)',
     note: {
       en: 'Optional. Enables tool input autosave, UI state memory and the “Last used” mark when you sign in.',
-      fr: 'Optionnel. Active la sauvegarde automatique des saisies d’outils, la mémorisation de l’état de l’interface et le rappel de votre dernière façon de vous connecter.',
+      fr: 'Facultatif. Active la sauvegarde automatique des saisies d’outils, la mémorisation de l’état de l’interface et le rappel de votre dernière façon de vous connecter.',
     },
   },
   analytics: {
@@ -30,7 +30,7 @@ export const COOKIE_CATEGORIES: Readonly<Record<CookieCategory, Category>> = {
     color: 'var(--accent-green)',
     note: {
       en: 'Optional. Usage statistics via PostHog, linked to your account when you’re signed in. No financial data.',
-      fr: 'Optionnel. Statistiques d’utilisation via PostHog, liées à votre compte quand votre session est ouverte. Aucune donnée financière.',
+      fr: 'Facultatif. Statistiques d’utilisation via PostHog, liées à votre compte quand votre session est ouverte. Aucune donnée financière.',
     },
   },
 }

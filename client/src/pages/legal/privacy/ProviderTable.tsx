@@ -65,7 +65,7 @@ const PROVIDERS: readonly Provider[] = [
     name: 'PostHog',
     role: {
       en: 'Analytics & Session Replays',
-      fr: 'Analytique & Enregistrements de session',
+      fr: 'Statistiques et enregistrements de session',
     },
     data: {
       en: 'Aggregated analytics data, with financial values masked in session recordings; for a visit through a tagged link, its source',

@@ -32,7 +32,7 @@ export const PROVIDERS: readonly LegalSection[] = [
       },
       {
         en: `A Privacy Impact Assessment covers all these transfers, under Law 25 (Art. 17) and PIPEDA. It weighs how sensitive the data is, whether each transfer is necessary, the contractual, technical and organisational safeguards, and the legal framework of the destination. The full assessment is available on request at ${PRIVACY_MAIL}.`,
-        fr: `Une évaluation des facteurs relatifs à la vie privée (EFVP) couvre tous ces transferts, en vertu de la Loi 25 (art. 17) et de la LPRPDE. Elle tient compte de la sensibilité des données, de la nécessité de chaque transfert, des mesures de protection contractuelles, techniques et organisationnelles, et du régime juridique du lieu de destination. L’évaluation complète est offerte sur demande à ${PRIVACY_MAIL}.`,
+        fr: `Une évaluation des facteurs relatifs à la vie privée (ÉFVP) couvre tous ces transferts, en vertu de la Loi 25 (art. 17) et de la LPRPDE. Elle tient compte de la sensibilité des données, de la nécessité de chaque transfert, des mesures de protection contractuelles, techniques et organisationnelles, et du régime juridique du lieu de destination. L’évaluation complète est offerte sur demande à ${PRIVACY_MAIL}.`,
       },
     ],
   },

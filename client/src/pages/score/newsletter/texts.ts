@@ -27,7 +27,7 @@ export const NEWSLETTER_TEXTS = bilingual({
   sampleEmail: { en: 'you@example.com', fr: 'vous@example.com' },
   consent: {
     en: 'By clicking Subscribe, you consent to receiving the Talvo newsletter. Unsubscribe link in every email.',
-    fr: 'En cliquant S’abonner, vous consentez à recevoir l’infolettre Talvo. Lien de désabonnement dans chaque courriel.',
+    fr: 'En cliquant sur S’abonner, vous consentez à recevoir l’infolettre Talvo. Lien de désabonnement dans chaque courriel.',
   },
   subscribe: { en: 'Subscribe', fr: 'S’abonner' },
   subscribing: { en: 'Subscribing…', fr: 'Inscription…' },

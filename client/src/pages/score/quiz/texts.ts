@@ -2,11 +2,11 @@ import { type Bilingual, bilingual } from '../../../lib/bilingual'
 import type { QuizField } from './answers'
 
 export const QUIZ_LABELS: Record<QuizField, Bilingual> = {
-  income: { en: 'Annual income (gross, CAD)', fr: 'Revenu annuel (brut,\u00a0$ CAD)' },
-  expenses: { en: 'Monthly expenses (CAD)', fr: 'Dépenses mensuelles ($ CAD)' },
-  cash: { en: 'Emergency cash on hand (CAD)', fr: 'Fonds d’urgence disponible ($ CAD)' },
-  debt: { en: 'Non-mortgage debt (CAD)', fr: 'Dette hors hypothèque ($ CAD)' },
-  retirement: { en: 'Retirement savings so far (CAD)', fr: 'Épargne-retraite à ce jour ($ CAD)' },
+  income: { en: 'Annual income (gross, CAD)', fr: 'Revenu annuel (brut,\u00a0$\u00a0CA)' },
+  expenses: { en: 'Monthly expenses (CAD)', fr: 'Dépenses mensuelles ($\u00a0CA)' },
+  cash: { en: 'Emergency cash on hand (CAD)', fr: 'Fonds d’urgence disponible ($\u00a0CA)' },
+  debt: { en: 'Non-mortgage debt (CAD)', fr: 'Dette hors hypothèque ($\u00a0CA)' },
+  retirement: { en: 'Retirement savings so far (CAD)', fr: 'Épargne-retraite à ce jour ($\u00a0CA)' },
 }
 
 export const QUIZ_TEXTS = bilingual({
@@ -26,7 +26,7 @@ export const QUIZ_TEXTS = bilingual({
   },
   retirementHint: {
     en: 'TFSA + RRSP + non-registered earmarked for retirement.',
-    fr: 'CELI + REER + non-enregistré destinés à la retraite.',
+    fr: 'CELI + REER + non enregistré destinés à la retraite.',
   },
   submit: { en: 'See my score →', fr: 'Voir mon score →' },
 })

@@ -88,7 +88,7 @@ export const VITAL_GUIDES: Record<VitalKey, readonly GuideSuggestion[]> = {
     {
       slug: 'capital-gains-investment-property-canada',
       en: `Capital gains in Canada — the ${RULE_FIGURES_EN.capGainsInclusionLow} inclusion rate + ACB`,
-      fr: `Gains en capital au Canada — le taux d’inclusion de ${RULE_FIGURES_FR.capGainsInclusionLow} + le coût de base rajusté`,
+      fr: `Gains en capital au Canada — le taux d’inclusion de ${RULE_FIGURES_FR.capGainsInclusionLow} + le prix de base rajusté`,
     },
   ],
 }

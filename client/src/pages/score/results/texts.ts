@@ -3,7 +3,7 @@ import { bilingual } from '../../../lib/bilingual'
 export const RESULT_TEXTS = bilingual({
   completeness: {
     en: (available: number, total: number) => `computed on ${available} of ${total} vitals`,
-    fr: (available: number, total: number) => `calculé sur ${available} vitaux sur ${total}`,
+    fr: (available: number, total: number) => `calculé avec ${available} signes vitaux sur ${total}`,
   },
   noScore: { en: 'Not enough data yet', fr: 'Pas assez de données' },
   oneMissing: {
@@ -16,14 +16,14 @@ export const RESULT_TEXTS = bilingual({
   },
   edit: { en: '← Edit my numbers', fr: '← Modifier mes chiffres' },
 
-  vitals: { en: 'Your vitals', fr: 'Vos vitaux' },
+  vitals: { en: 'Your vitals', fr: 'Vos signes vitaux' },
   holdingsGuest: {
     en: 'Sign up and add your holdings to compute this one.',
     fr: 'Inscrivez-vous et ajoutez vos titres pour calculer celui-ci.',
   },
   holdingsSignedIn: {
     en: 'This one comes from your portfolio — see it in your full Health Score in the app.',
-    fr: 'Ce vital vient de votre portefeuille — voyez-le dans votre score complet, dans l’application.',
+    fr: 'Ce signe vital vient de votre portefeuille — voyez-le dans votre score complet, dans l’application.',
   },
   openApp: { en: 'Open in the app →', fr: 'Ouvrir dans l’application →' },
   numberMissing: {
@@ -38,7 +38,7 @@ export const RESULT_TEXTS = bilingual({
   guides: { en: 'Where to focus next', fr: 'Par où commencer' },
   guidesLead: {
     en: 'A few reads for the area you scored lowest — descriptive, not advice.',
-    fr: 'Quelques lectures pour le domaine où vous avez obtenu le score le plus bas — descriptif, non conseil.',
+    fr: 'Quelques lectures pour le domaine où vous avez obtenu le score le plus bas — à titre d’information, pas de conseil.',
   },
   openTool: { en: (tool: string) => `Open the ${tool} →`, fr: (tool: string) => `Ouvrir le ${tool} →` },
   signUp: {

@@ -67,13 +67,13 @@ export const TEXTS = bilingual({
 /** The two calculators that show the list word it differently. */
 export const WORDS = {
   planner: bilingual({
-    namePlaceholder: { en: 'e.g. Visa', fr: 'Ex\u00a0: Visa' },
+    namePlaceholder: { en: 'e.g. Visa', fr: 'Ex.\u00a0: Visa' },
     rate: { en: 'Rate (%)', fr: 'Taux (%)' },
     minPayment: { en: 'Min Payment', fr: 'Paiement min.' },
     add: { en: 'Add Debt', fr: 'Ajouter une dette' },
   }),
   comparison: bilingual({
-    namePlaceholder: { en: 'e.g. Credit Card', fr: 'Ex\u00a0: Carte crédit' },
+    namePlaceholder: { en: 'e.g. Credit Card', fr: 'Ex.\u00a0: carte de crédit' },
     rate: { en: 'Rate', fr: 'Taux' },
     minPayment: { en: 'Min/mo', fr: 'Min/mois' },
     add: { en: 'Add debt', fr: 'Ajouter une dette' },

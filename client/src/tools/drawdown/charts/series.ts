@@ -26,13 +26,13 @@ export const SERIES_TEXTS = bilingual({
   oas: { en: 'OAS', fr: 'SV' },
   gis: { en: 'GIS', fr: 'SRG' },
   rrif: { en: 'RRIF', fr: 'FERR' },
-  nonReg: { en: 'Non-Reg', fr: 'Non-enreg.' },
+  nonReg: { en: 'Non-Reg', fr: 'Non enreg.' },
   tfsa: { en: 'TFSA', fr: 'CELI' },
   total: { en: 'Total', fr: 'Total' },
   age: { en: 'Age', fr: 'Âge' },
   rrifMarker: { en: 'RRIF min.', fr: 'Min. FERR' },
   targetNet: { en: 'Target NET', fr: 'Cible NET' },
-  actualNet: { en: 'Delivered NET', fr: 'Livré NET' },
+  actualNet: { en: 'Delivered NET', fr: 'Versé NET' },
   expand: { en: 'Expand', fr: 'Agrandir' },
   expandNamed: { en: (name: string) => `Expand: ${name}`, fr: (name: string) => `Agrandir\u00a0: ${name}` },
   incomeTitle: {
@@ -45,7 +45,7 @@ export const SERIES_TEXTS = bilingual({
   },
   incomeNote: {
     en: 'Stacked annual withdrawals — GROSS amounts (before tax). Tax is taken from this total to deliver your net target.',
-    fr: 'Retraits annuels empilés — montants BRUTS (avant impôt). L’impôt sera prélevé sur ce total pour livrer votre cible nette.',
+    fr: 'Retraits annuels empilés — montants BRUTS (avant impôt). L’impôt sera prélevé sur ce total pour atteindre votre cible nette.',
   },
   balancesTitle: {
     en: 'How your pots drain over time',

@@ -9,12 +9,12 @@ export const PROBABILITY_TEXTS = bilingual({
   nothing: { en: 'No scenario to simulate', fr: 'Aucun scénario à simuler' },
   nothingText: {
     en: 'Increase account balances or extend the horizon to enable the simulation. Probability appears once there’s a plan to project — a reading of your inputs, not a recommendation.',
-    fr: 'Augmentez les soldes de comptes ou élargissez l’horizon pour activer la simulation. La probabilité apparaît lorsqu’il y a un plan à projeter — une lecture des intrants, pas un conseil.',
+    fr: 'Augmentez les soldes de comptes ou élargissez l’horizon pour activer la simulation. La probabilité apparaît lorsqu’il y a un plan à projeter — une lecture de vos données, pas un conseil.',
   },
   byStrategy: { en: 'Probability by strategy', fr: 'Probabilité par stratégie' },
   byStrategyNote: {
     en: 'Strategies trade off differently across paths — no universal winner. The percentage is a reading of your inputs, not a recommendation.',
-    fr: 'Les stratégies font des compromis différents selon les scénarios — il n’y a pas de gagnant universel. Le pourcentage est une lecture des intrants, pas une recommandation.',
+    fr: 'Les stratégies font des compromis différents selon les scénarios — il n’y a pas de gagnant universel. Le pourcentage est une lecture de vos données, pas une recommandation.',
   },
   chosen: {
     en: 'Sustainability probability — selected strategy',
@@ -38,7 +38,7 @@ export const PROBABILITY_TEXTS = bilingual({
     en: 'What the median path leaves at the horizon: half of the simulated paths end with more, half with less.',
     fr: 'Ce que la trajectoire médiane laisse à l’horizon\u00a0: la moitié des trajectoires simulées finissent avec plus, l’autre moitié avec moins.',
   },
-  pessimisticCase: { en: 'Pessimistic case (10th pct)', fr: 'Cas pessimiste (10e pct)' },
+  pessimisticCase: { en: 'Pessimistic case (10th pct)', fr: 'Cas pessimiste (10e centile)' },
   pessimisticTip: {
     en: 'What is left after an unfavourable sequence of returns: one path in ten ends with less. Bad years early in retirement weigh most.',
     fr: 'Ce qui reste après une suite de rendements défavorable\u00a0: une trajectoire sur dix finit avec moins. Les mauvaises années en début de retraite pèsent le plus.',
@@ -51,7 +51,7 @@ export const PROBABILITY_TEXTS = bilingual({
   none: { en: 'None', fr: 'Aucun' },
   fanName: {
     en: 'Monte Carlo projection: the range of possible balances by age across simulated returns, with the median and the bands from the 10th to the 90th and from the 25th to the 75th percentile',
-    fr: 'Projection Monte Carlo\u00a0: l’éventail des soldes possibles par âge selon les rendements simulés, avec la médiane et les bandes du 10e au 90e et du 25e au 75e percentile',
+    fr: 'Projection Monte Carlo\u00a0: l’éventail des soldes possibles par âge selon les rendements simulés, avec la médiane et les bandes du 10e au 90e et du 25e au 75e centile',
   },
   optimistic: { en: 'Optimistic (90th)', fr: 'Optimiste (90e)' },
   pessimistic: { en: 'Pessimistic (10th)', fr: 'Pessimiste (10e)' },
@@ -63,7 +63,7 @@ export const PROBABILITY_TEXTS = bilingual({
 })
 
 export const SAVED_PLANS_TEXTS = bilingual({
-  lasts: { en: 'Lasts horizon', fr: 'Tient l’horizon' },
+  lasts: { en: 'Lasts horizon', fr: 'Tient jusqu’au bout' },
   strategy: { en: 'Strategy', fr: 'Stratégie' },
   exhaustionAge: { en: 'Exhaustion age', fr: 'Âge d’épuisement' },
   lifetimeTax: { en: 'Lifetime tax', fr: 'Impôt cumulé (vie)' },
@@ -74,6 +74,6 @@ export const SAVED_PLANS_TEXTS = bilingual({
   netSpending: { en: 'Lifetime net spending', fr: 'Dépenses nettes cumulées' },
   note: {
     en: 'Two sets of assumptions, two sets of outcomes. Different strategies lead on different metrics — there is no universal winner. For information only — not advice.',
-    fr: 'Deux ensembles d’hypothèses, deux jeux de résultats. Des stratégies différentes mènent sur des mesures différentes — il n’y a pas de gagnant universel. À titre informatif — ce n’est pas un conseil.',
+    fr: 'Deux ensembles d’hypothèses, deux jeux de résultats. Des stratégies différentes mènent selon des mesures différentes — il n’y a pas de gagnant universel. À titre informatif — ce n’est pas un conseil.',
   },
 })

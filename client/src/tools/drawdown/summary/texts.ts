@@ -25,7 +25,7 @@ export const SUMMARY_TEXTS = bilingual({
   comparison: { en: 'The three strategies side by side', fr: 'Les trois stratégies côte à côte' },
   figure: { en: 'Figure', fr: 'Mesure' },
   tax: { en: 'Lifetime tax', fr: 'Impôt cumulé (vie)' },
-  nonRegGain: { en: 'Non-Reg realized capital gain', fr: 'Gain en capital Non-Reg réalisé' },
+  nonRegGain: { en: 'Non-Reg realized capital gain', fr: 'Gain en capital réalisé (non enregistré)' },
   nonRegGainTip: {
     en: `The capital gains realized by all non-registered withdrawals of the plan. ${RULE_FIGURES_EN.capGainsInclusionLow} of them count as income and are taxed at your marginal rate. An unrealized gain of 75% triples this figure against one of 25%.`,
     fr: `Les gains en capital réalisés par tous les retraits non enregistrés du plan. ${RULE_FIGURES_FR.capGainsInclusionLow} de ces gains comptent comme revenu, imposé à votre taux marginal. Un gain non réalisé de 75\u00a0% triple ce montant par rapport à 25\u00a0%.`,
@@ -39,11 +39,11 @@ export const SUMMARY_TEXTS = bilingual({
   spending: { en: 'Lifetime net spending', fr: 'Dépenses nettes cumulées' },
   gis: { en: 'Lifetime GIS received', fr: 'SRG reçu (vie)' },
   exhaustion: { en: 'Exhaustion age', fr: 'Âge d’épuisement' },
-  lasts: { en: 'Lasts the horizon', fr: 'Tient le coup' },
+  lasts: { en: 'Lasts the horizon', fr: 'Tient jusqu’au bout' },
   trajectory: { en: 'Balance trajectory', fr: 'Évolution du solde' },
   commonOrderings: {
     en: 'These are common orderings cited by Canadian planners. Talvo does not recommend one over another.',
-    fr: 'Ces séquences sont citées couramment par les planificateurs canadiens. Talvo n’en recommande aucune par-dessus les autres.',
+    fr: 'Ces séquences sont citées couramment par les planificateurs canadiens. Talvo n’en recommande aucune plus que les autres.',
   },
 
   yearByYear: { en: 'Year-by-year detail', fr: 'Détail année par année' },
@@ -51,9 +51,9 @@ export const SUMMARY_TEXTS = bilingual({
     en: (name: string) =>
       `The charts and table below project the selected strategy (${name}). Switch strategy at step 02 to change it.`,
     fr: (name: string) =>
-      `Les graphiques et la table ci-dessous projettent la stratégie sélectionnée (${name}). Changez de stratégie à l’étape 02 pour basculer.`,
+      `Les graphiques et le tableau ci-dessous projettent la stratégie sélectionnée (${name}). Changez de stratégie à l’étape 02 pour basculer.`,
   },
-  yearTable: { en: 'Year-by-year table', fr: 'Table année par année' },
+  yearTable: { en: 'Year-by-year table', fr: 'Tableau année par année' },
   yearTableNote: {
     en: (n: number) =>
       `Each row = one year. ${n} ${n === 1 ? 'year' : 'years'} total. Tap a year for the full breakdown.`,
@@ -72,7 +72,7 @@ export const SUMMARY_TEXTS = bilingual({
   },
   retirementAge: { en: 'Retirement age', fr: 'Âge de retraite' },
   current: { en: ' (current)', fr: ' (actuel)' },
-  lastsScenario: { en: 'Lasts the horizon', fr: 'Tient l’horizon' },
+  lastsScenario: { en: 'Lasts the horizon', fr: 'Tient jusqu’au bout' },
   scenarioTax: { en: 'Lifetime tax', fr: 'Impôt cumulé' },
   scenarioSpending: { en: 'Net spending', fr: 'Dépenses nettes' },
   scenarioBalance: { en: 'Ending balance', fr: 'Solde final' },
@@ -90,6 +90,6 @@ export const SCHEDULE_TEXTS = bilingual({
   government: { en: 'Gov. income', fr: 'Revenu gouv.' },
   result: { en: 'Result', fr: 'Résultat' },
   tax: { en: 'Tax', fr: 'Impôt' },
-  delivered: { en: 'Delivered', fr: 'Livré' },
-  endBalance: { en: 'End balance', fr: 'Solde fin' },
+  delivered: { en: 'Delivered', fr: 'Versé' },
+  endBalance: { en: 'End balance', fr: 'Solde final' },
 })

@@ -11,7 +11,7 @@ const TEXTS = bilingual({
     en: "Talvo's calculators use third-party data and simplified models. Investment returns, tax outcomes, and government benefits depend on factors not captured here. Not financial advice — consult a licensed professional for personal decisions.",
     fr: 'Les calculateurs Talvo utilisent des données tierces et des modèles simplifiés. Les rendements, résultats fiscaux et prestations gouvernementales dépendent de facteurs non saisis ici. Ce n’est pas un conseil financier — consultez un professionnel agréé pour vos décisions personnelles.',
   },
-  reference: { en: 'Authoritative reference: ', fr: 'Référence autoritaire\u00a0: ' },
+  reference: { en: 'Authoritative reference: ', fr: 'Source officielle\u00a0: ' },
   sources: { en: 'Sources: ', fr: 'Sources\u00a0: ' },
 })
 

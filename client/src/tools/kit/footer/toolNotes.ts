@@ -48,7 +48,7 @@ export const TOOL_NOTES: Partial<Record<ToolKey | 'health', ToolNote>> = {
   fire: {
     extra: {
       en: 'CPP/QPP, OAS and GIS amounts are approximations: the real ones depend on your whole contribution history. The Monte Carlo probabilities describe what could happen under your assumptions; they predict nothing, and real returns may stray far from them.',
-      fr: 'Les montants du RPC/RRQ, de la SV et du SRG sont des approximations\u00a0: les vrais dépendent de tout votre historique de cotisations. Les probabilités Monte-Carlo décrivent ce qui pourrait arriver selon vos hypothèses; elles ne prédisent rien, et les rendements réels peuvent s’en éloigner beaucoup.',
+      fr: 'Les montants du RPC/RRQ, de la SV et du SRG sont des approximations\u00a0: les vrais dépendent de tout votre historique de cotisations. Les probabilités Monte Carlo décrivent ce qui pourrait arriver selon vos hypothèses; elles ne prédisent rien, et les rendements réels peuvent s’en éloigner beaucoup.',
     },
     sources: sources(
       [

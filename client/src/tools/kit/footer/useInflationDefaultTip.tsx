@@ -11,7 +11,7 @@ import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useSharedProfile } from '../../../state/sharedProfile/sharedProfileContext'
 
 const TEXTS = bilingual({
-  standard: { en: 'Default: ', fr: 'Défaut\u00a0: ' },
+  standard: { en: 'Default: ', fr: 'Par défaut\u00a0: ' },
   window: {
     en: (years: number, region: string, from: number, to: number) =>
       `${years}-year average, all-items CPI for ${region} (${from}\u00a0–\u00a0${to}).`,

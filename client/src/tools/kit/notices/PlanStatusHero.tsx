@@ -12,7 +12,7 @@ const ans = (n: number) => (n <= 1 ? 'an' : 'ans')
 const TEXTS = bilingual({
   short: {
     en: (n: number) => `Plan short by ${n} ${years(n)}`,
-    fr: (n: number) => `Plan court de ${n} ${ans(n)}`,
+    fr: (n: number) => `Il manque ${n} ${ans(n)} à votre plan`,
   },
   shortText: {
     en: (n: number, depleted: number, target: number) =>
@@ -20,13 +20,13 @@ const TEXTS = bilingual({
     fr: (n: number, depleted: number, target: number) =>
       `Avec ce niveau de dépense, votre portefeuille s’épuise à ${depleted} ans — soit ${n} ${ans(n)} avant votre âge cible de ${target}.`,
   },
-  shortName: { en: 'Status: plan short', fr: 'Statut\u00a0: plan court' },
+  shortName: { en: 'Status: plan short', fr: 'Statut\u00a0: plan trop court' },
   below: { en: 'Spending below target', fr: 'Dépense sous la cible' },
   belowText: {
     en: (target: number, gap: string, perYear: string) =>
       `Reaches age ${target} but delivers ${gap} less than target${perYear} — engine caps withdrawals when meeting target would push marginal tax past 40%.`,
     fr: (target: number, gap: string, perYear: string) =>
-      `Atteint ${target} ans mais livre ${gap} de moins que la cible${perYear} — le moteur plafonne les retraits quand combler la cible pousserait votre taux marginal au-delà de 40\u00a0%.`,
+      `Atteint ${target} ans, mais verse ${gap} de moins que la cible${perYear} — le calcul plafonne les retraits quand combler la cible pousserait votre taux marginal au-delà de 40\u00a0%.`,
   },
   perYear: { en: (amount: string) => ` (≈ ${amount}/yr)`, fr: (amount: string) => ` (≈ ${amount}/an)` },
   belowName: { en: 'Status: spending below target', fr: 'Statut\u00a0: dépense sous la cible' },
@@ -40,7 +40,7 @@ const TEXTS = bilingual({
     en: (target: number, excess: string) =>
       `Reaches age ${target} and delivers ${excess} more than target — typical of RRIF minimums forcing draws past age 72.`,
     fr: (target: number, excess: string) =>
-      `Atteint ${target} ans et livre ${excess} de plus que la cible — typique du minimum FERR forçant des retraits après 72 ans.`,
+      `Atteint ${target} ans et verse ${excess} de plus que la cible — c’est typique du minimum du FERR, qui force des retraits après 72 ans.`,
   },
 })
 
