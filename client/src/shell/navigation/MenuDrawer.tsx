@@ -21,6 +21,7 @@ const TEXTS = bilingual({
   login: { en: 'Login', fr: 'Connexion' },
   theme: { en: 'Theme', fr: 'Thème' },
   language: { en: 'Language', fr: 'Langue' },
+  admin: { en: 'Admin Dashboard', fr: 'Tableau de bord administrateur' },
   signOut: { en: 'Sign out', fr: 'Déconnexion' },
 })
 
@@ -93,7 +94,7 @@ export function MenuDrawer({ choose, onClose }: MenuDrawerProps) {
         {isAdmin && (
           <button type="button" className="menu-drawer__item" onClick={andThen(() => choose('admin'))}>
             <ShieldCheck size={18} aria-hidden />
-            Admin Dashboard
+            {text.admin}
           </button>
         )}
         {user && (

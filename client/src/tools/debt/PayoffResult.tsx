@@ -54,7 +54,7 @@ export function PayoffResult({ plan: { method, extra }, payoff, incomplete }: Pa
         <strong>{neverClears ? text.neverClears : text.debtFree(months)}</strong>
         <small>
           {text[method]}
-          {extra > 0 && ` · +${money(extra)} extra`}
+          {extra > 0 && ` · ${text.plusExtra(money(extra))}`}
         </small>
       </div>
       {incomplete}

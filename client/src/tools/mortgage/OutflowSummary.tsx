@@ -64,7 +64,7 @@ export function OutflowSummary({ result, frequency, loansPerMonth, price }: Outf
       )}
       {cmhcPremium > 0 && (
         <p className="mortgage-notice" data-tone="warning">
-          <strong style={{ color: accessibleTextColor(highlightAmber(theme)) }}>CMHC/SCHL</strong>{' '}
+          <strong style={{ color: accessibleTextColor(highlightAmber(theme)) }}>{text.insurer}</strong>{' '}
           {text.insured(
             money(cmhcPremium),
             money(result.insuredLoan),

@@ -17,6 +17,7 @@ export const RESULT_TEXTS = bilingual({
   mortgagePayment: { en: 'Mortgage payment', fr: 'Hypothèque' },
   loans: { en: 'Loans (HBP + family)', fr: 'Prêts (RAP + familial)' },
   fixed: { en: 'Fixed expenses', fr: 'Dépenses fixes' },
+  insurer: { en: 'CMHC/SCHL', fr: 'SCHL' },
   insured: {
     en: (premium: string, insuredLoan: string, threshold: string) =>
       `Mortgage insurance is required below 20% down. Its premium of ${premium} is added to the loan, for ${insuredLoan} borrowed in all. It is not required from ${threshold} down (20% of the price).`,

@@ -53,7 +53,7 @@ export function PayTable({ estimate, values }: { estimate: PayEstimate; values: 
         <tr>
           <th scope="col">{text.deduction}</th>
           <th scope="col">{text.per[values.frequency]}</th>
-          <th scope="col">/ {text.year}</th>
+          <th scope="col">{text.yearly}</th>
         </tr>
       </thead>
       <tbody>

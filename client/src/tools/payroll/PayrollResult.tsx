@@ -107,7 +107,7 @@ const Details = memo(function Details({ values, estimate }: PayProps) {
             {text.employer}
             <strong>{money(employer.perPeriod)}</strong> {perPeriod}{' '}
             <span className="tool-note">
-              ({money(employer.annual)} / {text.year})
+              ({money(employer.annual)} {text.yearly})
             </span>
           </p>
         </section>

@@ -116,7 +116,7 @@ export const TEXTS = bilingual({
   },
   breakdown: { en: 'Gross pay breakdown: ', fr: 'Répartition de la paie brute\u00a0: ' },
   deduction: { en: 'Deduction', fr: 'Déduction' },
-  year: { en: 'year', fr: 'an' },
+  yearly: { en: '/ year', fr: 'par année' },
   grossSalary: { en: 'Gross Salary', fr: 'Salaire brut' },
   grossIncome: { en: 'Gross Income', fr: 'Revenu brut' },
   totalDeductions: { en: 'Total Deductions', fr: 'Total des déductions' },

@@ -10,19 +10,19 @@ import type { OnboardingIntent } from '../stepOrder'
 const LABELS = { calculators: 'ctaCalc', portfolio: 'ctaPort', both: 'ctaDash' } as const
 
 export function LaunchStep({ intent, onLaunch }: { intent: OnboardingIntent; onLaunch: () => void }) {
-  const { t } = useLanguage('onboarding')
+  const { t, language } = useLanguage('onboarding')
   const { theme, setTheme } = useTheme()
   return (
     <div className="onboarding__centred">
       <h2 tabIndex={-1}>{t('onboarding.launch.themeLabel')}</h2>
       <div className="onboarding__themes">
         {THEME_KEYS.map((key) => {
-          const { background, accent } = THEMES[key]
+          const { label, background, accent } = THEMES[key]
           return (
             <button
               key={key}
               type="button"
-              aria-label={key}
+              aria-label={label[language]}
               aria-pressed={key === theme}
               style={{ '--theme-background': background, '--theme-accent': accent } as CSSProperties}
               onClick={() => setTheme(key)}

@@ -45,7 +45,7 @@ export const TEXTS = bilingual({
   },
   ofWhichInterest: {
     en: (interest: string) => `(+${interest} interest)`,
-    fr: (interest: string) => `(+${interest} intérêts)`,
+    fr: (interest: string) => `(+${interest} d’intérêts)`,
   },
   never: { en: 'never paid off', fr: 'jamais remboursé' },
   neverClears: {
