@@ -59,7 +59,10 @@ export const TEXTS = bilingual({
     en: {
       punchline: 'How each type is taxed.',
       rows: [
-        { label: 'Primary residence:', text: '100% tax-free (PRE).' },
+        {
+          label: 'Primary residence:',
+          text: '100% tax-free (PRE), unless you resell it within a year, or two in British Columbia.',
+        },
         { label: 'Revenue property:', text: '100% taxable.' },
         { label: 'Mixed-use:', text: 'only the rented share is taxable (PRE on the lived-in portion).' },
       ],
@@ -67,7 +70,10 @@ export const TEXTS = bilingual({
     fr: {
       punchline: 'Comment chaque type est imposé.',
       rows: [
-        { label: 'Résidence principale\u00a0:', text: '100\u00a0% exonéré (ERP).' },
+        {
+          label: 'Résidence principale\u00a0:',
+          text: '100\u00a0% exonéré (ERP), sauf en cas de revente en moins d’un an, ou de deux en Colombie-Britannique.',
+        },
         { label: 'Immeuble locatif\u00a0:', text: '100\u00a0% imposable.' },
         {
           label: 'Usage mixte\u00a0:',

@@ -22,11 +22,11 @@ export const TAXES: readonly FaqEntry[] = [
     id: 'capital-gains-tax',
     en: {
       question: 'How are capital gains taxed in Canada?',
-      answer: `${taxedShare.en} The gain on your principal residence is exempt. Gains inside a TFSA or an FHSA aren’t taxed, and those inside an RRSP only when you withdraw. The capital gains calculator estimates the tax on the sale of a property.`,
+      answer: `${taxedShare.en} The gain on your principal residence is exempt, unless you resell it quickly. Gains inside a TFSA or an FHSA aren’t taxed, and those inside an RRSP only when you withdraw. The capital gains calculator estimates the tax on the sale of a property.`,
     },
     fr: {
       question: 'Comment les gains en capital sont-ils imposés au Canada\u00a0?',
-      answer: `${taxedShare.fr} Le gain sur votre résidence principale est exonéré. Les gains réalisés dans un CELI ou un CELIAPP ne sont pas imposés, et ceux d’un REER ne le sont qu’au retrait. Le calculateur de gains en capital estime l’impôt sur la vente d’une propriété.`,
+      answer: `${taxedShare.fr} Le gain sur votre résidence principale est exonéré, sauf si vous la revendez rapidement. Les gains réalisés dans un CELI ou un CELIAPP ne sont pas imposés, et ceux d’un REER ne le sont qu’au retrait. Le calculateur de gains en capital estime l’impôt sur la vente d’une propriété.`,
     },
     toolName: { en: 'Open Capital Gains Calculator', fr: 'Ouvrir le calculateur de gains en capital' },
   },

@@ -44,8 +44,8 @@ export const GUIDE: Guide = {
   relatedGuides: ['rent-vs-buy-canada', 'mortgage-affordability-canada', 'dividend-tax-credit-canada'],
   relatedTool: 'capgains',
   intro: {
-    en: `When you sell a rental or a second property, ${gainsInclusion.en} of your gain is added to your income for the year. The rest is tax-free. On a salary of ${salary.en}, a gain of ${gain.en} therefore costs you about ${inOntario.en} in Ontario and ${inQuebec.en} in Quebec. On the home that you live in, it would cost you nothing.`,
-    fr: `Quand vous vendez un immeuble locatif ou une résidence secondaire, ${gainsInclusion.fr} du gain s’ajoute à votre revenu de l’année. Le reste est libre d’impôt. Avec un salaire de ${salary.fr}, un gain de ${gain.fr} vous coûte donc environ ${inQuebec.fr} au Québec et ${inOntario.fr} en Ontario. Sur la maison que vous habitez, il ne vous coûterait rien.`,
+    en: `When you sell a rental or a second property, ${gainsInclusion.en} of your gain is added to your income for the year. The rest is tax-free. On a salary of ${salary.en}, a gain of ${gain.en} therefore costs you about ${inOntario.en} in Ontario and ${inQuebec.en} in Quebec. On a home that you have lived in for years, it would cost you nothing.`,
+    fr: `Quand vous vendez un immeuble locatif ou une résidence secondaire, ${gainsInclusion.fr} du gain s’ajoute à votre revenu de l’année. Le reste est libre d’impôt. Avec un salaire de ${salary.fr}, un gain de ${gain.fr} vous coûte donc environ ${inQuebec.fr} au Québec et ${inOntario.fr} en Ontario. Sur la maison que vous habitez depuis des années, il ne vous coûterait rien.`,
   },
   tldr: [
     {
@@ -117,8 +117,8 @@ export const GUIDE: Guide = {
           fr: `Pour un immeuble locatif, un chalet où vous n’allez jamais ou toute autre résidence secondaire, ${gainsInclusion.fr} du gain entier est imposable. Certains cas sont entre les deux. Si vous habitez un logement de votre triplex, sa part du gain est exonérée. Si vous louez votre ancienne maison, la valeur qu’elle a prise pendant que vous y viviez reste en général exonérée\u00a0: faites-la donc évaluer à l’arrivée des locataires, et signalez le changement dans votre déclaration de cette année-là.`,
         },
         {
-          en: 'A quick flip costs the most. Sell within a year of buying, and the whole profit is taxed as business income, even on your own home, unless something like a separation or a new job far away made you sell.',
-          fr: 'C’est la revente rapide qui coûte le plus cher. Si vous vendez moins d’un an après l’achat, tout le profit est imposé comme un revenu d’entreprise, même sur votre propre maison, sauf si un événement comme une séparation ou un nouvel emploi au loin vous a forcé à vendre.',
+          en: 'A quick flip costs the most. Sell within a year of buying, and the whole profit is taxed as business income, even on your own home, unless something like a separation or a new job far away made you sell. In British Columbia, a provincial tax on homes sold within two years has come on top since 2025.',
+          fr: 'C’est la revente rapide qui coûte le plus cher. Si vous vendez moins d’un an après l’achat, tout le profit est imposé comme un revenu d’entreprise, même sur votre propre maison, sauf si un événement comme une séparation ou un nouvel emploi au loin vous a forcé à vendre. En Colombie-Britannique, une taxe provinciale sur les logements revendus en moins de deux ans s’y ajoute depuis 2025.',
         },
       ],
     },
@@ -204,8 +204,8 @@ export const GUIDE: Guide = {
         fr: 'Dois-je payer de l’impôt quand je vends ma propre maison\u00a0?',
       },
       answer: {
-        en: 'Not if it was your family’s one principal residence in every year that you owned it, and you kept it for at least a year. Report the sale all the same: forgetting to can cost you a penalty.',
-        fr: 'Non, si elle a été la seule résidence principale de votre famille chaque année où vous l’avez possédée, et que vous l’avez gardée au moins un an. Déclarez tout de même la vente\u00a0: un oubli peut vous valoir une pénalité.',
+        en: 'Not if it was your family’s one principal residence in every year that you owned it, and you kept it for at least a year, or two in British Columbia. Report the sale all the same: forgetting to can cost you a penalty.',
+        fr: 'Non, si elle a été la seule résidence principale de votre famille chaque année où vous l’avez possédée, et que vous l’avez gardée au moins un an, ou deux en Colombie-Britannique. Déclarez tout de même la vente\u00a0: un oubli peut vous valoir une pénalité.',
       },
     },
     {

@@ -232,8 +232,8 @@ export const GUIDE: Guide = {
     },
     body: {
       en: 'The credit reduces the tax that you owe; your bracket decides how much is left. The Talvo Payroll Calculator applies the federal and provincial brackets to your pay and shows the rate on your next dollar. It doesn’t include the dividends themselves.',
-      fr: 'Le crédit réduit l’impôt que vous devez; votre palier décide de ce qu’il en reste. Le calculateur de paie de Talvo applique les paliers fédéraux et provinciaux à votre salaire et montre le taux sur votre prochain dollar. Les dividendes eux-mêmes n’y entrent pas.',
+      fr: 'Le crédit réduit l’impôt que vous devez; votre palier décide de ce qu’il en reste. L’estimateur de paie de Talvo applique les paliers fédéraux et provinciaux à votre salaire et montre le taux sur votre prochain dollar. Les dividendes eux-mêmes n’y entrent pas.',
     },
-    button: { en: 'Open the Payroll Calculator', fr: 'Ouvrir le calculateur de paie' },
+    button: { en: 'Open the Payroll Calculator', fr: 'Ouvrir l’estimateur de paie' },
   },
 }

@@ -10,6 +10,7 @@ import {
 import { FHSA_MAX_YEARS } from '../../../engines/registeredAccounts'
 import { fhsaAnnual, fhsaLifetime, hbpMax, money, share } from '../../../texts/figures'
 import type { Guide } from './guide'
+import { NEW_HOME_REBATE } from './newHomeRebate'
 import { FHSA_PAGE } from './sources'
 
 const twoYears = money(2 * FHSA_ANNUAL_LIMIT)
@@ -161,6 +162,7 @@ export const GUIDE: Guide = {
           en: `For that withdrawal you need a written agreement to buy or build in Canada, and must intend to live there within a year. Withdraw no later than 30 days after the home becomes yours. If you withdraw first, in ${TAX_YEAR}, you have until September 30, ${TAX_YEAR + 1}, to buy. Give your bank the CRA’s form RC725 with your request, or it will withhold tax.`,
           fr: `Pour ce retrait, il vous faut une entente écrite pour acheter ou construire au Canada, et l’intention d’y habiter dans l’année. Faites le retrait au plus tard 30\u00a0jours après être devenu propriétaire. Si vous le faites avant, en ${TAX_YEAR}, vous avez jusqu’au 30\u00a0septembre ${TAX_YEAR + 1} pour acheter. Joignez à votre demande le formulaire RC725 de l’ARC, sinon votre banque retiendra de l’impôt.`,
         },
+        NEW_HOME_REBATE,
       ],
     },
     {

@@ -17,6 +17,7 @@ import {
   uninsuredDown,
 } from '../../../texts/figures'
 import type { Guide } from './guide'
+import { NEW_HOME_REBATE } from './newHomeRebate'
 
 const YEARLY_REPAYMENT = Math.round(HBP_MAX_WITHDRAWAL / HBP_REPAYMENT_YEARS)
 const yearly = money(YEARLY_REPAYMENT)
@@ -143,6 +144,10 @@ export const GUIDE: Guide = {
           fr: `Il vous faut une entente écrite d’achat ou de construction, et l’intention d’habiter le logement dans l’année qui suit. Retirez l’argent au plus tard 30\u00a0jours après en être devenu propriétaire. Si vous le retirez avant, en ${TAX_YEAR}, vous avez jusqu’au 30\u00a0septembre ${TAX_YEAR + 1} pour acheter.`,
         },
         {
+          en: 'Not every RRSP lets you do this. A locked-in one, filled from a pension plan, doesn’t, and neither do some group RRSPs at work: ask before you count on the money.',
+          fr: 'Tous les REER ne le permettent pas. Un REER immobilisé, qui vient d’un régime de retraite, ne le permet jamais, et certains REER collectifs au travail non plus\u00a0: renseignez-vous avant de compter sur cet argent.',
+        },
+        {
           en: `Money has to spend 90 days in your RRSP first, or you can lose the deduction for it. That wait can pay. Say that you have ${savings.en} in a savings account, and the RRSP room for it: put it into your RRSP, take it out for the home after 90 days, and at a tax rate of ${rate.en} you get ${savingsRefund.en} back. The ${savings.en} is then part of what you repay.`,
           fr: `L’argent doit d’abord passer 90\u00a0jours dans votre REER, sinon vous risquez de perdre la déduction. Cette attente peut être payante. Supposons que vous avez ${savings.fr} dans un compte d’épargne, et assez de droits REER\u00a0: versez-les au REER, retirez-les pour l’achat après 90\u00a0jours, et à un taux d’imposition de ${rate.fr}, vous récupérez ${savingsRefund.fr}. Les ${savings.fr} font ensuite partie de la somme à rembourser.`,
         },
@@ -179,6 +184,7 @@ export const GUIDE: Guide = {
           en: `The FHSA is the gentler of the two, because nothing has to go back. If your savings are already in an RRSP, you can move them to an FHSA untaxed, within the FHSA’s own room of ${fhsaAnnual.en} a year. You get no new deduction and no RRSP room back, but whatever you move is that much less to repay.`,
           fr: `Le CELIAPP est le plus doux des deux, puisqu’il n’y a rien à remettre. Si votre épargne est déjà dans un REER, vous pouvez la transférer sans impôt dans un CELIAPP, dans la limite des droits de celui-ci, soit ${fhsaAnnual.fr} par an. Vous n’obtenez ni nouvelle déduction ni nouveaux droits REER, mais c’est autant de moins à rembourser.`,
         },
+        NEW_HOME_REBATE,
       ],
     },
     {
@@ -202,8 +208,8 @@ export const GUIDE: Guide = {
         fr: 'Combien puis-je retirer avec le RAP\u00a0?',
       },
       answer: {
-        en: `Up to ${hbpMax.en}, from RRSPs in your own name. A spouse or partner who qualifies can take out as much, which makes ${couple.en} together. Several withdrawals are fine if they fall in the same calendar year or the January after it.`,
-        fr: `Jusqu’à ${hbpMax.fr}, de REER à votre nom. Un conjoint admissible peut en retirer autant, ce qui fait ${couple.fr} à deux. Vous pouvez le faire en plusieurs fois, dans la même année civile ou en janvier suivant.`,
+        en: `Up to ${hbpMax.en}, from RRSPs in your own name that aren’t locked in. A spouse or partner who qualifies can take out as much, which makes ${couple.en} together. Several withdrawals are fine if they fall in the same calendar year or the January after it.`,
+        fr: `Jusqu’à ${hbpMax.fr}, de REER à votre nom qui ne sont pas immobilisés. Un conjoint admissible peut en retirer autant, ce qui fait ${couple.fr} à deux. Vous pouvez le faire en plusieurs fois, dans la même année civile ou en janvier suivant.`,
       },
     },
     {

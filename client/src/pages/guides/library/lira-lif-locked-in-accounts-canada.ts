@@ -87,7 +87,7 @@ export const GUIDE: Guide = {
             [
               { en: 'Yearly maximum', fr: 'Maximum annuel' },
               none,
-              { en: 'Depends on your pension jurisdiction', fr: 'Selon votre régime de pension' },
+              { en: 'Depends on your pension jurisdiction', fr: 'Selon la loi qui régit votre compte' },
             ],
             [
               { en: 'Withdrawals', fr: 'Retraits' },
@@ -145,8 +145,12 @@ export const GUIDE: Guide = {
       },
       body: [
         {
-          en: `The widest door opens when you start the LIF. In Ontario, you then have 60 days to ask for up to 50% of it, in cash or as an untaxed transfer to your RRSP or RRIF. Alberta, Manitoba and federal law let you free half as well, on their own terms, and Manitoba all of it from 65 on.`,
-          fr: `La plus grande porte s’ouvre au début du FRV. En Ontario, vous avez alors 60\u00a0jours pour en demander jusqu’à 50\u00a0%, en argent ou par un transfert sans impôt dans votre REER ou votre FERR. L’Alberta, le Manitoba et la loi fédérale permettent aussi d’en libérer la moitié, à leurs propres conditions, et le Manitoba la totalité dès 65\u00a0ans.`,
+          en: 'The widest door opens when the money moves from the LIRA to a LIF, and several pension laws open it only once. In Ontario, you then have 60 days to ask for up to 50% of it, in cash or as an untaxed transfer to your RRSP or RRIF. Federal law gives you 60 days too, but only with a “restricted” LIF, and that half goes to your RRSP or RRIF.',
+          fr: 'La plus grande porte s’ouvre quand l’argent passe du CRI au FRV, et plusieurs lois ne l’ouvrent qu’une fois. En Ontario, vous avez alors 60\u00a0jours pour en demander jusqu’à 50\u00a0%, en argent ou par un transfert sans impôt dans votre REER ou votre FERR. La loi fédérale vous donne aussi 60\u00a0jours, mais seulement avec un FRV «\u00a0restreint\u00a0», et cette moitié va dans votre REER ou votre FERR.',
+        },
+        {
+          en: 'Elsewhere, anyone who moves the money first may lose that right. Alberta frees half on the way out of the LIRA, from 50 on. Nova Scotia has done so since April 2025, from 55 on, and only as the money moves into the LIF. Manitoba has terms of its own and frees all of it from 65 on, and New Brunswick lets a part move to a RRIF. So before you move anything, ask your bank or your pension regulator what you can free, and when.',
+          fr: 'Ailleurs, si vous transférez l’argent d’abord, vous risquez de perdre ce droit. L’Alberta en libère la moitié à la sortie du CRI, dès 50\u00a0ans. La Nouvelle-Écosse le fait depuis avril 2025, dès 55\u00a0ans, et seulement au moment où l’argent entre dans le FRV. Le Manitoba a ses propres conditions et libère tout dès 65\u00a0ans, et le Nouveau-Brunswick permet d’en faire passer une partie dans un FERR. Avant de transférer quoi que ce soit, demandez donc à votre banque ou à l’organisme qui surveille votre régime ce que vous pouvez libérer, et à quel moment.',
         },
         {
           en: `Otherwise you need a reason. Your balance is small: in Ontario, less than ${smallInOntario.en} in all your locked-in accounts in ${TAX_YEAR}, if you are 55 or older. A doctor confirms that your life will be much shorter. You left Canada at least two years ago. Or, in many provinces, you are in financial hardship.`,
@@ -196,8 +200,8 @@ export const GUIDE: Guide = {
         fr: 'Puis-je débloquer mon CRI ou mon FRV\u00a0?',
       },
       answer: {
-        en: 'Under Quebec law, yes, from 55 on: move the LIRA to a LIF and take out what you want. In Ontario, Alberta and Manitoba and under federal law, you can usually free up to 50% when the LIF starts. Apart from that, it usually takes a small balance, hardship, a shortened life expectancy or a move abroad.',
-        fr: 'Selon la loi du Québec, oui, dès 55\u00a0ans\u00a0: transférez le CRI dans un FRV et retirez ce que vous voulez. En Ontario, en Alberta, au Manitoba et selon la loi fédérale, vous pouvez d’ordinaire en libérer jusqu’à 50\u00a0% au début du FRV. À part cela, il faut en général un petit solde, des difficultés financières, une espérance de vie réduite ou un départ du Canada.',
+        en: 'Under Quebec law, yes, from 55 on: move the LIRA to a LIF and take out what you want. Several other pension laws, Ontario’s and the federal one among them, let you free up to 50% when the money moves to a LIF. Ask before you move it: afterwards it can be too late. Apart from that, it usually takes a small balance, hardship, a shortened life expectancy or a move abroad.',
+        fr: 'Selon la loi du Québec, oui, dès 55\u00a0ans\u00a0: transférez le CRI dans un FRV et retirez ce que vous voulez. Plusieurs autres lois, dont celle de l’Ontario et la loi fédérale, permettent d’en libérer jusqu’à 50\u00a0% quand l’argent passe dans un FRV. Renseignez-vous avant de le transférer\u00a0: après, il peut être trop tard. À part cela, il faut en général un petit solde, des difficultés financières, une espérance de vie réduite ou un départ du Canada.',
       },
     },
   ],

@@ -221,8 +221,8 @@ export const GUIDE: Guide = {
           fr: 'Aux États-Unis, les intérêts sont le plus souvent composés chaque mois. Au Canada, la Loi sur l’intérêt veut qu’un taux fixe soit exprimé comme composé deux fois par an au plus\u00a0: votre taux mensuel est donc un peu inférieur au douzième du taux annuel. Les taux variables, eux, sont souvent composés chaque mois.',
         },
         {
-          en: `On ${loan.en} at ${offer.en}, that saves you ${savedMonthly.en} a month, or about ${savedInAll.en} over 25 years. A calculator made for Americans misses it.`,
-          fr: `Sur ${loan.fr} à ${offer.fr}, vous y gagnez ${savedMonthly.fr} par mois, soit environ ${savedInAll.fr} en 25\u00a0ans. Un calculateur américain n’en tient pas compte.`,
+          en: `On ${loan.en} at ${offer.en}, that saves you ${savedMonthly.en} a month, or about ${savedInAll.en} over ${DEFAULT_AMORTIZATION_YEARS} years. A calculator made for Americans misses it.`,
+          fr: `Sur ${loan.fr} à ${offer.fr}, vous y gagnez ${savedMonthly.fr} par mois, soit environ ${savedInAll.fr} en ${DEFAULT_AMORTIZATION_YEARS}\u00a0ans. Un calculateur américain n’en tient pas compte.`,
         },
       ],
     },

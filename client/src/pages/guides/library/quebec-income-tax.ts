@@ -282,8 +282,8 @@ export const GUIDE: Guide = {
     },
     body: {
       en: 'Enter your salary and choose Quebec. The Talvo Payroll Calculator shows your federal tax, your Quebec tax, the abatement, the QPP, the QPIP and EI at today’s rates.',
-      fr: 'Entrez votre salaire et choisissez le Québec. Le calculateur de paie de Talvo montre l’impôt fédéral, celui du Québec, l’abattement, le RRQ, le RQAP et l’AE aux taux en vigueur.',
+      fr: 'Entrez votre salaire et choisissez le Québec. L’estimateur de paie de Talvo montre l’impôt fédéral, celui du Québec, l’abattement, le RRQ, le RQAP et l’AE aux taux en vigueur.',
     },
-    button: { en: 'Open the Payroll Calculator', fr: 'Ouvrir le calculateur de paie' },
+    button: { en: 'Open the Payroll Calculator', fr: 'Ouvrir l’estimateur de paie' },
   },
 }

@@ -1,7 +1,9 @@
 import {
   DEFAULT_AMORTIZATION_YEARS,
+  DEFAULT_APPRAISAL_FEE,
   DEFAULT_CLOSING_COST_PCT,
   DEFAULT_HOME_INSURANCE_MONTHLY,
+  DEFAULT_INSPECTION_FEE,
   DEFAULT_MAINTENANCE_PCT,
   DEFAULT_MORTGAGE_RATE_PCT,
   DEFAULT_PROPERTY_TAX_PCT,
@@ -9,6 +11,7 @@ import {
   DEFAULT_SELLING_COST_PCT,
 } from '../../../data/calculatorDefaults'
 import { UNINSURED_MIN_DOWN_RATIO } from '../../../data/taxYear/homeBuying'
+import { landTransferTax } from '../../../engines/landTransferTax'
 import { mortgagePayment, semiAnnualPeriodicRate } from '../../../engines/mortgagePayment'
 import {
   defaultClosingCosts,
@@ -55,10 +58,17 @@ const taxAndUpkeep = money(TAX_AND_UPKEEP)
 const insurance = money(INSURANCE)
 const lostMonthly = roughly(LOST / 12, 10)
 
-// What buying and selling take, once.
-const FEES = (PRICE * (DEFAULT_CLOSING_COST_PCT + DEFAULT_SELLING_COST_PCT)) / 100
-const closing = money((PRICE * DEFAULT_CLOSING_COST_PCT) / 100)
-const selling = money((PRICE * DEFAULT_SELLING_COST_PCT) / 100)
+// What buying and selling take, once. The transfer taxes of Ontario and Quebec lie close together.
+const TRANSFER_TAX =
+  Math.round((landTransferTax(PRICE, 'ON') + landTransferTax(PRICE, 'QC')) / 2 / 1_000) * 1_000
+const TAX_AND_CHECKS = TRANSFER_TAX + DEFAULT_INSPECTION_FEE + DEFAULT_APPRAISAL_FEE
+const CLOSING = (PRICE * DEFAULT_CLOSING_COST_PCT) / 100
+const SELLING = (PRICE * DEFAULT_SELLING_COST_PCT) / 100
+const FEES = CLOSING + TAX_AND_CHECKS + SELLING
+const closing = money(CLOSING)
+const taxAndChecks = money(TAX_AND_CHECKS)
+const buyingCosts = share(Math.round(((CLOSING + TAX_AND_CHECKS) / PRICE) * 100) / 100)
+const selling = money(SELLING)
 const fees = money(FEES)
 const feesOver = (years: number) => roughly(FEES / years / 12, 10)
 
@@ -73,7 +83,7 @@ const investedFor = (years: number) => roughly(DOWN * (1 + DEFAULT_RETURN_PCT / 
 
 /**
  * The monthly rent at which renting and buying come out even. The calculator, which follows every year, arrives within
- * $100 of it where there is no land transfer tax and both pay the same for utilities.
+ * $100 of it in Ontario and Quebec where both pay the same for utilities.
  */
 const evenRent = (years: number) => (LOST + MISSED - GAINED + FEES / years) / 12
 const evenAfterFive = roughly(evenRent(5))
@@ -134,8 +144,8 @@ export const GUIDE: Guide = {
       },
       body: [
         {
-          en: `Closing costs take about ${defaultClosingCosts.en} of the price, ${closing.en} here: land transfer tax, a lawyer or notary, the inspection, the appraisal. It’s less in Alberta, which has no such tax, and more in Toronto, which adds its own to Ontario’s. When you sell, the agent’s commission and legal fees take about ${defaultSellingCosts.en}, or ${selling.en}.`,
-          fr: `Les frais de clôture prennent environ ${defaultClosingCosts.fr} du prix, ici ${closing.fr}\u00a0: la taxe de bienvenue, le notaire ou l’avocat, l’inspection, l’évaluation. C’est moins en Alberta, où cette taxe n’existe pas, et plus à Toronto, qui ajoute la sienne à celle de l’Ontario. À la revente, la commission du courtier et les frais juridiques prennent environ ${defaultSellingCosts.fr}, soit ${selling.fr}.`,
+          en: `Closing costs take about ${defaultClosingCosts.en} of the price, ${closing.en} here, for the lawyer or notary and title insurance. Land transfer tax, the inspection and the appraisal come on top: about ${taxAndChecks.en} in Ontario or Quebec. In all, buying takes about ${buyingCosts.en} of the price. It’s less in Alberta, which has no such tax, and more in Toronto, which adds its own to Ontario’s. When you sell, the agent’s commission and legal fees take about ${defaultSellingCosts.en}, or ${selling.en}.`,
+          fr: `Les frais de clôture prennent environ ${defaultClosingCosts.fr} du prix, ici ${closing.fr}, pour le notaire ou l’avocat et l’assurance titres. La taxe de bienvenue, l’inspection et l’évaluation s’y ajoutent\u00a0: environ ${taxAndChecks.fr} au Québec ou en Ontario. En tout, l’achat prend environ ${buyingCosts.fr} du prix. C’est moins en Alberta, où cette taxe n’existe pas, et plus à Toronto, qui ajoute la sienne à celle de l’Ontario. À la revente, la commission du courtier et les frais juridiques prennent environ ${defaultSellingCosts.fr}, soit ${selling.fr}.`,
         },
         {
           en: `Every year adds about ${defaultPropertyTax.en} of the home’s value in property tax and ${defaultMaintenance.en} in maintenance, plus insurance and utilities. Meanwhile, your equity grows slowly: at ${defaultMortgageRate.en}, the first year’s payments come to ${firstPayments.en}, and only ${firstRepaid.en} of that pays down the loan.`,
@@ -158,6 +168,17 @@ export const GUIDE: Guide = {
               {
                 en: `~${defaultClosingCosts.en} of purchase price`,
                 fr: `~${defaultClosingCosts.fr} du prix d’achat`,
+              },
+              { en: 'One-time, on purchase', fr: 'Une fois, à l’achat' },
+            ],
+            [
+              {
+                en: 'Land transfer tax, inspection, appraisal',
+                fr: 'Taxe de bienvenue, inspection, évaluation',
+              },
+              {
+                en: `~${taxAndChecks.en} on ${price.en} in Ontario or Quebec`,
+                fr: `~${taxAndChecks.fr} sur ${price.fr} au Québec ou en Ontario`,
               },
               { en: 'One-time, on purchase', fr: 'Une fois, à l’achat' },
             ],
@@ -203,8 +224,8 @@ export const GUIDE: Guide = {
             ],
           ],
           footnote: {
-            en: 'You can change each of these in the rent-vs-buy calculator, which works out your province’s land transfer tax separately. None of this money builds equity.',
-            fr: 'Vous pouvez modifier chacun de ces chiffres dans le calculateur Louer vs Acheter, qui estime à part la taxe de bienvenue, selon votre province. Rien de tout cela n’augmente votre part de la propriété.',
+            en: 'You can change each of these in the rent-vs-buy calculator, which works out the land transfer tax of your province. None of this money builds equity.',
+            fr: 'Vous pouvez modifier chacun de ces chiffres dans le calculateur Acheter ou louer, qui estime la taxe de bienvenue selon votre province. Rien de tout cela n’augmente votre part de la propriété.',
           },
         },
       ],
@@ -232,8 +253,8 @@ export const GUIDE: Guide = {
       },
       body: [
         {
-          en: `At ${defaultClosingCosts.en} to get in and ${defaultSellingCosts.en} to get out, the buyer in our example loses ${fees.en} in fees. Stay ten years, and they add ${feesOver(10).en} to each month; five years, ${feesOver(5).en}; two years, ${feesOver(2).en}. Sell after two, with prices up ${priceGrowth.en} a year, and the fees have eaten the whole gain.`,
-          fr: `Avec ${defaultClosingCosts.fr} à l’entrée et ${defaultSellingCosts.fr} à la sortie, l’acheteur de notre exemple y laisse ${fees.fr} en frais. Si vous restez dix ans, ils ajoutent ${feesOver(10).fr} à chaque mois; cinq ans, ${feesOver(5).fr}; deux ans, ${feesOver(2).fr}. Revendez après deux ans, avec des prix en hausse de ${priceGrowth.fr} par an, et les frais ont avalé tout le gain.`,
+          en: `At about ${buyingCosts.en} to get in and ${defaultSellingCosts.en} to get out, the buyer in our example loses ${fees.en} in fees. Stay ten years, and they add ${feesOver(10).en} to each month; five years, ${feesOver(5).en}; two years, ${feesOver(2).en}. Sell after two, with prices up ${priceGrowth.en} a year, and the fees have eaten the whole gain.`,
+          fr: `Avec environ ${buyingCosts.fr} à l’entrée et ${defaultSellingCosts.fr} à la sortie, l’acheteur de notre exemple y laisse ${fees.fr} en frais. Si vous restez dix ans, ils ajoutent ${feesOver(10).fr} à chaque mois; cinq ans, ${feesOver(5).fr}; deux ans, ${feesOver(2).fr}. Revendez après deux ans, avec des prix en hausse de ${priceGrowth.fr} par an, et les frais ont avalé tout le gain.`,
         },
         {
           en: `Hence the rule of thumb that an owner should stay at least five years. By then, on a ${DEFAULT_AMORTIZATION_YEARS}-year amortization, you’ve paid off about ${repaidInFive.en} of the ${loan.en}. A five-year term is over too. Break a fixed-rate mortgage before its term ends, and the bank usually charges three months’ interest, about ${penalty.en} here, or more if rates have fallen.`,
@@ -248,8 +269,8 @@ export const GUIDE: Guide = {
       },
       body: [
         {
-          en: 'Sell the home that has been your principal residence all along, and you owe no tax on the gain, however large. You do have to report the sale on your tax return. And if you owned the home for less than a year, the profit is taxed in full, unless something like a separation or a new job far away made you sell.',
-          fr: 'Si vous vendez le logement qui a toujours été votre résidence principale, vous ne devez aucun impôt sur le gain, si gros soit-il. Vous devez tout de même déclarer la vente dans votre déclaration de revenus. Et si vous l’avez possédé moins d’un an, le profit est entièrement imposé, sauf si un événement comme une séparation ou un nouvel emploi au loin vous a forcé à vendre.',
+          en: 'Sell the home that has been your principal residence all along, and you owe no tax on the gain, however large. You do have to report the sale on your tax return. And if you owned the home for less than a year, the profit is taxed in full, unless something like a separation or a new job far away made you sell. In British Columbia, a provincial tax on homes sold within two years has come on top since 2025.',
+          fr: 'Si vous vendez le logement qui a toujours été votre résidence principale, vous ne devez aucun impôt sur le gain, si gros soit-il. Vous devez tout de même déclarer la vente dans votre déclaration de revenus. Et si vous l’avez possédé moins d’un an, le profit est entièrement imposé, sauf si un événement comme une séparation ou un nouvel emploi au loin vous a forcé à vendre. En Colombie-Britannique, une taxe provinciale sur les logements revendus en moins de deux ans s’y ajoute depuis 2025.',
         },
         {
           en: `A renter who sells investments in a non-registered account adds ${gainsInclusion.en} of the gain to their income. In a TFSA, they owe nothing either. With room of up to ${tfsaRoom.en} per person, much of a down payment can go there, and most of the owner’s advantage is gone.`,
@@ -281,8 +302,8 @@ export const GUIDE: Guide = {
         fr: 'Payer un loyer, est-ce vraiment jeter son argent\u00a0?',
       },
       answer: {
-        en: `No more than owning is. An owner never gets back the interest, property tax, maintenance and insurance, nor the ${defaultClosingCosts.en} it costs to buy and the ${defaultSellingCosts.en} to sell. Compare the two totals, and what you do with the money left over.`,
-        fr: `Pas plus qu’être propriétaire. Un propriétaire ne revoit ni les intérêts, ni les taxes foncières, ni l’entretien, ni l’assurance, ni les frais\u00a0: environ ${defaultClosingCosts.fr} à l’achat et ${defaultSellingCosts.fr} à la vente. Comparez les deux totaux, et ce que vous faites de l’argent qui reste.`,
+        en: `No more than owning is. An owner never gets back the interest, property tax, maintenance and insurance, nor the fees: about ${buyingCosts.en} to buy and ${defaultSellingCosts.en} to sell. Compare the two totals, and what you do with the money left over.`,
+        fr: `Pas plus qu’être propriétaire. Un propriétaire ne revoit ni les intérêts, ni les taxes foncières, ni l’entretien, ni l’assurance, ni les frais\u00a0: environ ${buyingCosts.fr} à l’achat et ${defaultSellingCosts.fr} à la vente. Comparez les deux totaux, et ce que vous faites de l’argent qui reste.`,
       },
     },
     {
@@ -291,8 +312,8 @@ export const GUIDE: Guide = {
         fr: 'Combien de temps faut-il rester pour que l’achat soit rentable\u00a0?',
       },
       answer: {
-        en: `About five years, to spread out the ${defaultClosingCosts.en} for buying and the ${defaultSellingCosts.en} for selling and to pay off some of the loan. Where rents are low for the price of a home, it takes longer, or never happens.`,
-        fr: `Environ cinq ans, le temps d’étaler les ${defaultClosingCosts.fr} de l’achat et les ${defaultSellingCosts.fr} de la vente, et de rembourser une partie du prêt. Là où les loyers sont bas par rapport aux prix, c’est plus long, ou cela n’arrive jamais.`,
+        en: `About five years, to spread out the ${buyingCosts.en} for buying and the ${defaultSellingCosts.en} for selling and to pay off some of the loan. Where rents are low for the price of a home, it takes longer, or never happens.`,
+        fr: `Environ cinq ans, le temps d’étaler les ${buyingCosts.fr} de l’achat et les ${defaultSellingCosts.fr} de la vente, et de rembourser une partie du prêt. Là où les loyers sont bas par rapport aux prix, c’est plus long, ou cela n’arrive jamais.`,
       },
     },
     {
@@ -301,8 +322,8 @@ export const GUIDE: Guide = {
         fr: 'Quels coûts les acheteurs oublient-ils\u00a0?',
       },
       answer: {
-        en: `Closing costs of about ${defaultClosingCosts.en}, including land transfer tax, and ${defaultSellingCosts.en} when they sell. Each year, ${defaultPropertyTax.en} of the home’s value in property tax, ${defaultMaintenance.en} in maintenance, and insurance. And that the first years’ payments are mostly interest.`,
-        fr: `Les frais de clôture, environ ${defaultClosingCosts.fr} avec la taxe de bienvenue, et les ${defaultSellingCosts.fr} de la revente. Chaque année, ${defaultPropertyTax.fr} de la valeur en taxes foncières, ${defaultMaintenance.fr} en entretien, et l’assurance. Et le fait que les premiers paiements sont surtout des intérêts.`,
+        en: `About ${buyingCosts.en} of the price when they buy, land transfer tax included, and ${defaultSellingCosts.en} when they sell. Each year, ${defaultPropertyTax.en} of the home’s value in property tax, ${defaultMaintenance.en} in maintenance, and insurance. And that the first years’ payments are mostly interest.`,
+        fr: `Les frais d’achat, environ ${buyingCosts.fr} du prix avec la taxe de bienvenue, et les ${defaultSellingCosts.fr} de la revente. Chaque année, ${defaultPropertyTax.fr} de la valeur en taxes foncières, ${defaultMaintenance.fr} en entretien, et l’assurance. Et le fait que les premiers paiements sont surtout des intérêts.`,
       },
     },
     {
@@ -311,8 +332,8 @@ export const GUIDE: Guide = {
         fr: 'Vais-je payer de l’impôt sur le profit en vendant ma maison\u00a0?',
       },
       answer: {
-        en: 'Not if it was your principal residence for as long as you owned it, and that was at least a year. The gain is then fully exempt.',
-        fr: 'Non, si elle a été votre résidence principale tout le temps où vous l’avez possédée, et que cela a duré au moins un an. Le gain est alors entièrement exonéré.',
+        en: 'Not if it was your principal residence for as long as you owned it, and that was at least a year, or two in British Columbia. The gain is then fully exempt.',
+        fr: 'Non, si elle a été votre résidence principale tout le temps où vous l’avez possédée, et que cela a duré au moins un an, ou deux en Colombie-Britannique. Le gain est alors entièrement exonéré.',
       },
     },
     {
@@ -333,11 +354,11 @@ export const GUIDE: Guide = {
     },
     body: {
       en: 'Enter your rent, a price, your down payment and a number of years. The Talvo Rent vs Buy Calculator follows both paths, with closing and selling costs, maintenance and the return on what you invest, and shows the year in which one overtakes the other.',
-      fr: 'Entrez votre loyer, un prix, votre mise de fonds et un nombre d’années. Le calculateur Louer vs Acheter de Talvo suit les deux chemins, avec les frais d’achat et de vente, l’entretien et le rendement de vos placements, et montre l’année où l’un dépasse l’autre.',
+      fr: 'Entrez votre loyer, un prix, votre mise de fonds et un nombre d’années. Le calculateur Acheter ou louer de Talvo suit les deux chemins, avec les frais d’achat et de vente, l’entretien et le rendement de vos placements, et montre l’année où l’un dépasse l’autre.',
     },
     button: {
       en: 'Open the Rent vs Buy Calculator',
-      fr: 'Ouvrir le calculateur Louer vs Acheter',
+      fr: 'Ouvrir le calculateur Acheter ou louer',
     },
   },
 }

@@ -36,6 +36,7 @@ const neededBefore16 = money(2_000)
 const quebecMatch = share(0.1)
 const quebecAnnual = money(250)
 const quebecLifetime = money(3_600)
+const britishColumbia = money(1_200)
 
 const untaxedIncome = money(FEDERAL_BPA_MAX)
 const firstWeeksMax = money(8_000)
@@ -85,6 +86,10 @@ export const GUIDE: Guide = {
         {
           en: `If your child lives in Quebec, the province adds ${quebecMatch.en} of its own, the Quebec Education Savings Incentive: up to ${quebecAnnual.en} a year for the same ${cesgContribution.en}, and ${quebecLifetime.en} in all.`,
           fr: `Si l’enfant habite au Québec, la province ajoute ${quebecMatch.fr} de son côté, avec l’Incitatif québécois à l’épargne-études (IQEE)\u00a0: jusqu’à ${quebecAnnual.fr} par an pour les mêmes ${cesgContribution.fr}, et ${quebecLifetime.fr} en tout.`,
+        },
+        {
+          en: `If your child lives in British Columbia, the province pays ${britishColumbia.en} into the plan, once, even if you put in nothing. Ask your bank for it after the sixth birthday: on the ninth, it’s lost.`,
+          fr: `Si l’enfant habite en Colombie-Britannique, la province verse ${britishColumbia.fr} dans le régime, une seule fois, même si vous n’y mettez rien. Demandez-les à votre banque après son sixième anniversaire\u00a0: au neuvième, ils sont perdus.`,
         },
         {
           kind: 'table',

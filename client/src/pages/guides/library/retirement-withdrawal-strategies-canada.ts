@@ -234,7 +234,7 @@ export const GUIDE: Guide = {
       body: [
         {
           en: `Talvo’s Retirement Drawdown Planner runs all three on your own numbers and puts the tax of your whole retirement, what your heirs keep and how long the money lasts next to each other. If your income never comes near ${oasThreshold.en}, don’t be surprised to see OAS-Buffer and RRSP-meltdown agree: there is no OAS to protect.`,
-          fr: `Le planificateur de décaissement de Talvo applique les trois à vos propres chiffres et met côte à côte l’impôt de toute votre retraite, ce que gardent vos héritiers et la durée de votre épargne. Si votre revenu n’approche jamais ${oasThreshold.fr}, ne soyez pas surpris que «\u00a0Tampon SV\u00a0» et la fonte du REER donnent le même résultat\u00a0: il n’y a pas de SV à protéger.`,
+          fr: `Le plan de retraits de Talvo applique les trois à vos propres chiffres et met côte à côte l’impôt de toute votre retraite, ce que gardent vos héritiers et la durée de votre épargne. Si votre revenu n’approche jamais ${oasThreshold.fr}, ne soyez pas surpris que «\u00a0Tampon SV\u00a0» et la fonte du REER donnent le même résultat\u00a0: il n’y a pas de SV à protéger.`,
         },
         {
           en: 'Ask yourself what matters most: little tax over your lifetime, a large estate or an even income. With a small income, the Guaranteed Income Supplement (GIS) weighs more: every dollar from a RRIF can cost you 50 cents or more of it, and a dollar from a TFSA costs none. No order protects you from a market crash in your first years, from a very long life or from new tax rules, so run the comparison again every few years.',
@@ -292,8 +292,8 @@ export const GUIDE: Guide = {
     },
     body: {
       en: 'The Talvo Retirement Drawdown Planner shows what you take each year from your TFSA, RRIF and non-registered account, next to CPP or QPP and what is left of OAS after the clawback. Compare TFSA-last, RRSP-meltdown and OAS-Buffer, then open the Probability tab: a Monte Carlo simulation shows how often the money lasts when markets don’t behave.',
-      fr: 'Le planificateur de décaissement de Talvo montre ce que vous retirez chaque année du CELI, du FERR et du compte non enregistré, à côté du RRQ ou du RPC et de ce qui reste de la SV après la récupération. Comparez «\u00a0CELI en dernier\u00a0», la fonte du REER et «\u00a0Tampon SV\u00a0», puis ouvrez l’onglet Probabilité\u00a0: une simulation Monte Carlo montre combien de fois l’argent suffit quand les marchés font des leurs.',
+      fr: 'Le plan de retraits de Talvo montre ce que vous retirez chaque année du CELI, du FERR et du compte non enregistré, à côté du RRQ ou du RPC et de ce qui reste de la SV après la récupération. Comparez «\u00a0CELI en dernier\u00a0», la fonte du REER et «\u00a0Tampon SV\u00a0», puis ouvrez l’onglet Probabilité\u00a0: une simulation Monte Carlo montre combien de fois l’argent suffit quand les marchés font des leurs.',
     },
-    button: { en: 'Open the Retirement Drawdown Planner', fr: 'Ouvrir le planificateur de décaissement' },
+    button: { en: 'Open the Retirement Drawdown Planner', fr: 'Ouvrir le plan de retraits' },
   },
 }

@@ -222,7 +222,7 @@ export const GUIDE: Guide = {
     },
     body: {
       en: 'The Talvo Retirement Calculator goes through your retirement year by year, with CPP or QPP, OAS and the GIS, and counts the taxable share of your withdrawals as income. From there you can open the drawdown planner, where the RRSP meltdown is one of three orders to try.',
-      fr: 'Le calculateur de retraite de Talvo parcourt votre retraite année par année, avec le RRQ ou le RPC, la SV et le SRG, et compte la part imposable de vos retraits comme un revenu. De là, vous pouvez ouvrir le planificateur de décaissement, où la fonte du REER est l’un des trois ordres de retrait à essayer.',
+      fr: 'Le calculateur de retraite de Talvo parcourt votre retraite année par année, avec le RRQ ou le RPC, la SV et le SRG, et compte la part imposable de vos retraits comme un revenu. De là, vous pouvez ouvrir le plan de retraits, où la fonte du REER est l’un des trois ordres de retrait à essayer.',
     },
     button: { en: 'Open the Retirement Calculator', fr: 'Ouvrir le calculateur de retraite' },
   },

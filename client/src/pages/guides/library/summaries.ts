@@ -176,8 +176,8 @@ export const SUMMARIES: Readonly<Record<GuideSlug, GuideSummary>> = {
       fr: 'Louer ou acheter au Canada\u00a0: le calcul qui tranche',
     },
     description: {
-      en: `Rent isn’t money thrown away. Weigh what owning really costs (${figures.defaultClosingCosts.en} to buy, ${figures.defaultSellingCosts.en} to sell, ${figures.defaultPropertyTax.en} a year in property tax, upkeep) against renting and investing the difference.`,
-      fr: `Un loyer n’est pas de l’argent jeté par les fenêtres. Comparez le vrai coût d’une propriété (${figures.defaultClosingCosts.fr} à l’achat, ${figures.defaultSellingCosts.fr} à la vente, ${figures.defaultPropertyTax.fr} par an de taxe foncière, l’entretien) à une location où vous investissez la différence.`,
+      en: `Rent isn’t money thrown away. Weigh what owning really costs (${figures.defaultClosingCosts.en} and land transfer tax to buy, ${figures.defaultSellingCosts.en} to sell, ${figures.defaultPropertyTax.en} a year in property tax, upkeep) against renting and investing the difference.`,
+      fr: `Un loyer n’est pas de l’argent jeté par les fenêtres. Comparez le vrai coût d’une propriété (${figures.defaultClosingCosts.fr} et la taxe de bienvenue à l’achat, ${figures.defaultSellingCosts.fr} à la vente, ${figures.defaultPropertyTax.fr} par an de taxe foncière, l’entretien) à une location où vous investissez la différence.`,
     },
   },
   'debt-avalanche-vs-snowball': {
