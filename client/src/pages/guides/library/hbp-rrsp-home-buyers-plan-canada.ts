@@ -107,7 +107,7 @@ export const GUIDE: Guide = {
               },
             ],
             [
-              { en: 'First-time-buyer rule', fr: 'Règle premier acheteur' },
+              { en: 'First-time-buyer rule', fr: 'Règle du premier acheteur' },
               {
                 en: 'No home owned and lived in (you or spouse) in current + previous 4 calendar years',
                 fr: 'Aucune propriété détenue et habitée (vous ou conjoint) durant l’année en cours et les 4\u00a0années civiles précédentes',
@@ -144,8 +144,8 @@ export const GUIDE: Guide = {
           fr: `Il vous faut une entente écrite d’achat ou de construction, et l’intention d’habiter le logement dans l’année qui suit. Retirez l’argent au plus tard 30\u00a0jours après en être devenu propriétaire. Si vous le retirez avant, en ${TAX_YEAR}, vous avez jusqu’au 30\u00a0septembre ${TAX_YEAR + 1} pour acheter.`,
         },
         {
-          en: 'Not every RRSP lets you do this. A locked-in one, filled from a pension plan, doesn’t, and neither do some group RRSPs at work: ask before you count on the money.',
-          fr: 'Tous les REER ne le permettent pas. Un REER immobilisé, qui vient d’un régime de retraite, ne le permet jamais, et certains REER collectifs au travail non plus\u00a0: renseignez-vous avant de compter sur cet argent.',
+          en: 'Not every RRSP allows the HBP. A locked-in one, filled from a pension plan, doesn’t, and neither do some group RRSPs at work: ask before you count on the money.',
+          fr: 'Certains REER ne permettent pas le RAP. C’est le cas des REER immobilisés, dont l’argent vient d’un régime de retraite, et de certains REER collectifs au travail\u00a0: renseignez-vous avant de compter sur cet argent.',
         },
         {
           en: `Money has to spend 90 days in your RRSP first, or you can lose the deduction for it. That wait can pay. Say that you have ${savings.en} in a savings account, and the RRSP room for it: put it into your RRSP, take it out for the home after 90 days, and at a tax rate of ${rate.en} you get ${savingsRefund.en} back. The ${savings.en} is then part of what you repay.`,

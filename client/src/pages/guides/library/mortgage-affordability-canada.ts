@@ -199,7 +199,7 @@ export const GUIDE: Guide = {
               uninsuredDown,
               {
                 en: 'Not available (uninsured only)',
-                fr: 'Non disponible (non assurée seulement)',
+                fr: 'Non offerte (prêt non assuré seulement)',
               },
             ],
           ],

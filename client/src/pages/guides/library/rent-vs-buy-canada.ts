@@ -207,7 +207,7 @@ export const GUIDE: Guide = {
               { en: 'Every year owned', fr: 'Chaque année' },
             ],
             [
-              { en: 'Mortgage rate (interest portion)', fr: 'Taux hypothécaire (portion intérêt)' },
+              { en: 'Mortgage rate (interest portion)', fr: 'Taux hypothécaire (part des intérêts)' },
               { en: `~${defaultMortgageRate.en}`, fr: `~${defaultMortgageRate.fr}` },
               { en: 'On the unpaid balance', fr: 'Sur le solde impayé' },
             ],
@@ -215,7 +215,7 @@ export const GUIDE: Guide = {
               { en: 'Down payment opportunity cost', fr: 'Coût d’opportunité de la mise de fonds' },
               {
                 en: `~${defaultReturn.en}/yr foregone return`,
-                fr: `~${defaultReturn.fr}/an de rendement non réalisé`,
+                fr: `~${defaultReturn.fr}/an de rendement perdu`,
               },
               {
                 en: 'Every year capital is locked',

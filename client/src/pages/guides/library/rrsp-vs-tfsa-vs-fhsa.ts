@@ -40,7 +40,7 @@ const fhsaRefunds = money(FHSA_LIFETIME_LIMIT * RATE_NOW)
 
 const YES = { en: 'Yes', fr: 'Oui' }
 const NO = { en: 'No', fr: 'Non' }
-const INDEFINITELY = { en: 'Yes (indefinite)', fr: 'Oui (indéfini)' }
+const INDEFINITELY = { en: 'Yes (indefinite)', fr: 'Oui (indéfiniment)' }
 
 export const GUIDE: Guide = {
   updated: '2026-05-22',
@@ -112,7 +112,10 @@ export const GUIDE: Guide = {
             ],
             [
               { en: 'Lifetime limit', fr: 'Plafond à vie' },
-              { en: 'No cap (accumulates from age 18)', fr: 'Aucun (s’accumule depuis 18\u00a0ans)' },
+              {
+                en: 'No cap (accumulates from age 18)',
+                fr: 'Aucun (les droits s’accumulent dès 18\u00a0ans)',
+              },
               {
                 en: 'No fixed cap (room scales with income)',
                 fr: 'Aucun plafond fixe (les droits suivent le revenu)',
@@ -128,7 +131,7 @@ export const GUIDE: Guide = {
             [
               { en: 'Tax-free growth?', fr: 'Croissance libre d’impôt\u00a0?' },
               YES,
-              { en: 'Yes (deferred)', fr: 'Oui (différé)' },
+              { en: 'Yes (deferred)', fr: 'Oui (impôt différé)' },
               YES,
             ],
             [
@@ -150,7 +153,7 @@ export const GUIDE: Guide = {
               },
             ],
             [
-              { en: 'First-home use?', fr: 'Usage première propriété\u00a0?' },
+              { en: 'First-home use?', fr: 'Pour une première propriété\u00a0?' },
               { en: 'Optional', fr: 'Optionnel' },
               { en: 'HBP (loan, must repay)', fr: 'RAP (prêt à rembourser)' },
               { en: 'Yes (intended use)', fr: 'Oui (usage prévu)' },
