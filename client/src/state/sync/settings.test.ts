@@ -68,4 +68,15 @@ test('what the switches show is at most half a minute old, and nothing is taken 
   expect([isSyncOn('preferences'), restored.mock.calls]).toEqual([false, []])
 })
 
+test('the next person’s settings are asked for at once, and again at the next look if nobody answered', async () => {
+  void endSession('ada', 'chosen')
+  delete plannedApi.answers[PULL]
+  beginSession(signedIn('bob').session as AuthSession)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(sent(PULL)).toHaveLength(1)
+  window.dispatchEvent(new Event('focus'))
+  await vi.advanceTimersByTimeAsync(0)
+  expect(sent(PULL)).toHaveLength(2)
+})
+
 afterAll(stopListening)

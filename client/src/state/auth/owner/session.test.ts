@@ -54,6 +54,7 @@ test('two people, one after the other: the second finds nothing of the first, a 
   localStorage.setItem('talvo-score-v1', 'Ada’s score')
   sessionStorage.setItem(`toolsess_${hashUserId('ada')}_fire`, 'Ada’s income')
   sessionStorage.setItem(FUND_FEES, '{"ADA.TO":0.5}')
+  sessionStorage.setItem('talvo_q_ADA.TO', '{"data":{"price":10}}')
   expect(await page.portfoliosLostByLogout()).toMatchObject([{ name: 'Ada’s savings' }])
   const { confirm } = await import('../../questions/questions')
   const question = confirm({ message: 'Delete “Ada’s savings”?' })
@@ -116,6 +117,8 @@ test('a sign-out without a network is one all the same', async () => {
 test('a session that is ended from elsewhere puts the figures aside until the person is back', async () => {
   const page = await signedInPage()
   keep('Ada’s savings')
+  const form = `toolsess_${hashUserId('ada')}_fire`
+  sessionStorage.setItem(form, 'Ada’s income')
   service.planned['GET /notes'] = [{ status: 401, body: { code: 'SESSION_REVOKED' } }]
   await page.apiFetch('/notes')
   await pass()
@@ -125,6 +128,7 @@ test('a session that is ended from elsewhere puts the figures aside until the pe
 
   await page.login(ADA, 'Secret123')
   expect(localStorage.getItem(PORTFOLIOS)).toContain('Ada’s savings')
+  expect(sessionStorage.getItem(form)).toBe('Ada’s income')
   expect(storedText()).not.toContain('talvo_held')
 })
 

@@ -275,6 +275,21 @@ test('a new name here and new shares there: both stay, on either device', () => 
   }
 })
 
+test.each([
+  ['is still to be sent: it stays', { dirtySince: 1 }, 'Mine'],
+  ['was sent before the other: it goes', {}, 'Theirs'],
+])('both sides renamed a portfolio, and the name here %s', (_, changes, name) => {
+  const here = only(synced([xic], { name: 'Mine', ...changes }))
+  const { state } = reconcilePortfolios(here, [row('c1', [xic], { name: 'Theirs' })], NOW)
+  expect(state.portfolios).toMatchObject([{ name }])
+})
+
+test('a row that the cloud names as both there and removed is gone', () => {
+  const both = { rows: [row('c1', [xic])], deleted: [{ id: 'c1' }] }
+  expect(reconcilePortfolios(defaultPortfolioState(), both, NOW).adoptedCloudIds).toEqual([])
+  expect(reconcilePortfolios(only(synced([xic])), both, NOW).remotelyDeletedIds).toEqual(['a'])
+})
+
 test('a row whose sync is off keeps its link; one that has gone is made anew; one that was deleted goes here too', () => {
   const here = only(synced([xic]))
   const off = reconcilePortfolios(here, [row('c1', [xic], { sync_enabled: false })], NOW)

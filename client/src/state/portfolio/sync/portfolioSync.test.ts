@@ -216,6 +216,38 @@ test('however many portfolios wait on a slow line, each goes over a copy that wa
   expect(requests.join(' ')).toBe('any A any B any C any D any E any F any G')
 })
 
+test('what is changed while a push is on its way stays to be sent, and is sent once it has arrived itself', async () => {
+  const line = () => ({ thereMs: 1000, backMs: 1000 })
+  const page = inMemory(collection)
+  const device = openDevice(cloudOver(line), page)
+  const isUnsent = () => page.read().portfolios[0]?.dirtySince !== undefined
+  device.edit(() => [holding('XIC.TO', 11)])
+  await pass(3500)
+  device.edit(() => [holding('XIC.TO', 12)])
+  await pass(2000)
+  expect(isUnsent()).toBe(true)
+  await pass(4500)
+  expect(isUnsent()).toBe(false)
+})
+
+test('ten pushes are remembered: another device that sends a copy as old as that takes nothing back', async () => {
+  const cloud = cloudOver(() => QUICK)
+  const page = inMemory(collection)
+  const device = openDevice(cloud, page)
+  void device.run()
+  await pass(12_000)
+  for (let shares = 11; shares <= 21; shares++) {
+    device.edit(() => [holding('XIC.TO', shares)])
+    await pass(900)
+  }
+  expect(page.read().portfolios[0]?.unsettled?.changes).toHaveLength(10)
+  void cloud.push({ id: FIRST.id, name: 'P', holdings: [holding('XIC.TO', 12)], sync_enabled: true })
+  await pass(100)
+  void device.run()
+  await pass(20_000)
+  expect(device.held()).toMatchObject([{ shares: 21 }])
+})
+
 test('an addition that another device removes at once stays removed, and the devices come to rest', async () => {
   let requests = 0
   const [a, b] = await openThree(() => {
