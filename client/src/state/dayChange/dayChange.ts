@@ -46,9 +46,9 @@ export function computeDayChange(
       if (!tickerData._quoteFailed) outdatedSinceMs = Math.min(takenMs, outdatedSinceMs ?? takenMs)
       continue
     }
-    const isGuestPrice = seesLastClose && typeof tickerData.lastClose === 'number' && isVenueOpen(tickerData)
     // Whoever has just signed in still has a guest's prices.
-    if (isGuestPrice || tickerData._isLastClose) {
+    const isLastClose = tickerData._isLastClose || (seesLastClose && typeof tickerData.lastClose === 'number')
+    if (isLastClose && isVenueOpen(tickerData)) {
       staleCount++
       continue
     }
