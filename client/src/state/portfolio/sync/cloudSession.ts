@@ -8,7 +8,7 @@ import { inOneTab } from '../../sync/oneTab'
 import { noteSyncSwitch } from '../../sync/switches'
 import { throttledErrorToast } from '../../toasts/notices'
 import { toast } from '../../toasts/toasts'
-import { restorePortfolio, selectPortfolio } from '../collection'
+import { isPristineDefaultPortfolio, restorePortfolio, selectPortfolio } from '../collection'
 import { type CloudDeleteResult, detachPortfoliosFromCloud } from '../detachFromCloud'
 import {
   type CloudSnapshot,
@@ -93,6 +93,8 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
   let isWanted = false
   /** Whether the cloud is in use has been found out. */
   let hasBegun = false
+  /** What was read to find that out. */
+  let firstReading: CloudSnapshot | null = null
 
   const change = (update: (current: PortfolioCollection) => PortfolioCollection) => {
     if (isHere()) device.change(update)
@@ -137,19 +139,28 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
   }
   window.addEventListener('storage', followStorage)
 
+  const cloud = cloudWhile(
+    isHere,
+    () => {
+      if (state.get().syncEnabled) patch({ syncStatus: 'syncing' })
+    },
+    noteUnread,
+  )
+  /** A new device sends nothing over what it has read, and its person waits: on a slow line once is enough. */
+  async function pull() {
+    const reading = firstReading
+    firstReading = null
+    const isNewDevice = device.collection.get().portfolios.every(isPristineDefaultPortfolio)
+    return isHere() && isNewDevice && reading ? reading : cloud.pull()
+  }
+
   const sync = createPortfolioSync({
     read: device.collection.get,
     replace: change,
     elapsedMs: () => performance.now(),
     onMerged: tell,
     isEnabled: () => state.get().syncEnabled,
-    cloud: cloudWhile(
-      isHere,
-      () => {
-        if (state.get().syncEnabled) patch({ syncStatus: 'syncing' })
-      },
-      noteUnread,
-    ),
+    cloud: { ...cloud, pull },
     alone: (work) =>
       inOneTab('portfolios', async () => {
         if (isHere()) followSwitch()
@@ -207,6 +218,7 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
       hasBegun = true
       if (!isInUse(snapshot)) return patch({ cloudAnswer: null })
       writeSwitch(true)
+      firstReading = snapshot
     }
     hasBegun = true
     isWanted = true

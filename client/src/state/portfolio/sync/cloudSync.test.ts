@@ -214,7 +214,7 @@ test('undoing a merge brings back what this device had for the rows that differe
 })
 
 test.each([
-  ['a slow cloud', { delayMs: 6000 }, ['awaited', 'awaited', null]],
+  ['a slow cloud', { delayMs: 6000 }, ['awaited', null, null]],
   ['a cloud that hangs', { delayMs: 25_000 }, ['awaited', 'awaited', 'missing']],
   [
     'a cloud that fails',
@@ -233,7 +233,7 @@ test.each([
     beginSession(signedIn('ada').session as AuthSession)
     await vi.dynamicImportSettled()
     const seen: unknown[] = []
-    for (const ms of [100, 4900, 8000]) {
+    for (const ms of [100, 6400, 6500]) {
       await pass(ms)
       seen.push(sync.state.get().cloudAnswer)
     }
