@@ -152,7 +152,7 @@ test('signing in while the market is open brings live prices at once, and until 
     </AuthContext>
   )
   const { result, rerender } = renderHook(usePortfolio, { wrapper })
-  const live = quote('XIC.TO', 60, { lastClose: 50, previousClose: 50 })
+  const live = quote('XIC.TO', 60, { lastClose: 50, previousClose: 50, venueOpen: true })
   getQuote.mockResolvedValue(live)
   await act(async () => void result.current.addHolding(live, 10, true))
   expect(result.current.holdings[0]?.totalValue).toBe(500)
