@@ -40,10 +40,14 @@ export function openBrowser(initial: Record<string, string> = {}) {
     /** Whatever the tab does, it does with its own copy of the storage. */
     function inTab<T>(work: () => T): T {
       const outer = Object.getOwnPropertyDescriptor(globalThis, 'localStorage')
+      const { setTimeout } = globalThis
       Object.defineProperty(globalThis, 'localStorage', { configurable: true, value: localStorage })
+      globalThis.setTimeout = ((later: () => void, ms: number) =>
+        setTimeout(() => inTab(later), ms)) as typeof setTimeout
       try {
         return work()
       } finally {
+        globalThis.setTimeout = setTimeout
         Object.defineProperty(globalThis, 'localStorage', outer ?? { configurable: true, value: undefined })
       }
     }

@@ -5,10 +5,12 @@ import type { Portfolio, PortfolioCollection } from '../types'
 const baselineOf = (portfolio: Portfolio | undefined) =>
   portfolio && parseSignatureBaseline(portfolioSignature(portfolio.name, portfolio.holdings))
 
+const isSame = (a: unknown, b: unknown) => a === b || JSON.stringify(a) === JSON.stringify(b)
+
 /** Field by field what only one tab has changed; where both have, this one's. */
 function join(mine: Portfolio, theirs: Portfolio, before: Portfolio | undefined): Portfolio {
   const fields = new Set([...Object.keys(theirs), ...Object.keys(mine)] as (keyof Portfolio)[])
-  const isMine = (field: keyof Portfolio) => !before || mine[field] !== before[field]
+  const isMine = (field: keyof Portfolio) => !before || !isSame(mine[field], before[field])
   const entries = [...fields].map((field) => [field, (isMine(field) ? mine : theirs)[field]] as const)
   const joined = Object.fromEntries(
     entries.filter(([, value]) => value !== undefined),
@@ -21,8 +23,7 @@ function join(mine: Portfolio, theirs: Portfolio, before: Portfolio | undefined)
 }
 
 /**
- * What another tab has stored, with what this page has changed meanwhile. `saved` is what both started from: whatever is
- * another object here has changed since.
+ * What another tab has stored, with what this page has changed meanwhile. `saved` is what both started from.
  */
 export function keepUnsaved(
   stored: PortfolioCollection,
@@ -31,7 +32,7 @@ export function keepUnsaved(
 ): PortfolioCollection {
   const before = new Map(saved.portfolios.map((portfolio) => [portfolio.id, portfolio]))
   const changed = new Map(
-    here.portfolios.filter((one) => before.get(one.id) !== one).map((portfolio) => [portfolio.id, portfolio]),
+    here.portfolios.filter((one) => !isSame(before.get(one.id), one)).map((one) => [one.id, one]),
   )
   const joined = stored.portfolios.map((theirs) => {
     const mine = changed.get(theirs.id)

@@ -12,9 +12,16 @@ const NAMES = /^\{"saves":\["([^\]]*)"\]/
 export const savesIn = (text: string | null): readonly string[] =>
   NAMES.exec(text ?? '')?.[1]?.split('","') ?? []
 
+/** The page that has made a save. */
+export const tabOf = (save = '') => save.split('.')[0] ?? ''
+
 /** What to store in place of a text. */
-export const withSaves = ({ portfolios, activeId }: PortfolioCollection, replaced: string | null) => ({
-  saves: [newUuid(), ...savesIn(replaced)].slice(0, NAMED),
+export const withSave = (
+  name: string,
+  { portfolios, activeId }: PortfolioCollection,
+  replaced: string | null,
+) => ({
+  saves: [name, ...savesIn(replaced)].slice(0, NAMED),
   portfolios,
   activeId,
 })
@@ -28,7 +35,10 @@ const BEFORE_ALL = ''
  */
 export function rememberSaves() {
   const contents = new Map<string, PortfolioCollection>()
+  const tab = newUuid()
+  let count = 0
   return {
+    newName: () => `${tab}.${++count}`,
     keep: (name = BEFORE_ALL, content: PortfolioCollection) => void contents.set(name, content),
     /** The latest of them that a stored text builds on. */
     commonWith(text: string | null) {

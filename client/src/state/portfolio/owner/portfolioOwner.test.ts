@@ -1,8 +1,10 @@
 // @vitest-environment jsdom
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { openBrowser } from '../../../../test/browserTabs'
 import { holding, portfolio } from '../../../../test/holdings'
 import { settleLateWrites } from '../../../services/storage/lateWrites'
+import { changePortfolio } from '../collection'
+import type { Holding } from '../types'
 import { createPortfolioOwner } from './portfolioOwner'
 
 test('a change that waits to be stored isn’t, once another tab has signed the person out', () => {
@@ -35,5 +37,41 @@ test.each([
   for (const { owner } of [busy, other]) {
     const held = owner.collection.get().portfolios[0]?.holdings ?? []
     expect(held.map(({ tickerData }) => tickerData.ticker).sort()).toEqual(all)
+  }
+})
+
+test.each([
+  ['closed', false],
+  ['loaded anew', true],
+])('what a tab had saved stays, also when it is %s before a busy one writes over it', async (_, returns) => {
+  vi.useFakeTimers()
+  const debt = { accountName: 'Margin', amount: 500, currency: 'CAD' }
+  const stored = portfolio('a', [holding('XIC.TO', 1)], { liabilities: [debt] })
+  const browser = openBrowser({
+    finance_portfolios_v1: JSON.stringify({ portfolios: [stored], activeId: 'a' }),
+  })
+  const [busy, other] = [browser.open(), browser.open()]
+  const change = ({ inTab, owner }: typeof busy, update: (all: readonly Holding[]) => Holding[]) =>
+    inTab(() => owner.changeHoldings(update))
+  const buy = (tab: typeof busy, ticker: string) => change(tab, (all) => [...all, holding(ticker, 1)])
+  busy.beBusy()
+  for (const ticker of ['SOLD.TO', 'VFV.TO']) buy(other, ticker)
+  change(other, (all) => all.filter(({ tickerData }) => tickerData.ticker !== 'SOLD.TO'))
+  other.close()
+  const later = returns ? [browser.open()] : []
+  busy.inTab(() =>
+    busy.owner.change((all) => changePortfolio(all, 'a', (one) => ({ ...one, liabilities: [] }))),
+  )
+  buy(busy, 'ZAG.TO')
+  busy.beFree()
+  await vi.advanceTimersByTimeAsync(100)
+  for (const tab of later) buy(tab, 'XEF.TO')
+  await vi.advanceTimersByTimeAsync(10_000)
+  vi.useRealTimers()
+  const all = ['VFV.TO', 'XIC.TO', 'ZAG.TO', ...(returns ? ['XEF.TO'] : [])].sort()
+  for (const { owner } of [busy, browser.open(), ...later]) {
+    const [held] = owner.collection.get().portfolios
+    expect(held?.holdings.map(({ tickerData }) => tickerData.ticker).sort()).toEqual(all)
+    expect(held?.liabilities).toEqual([])
   }
 })

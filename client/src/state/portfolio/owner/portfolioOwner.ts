@@ -15,6 +15,7 @@ import { hasSameContent } from '../signature'
 import {
   LEGACY_HOLDINGS_KEY,
   loadPortfolioCollection,
+  mendCollection,
   PORTFOLIOS_STORAGE_KEY,
   savePortfolioCollection,
 } from '../storedCollection'
@@ -22,7 +23,8 @@ import { markPortfolioDirty } from '../syncMarks'
 import type { Holding, PortfolioCollection } from '../types'
 import { changeSince, withChange } from '../unsavedChange'
 import { keepUnsaved } from './keepUnsaved'
-import { rememberSaves, savesIn, withKnownRows, withSaves } from './knownSaves'
+import { rememberSaves, savesIn, withKnownRows, withSave } from './knownSaves'
+import { watchOverwrittenSaves } from './overwrittenSaves'
 import { tellUnreadable } from './unreadableNotice'
 
 const NOT_SAVED = {
@@ -109,7 +111,7 @@ export function createPortfolioOwner(onEdit: (isWholePortfolio: boolean) => void
     dropLateWrite(PORTFOLIOS_STORAGE_KEY)
     if (isSavedElsewhere()) takeIn(false, collection.get().activeId)
     const current = collection.get()
-    const next = withSaves(current, storedText())
+    const next = withSave(saves.newName(), current, storedText())
     if (write(next)) {
       saves.keep(next.saves[0], current)
       saved = current
@@ -179,6 +181,11 @@ export function createPortfolioOwner(onEdit: (isWholePortfolio: boolean) => void
     tellUnreadable()
   }
 
+  const overwritten = watchOverwrittenSaves((text, common) => {
+    const theirs = person === personOnDevice() ? mendCollection(JSON.parse(text)) : null
+    if (theirs && change((current) => keepUnsaved(current, theirs, common))) onEdit(false)
+  })
+
   return {
     collection,
     claim,
@@ -189,11 +196,17 @@ export function createPortfolioOwner(onEdit: (isWholePortfolio: boolean) => void
       if (change(update)) onEdit(true)
     },
     /** Another tab has saved. Its last change is its own to store: both would otherwise write in turn. */
-    followStorage(event: Pick<StorageEvent, 'key' | 'newValue'>) {
-      if (event.key === PORTFOLIOS_STORAGE_KEY && event.newValue) reread(false, collection.get().activeId)
+    followStorage({ key, newValue }: Pick<StorageEvent, 'key' | 'newValue'>) {
+      if (key !== PORTFOLIOS_STORAGE_KEY || !newValue) return
+      reread(false, collection.get().activeId)
+      const [save] = savesIn(newValue)
+      if (save) overwritten.note(newValue, saves.has(save), saves.commonWith(newValue))
     },
     /** The device's portfolios are somebody else's now, or were put back. */
-    reopen: () => reread(true),
+    reopen() {
+      overwritten.forget()
+      reread(true)
+    },
     /** Before and after work that only one tab does at a time: what the others have, and what they are to find. */
     settle() {
       settleLateWrite(PORTFOLIOS_STORAGE_KEY)
