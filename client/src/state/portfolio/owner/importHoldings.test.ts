@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { holding, portfolio } from '../../../../test/holdings'
-import type { Holding } from '../types'
+import { defaultPortfolioState } from '../collection'
+import { reconcilePortfolios } from '../merge/reconcile'
+import type { CloudPortfolioRow, Holding } from '../types'
 import { withImport } from './importHoldings'
 
 const fund = (ticker: string, shares: number, bookValue?: number, id = ticker): Holding =>
@@ -37,4 +39,27 @@ test('a file replaces what was there when its import began: what came while it r
   )
   expect(rows).toEqual(['BOTH 9 90 100', 'MORE 0.2 2 2', 'NEW 1 10 ', 'FILE 7 70 70'])
   expect(portfolios[0]?.liabilities).toEqual([debt('Margin')])
+})
+
+test('a file for a new device’s first portfolio arrives, also when the cloud’s have taken its place meanwhile', () => {
+  const before = defaultPortfolioState()
+  const theirs: CloudPortfolioRow = {
+    id: 'r',
+    name: 'Theirs',
+    holdings: [fund('XIC', 1)],
+    sync_enabled: true,
+  }
+  const { state } = reconcilePortfolios(before, [theirs])
+  const { tickerData: quote, accountName } = fund('FILE', 7)
+  const purchases = [{ quote, amount: 7, inShares: true, accountName }]
+  for (const replace of [true, false]) {
+    const imported = withImport(state, before.activeId, { purchases, liabilities: [], replace }, before, 0)
+    expect(imported).toMatchObject({
+      activeId: state.activeId,
+      portfolios: [
+        { name: 'Theirs', holdings: [{ shares: 1 }] },
+        { id: before.activeId, holdings: [{ shares: 7 }] },
+      ],
+    })
+  }
 })

@@ -1,6 +1,6 @@
 import { filterLiabilities, isSameDebt, liabilitiesOf, replaceLiabilities } from '../liabilities'
 import { holdingSyncKey, holdingSyncValue } from '../signature'
-import type { Holding, Liability, PortfolioCollection } from '../types'
+import type { Holding, Liability, Portfolio, PortfolioCollection } from '../types'
 import { type Purchase, withPurchase } from './addHolding'
 import { withHoldings } from './portfolioOwner'
 
@@ -71,6 +71,12 @@ function addedSince(before: readonly Holding[], held: readonly Holding[]): Holdi
   })
 }
 
+/** On a new device the first portfolio makes room for those of the cloud, as long as it is empty. */
+const withPortfolio = (collection: PortfolioCollection, target: Portfolio | undefined) =>
+  !target || collection.portfolios.some(({ id }) => id === target.id)
+    ? collection
+    : { ...collection, portfolios: [...collection.portfolios, target] }
+
 /** `before` is the collection as it was when the import began. */
 export function withImport(
   collection: PortfolioCollection,
@@ -82,7 +88,7 @@ export function withImport(
   const replaced = before.portfolios.find(({ id }) => id === portfolioId)
   const formerDebts = replace && liabilities ? liabilitiesOf(replaced) : []
   const freed = filterLiabilities(
-    collection,
+    withPortfolio(collection, replaced),
     portfolioId,
     (debt) => !formerDebts.some((former) => isSameDebt(former, debt)),
   )
