@@ -329,6 +329,18 @@ test('a file joins what is there or takes its place, in the portfolio that it wa
   expect(page.current.displayLiabilities).toEqual([])
 })
 
+test('a file that is read whole just as its person signs out is left to nobody', async () => {
+  const page = await open()
+  act(() => beginSession(signedIn('ada').session as AuthSession))
+  const importHoldings = page.current.beginImport(page.current.activePortfolioId)
+  const purchases = [{ quote: quote('XIC.TO', 10), amount: 2, inShares: true }]
+  act(() => {
+    void endSession('ada', 'chosen')
+    importHoldings({ purchases, liabilities: [], replace: false })
+  })
+  expect(page.current.portfolios).toMatchObject([{ holdingsCount: 0 }])
+})
+
 test('the overview ends with the second portfolio', async () => {
   const page = await open()
   let id: string | null = null

@@ -2,6 +2,7 @@ import { createStore } from '../../../lib/store'
 import { track } from '../../../services/analytics/track'
 import { haptic } from '../../../services/hosts/haptics'
 import { cashTickerFor } from '../cashTicker'
+import { personHere } from '../../session/session'
 import { activePortfolio } from '../collection'
 import { applyHoldingEdit } from '../holdingEdit'
 import { accountOf, STANDARD_ACCOUNT } from '../holdingRules'
@@ -88,7 +89,10 @@ export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => 
     },
     beginImport(portfolioId) {
       const before = owner.collection.get()
+      const person = personHere()?.user.id
       return ({ purchases, ...imported }) => {
+        // It would bring the portfolio of somebody back who has just left.
+        if (personHere()?.user.id !== person) return
         const [viewer, marketOpen] = [getViewer(), isMarketOpen()]
         const seen = purchases.map((purchase) => ({
           ...purchase,
