@@ -19,15 +19,6 @@ async function problemsOn(page: Page) {
   })
 }
 
-/** Colours glide from one theme to the next, on a busy machine for long. */
-const coloursSettled = (page: Page) =>
-  page.evaluate(async () => {
-    await new Promise(requestAnimationFrame)
-    const glides = document.getAnimations().filter((one) => one instanceof CSSTransition)
-    const patience = new Promise((resolve) => setTimeout(resolve, 2000))
-    await Promise.race([Promise.allSettled(glides.map(({ finished }) => finished)), patience])
-  })
-
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 const SCREENS: Record<string, (page: Page) => Promise<unknown>> = {
@@ -89,13 +80,16 @@ for (const [name, open] of Object.entries(SCREENS)) {
     test.slow()
     await page.emulateMedia({ reducedMotion: 'reduce' })
     await open(page)
+    // Colours would glide from one theme to the next, on a busy machine for long.
+    await page.addStyleTag({ content: '*, ::before, ::after { transition: none !important; }' })
     for (const theme of ['light', 'dark', 'shadow', 'green']) {
       await page.evaluate((key) => {
         document.documentElement.dataset.theme = key
       }, theme)
       for (const width of [1280, 390]) {
         await page.setViewportSize({ width, height: 800 })
-        await coloursSettled(page)
+        // What is drawn in another way on a narrow screen comes with the next frame.
+        await page.evaluate(() => new Promise(requestAnimationFrame))
         expect(await problemsOn(page), `${theme}, ${width} pixels`).toEqual([])
       }
     }
