@@ -40,11 +40,14 @@ test('the username follows the address until the person chooses one', () => {
   expect(field('Username').value).toBe('countess')
 })
 
-test('a typed username replaces the one made from the address, also when the field was empty as it was pressed', async () => {
+test.each([
+  ['the field', () => field('Username')],
+  ['its label', () => screen.getByText('Username')],
+])('a typed username replaces the one made from the address after a press on %s', async (_, pressed) => {
   const user = userEvent.setup()
   open()
   await user.type(field('Email'), 'grace.hopper@example.ca')
-  await user.click(field('Username'))
+  await user.click(pressed())
   expect(field('Username').value).toBe('grace.hopper')
   await user.keyboard('amazing')
   expect(field('Username').value).toBe('amazing')

@@ -99,10 +99,14 @@ export function SignUpForm({ typed, captcha, firstControl, go }: ViewProps) {
             setHasOwnUsername(true)
             change({ username: name.replace(/[@\s]/g, '') })
           }}
+          // The name comes in as the address is left, under the finger: what is typed now replaces it.
+          onFocus={({ currentTarget }) => {
+            if (!hasOwnUsername) setTimeout(() => currentTarget.select())
+          }}
           onMouseDown={({ currentTarget }) => {
             isFirstPress.current = document.activeElement !== currentTarget
           }}
-          // The name comes in as the address is left, under the finger: what is typed now replaces it.
+          // A mouse that moves a little while it is pressed has changed the selection.
           onClick={({ currentTarget }) => {
             if (isFirstPress.current && !hasOwnUsername) currentTarget.select()
           }}
