@@ -1,11 +1,12 @@
 // @vitest-environment jsdom
-import { fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
 import { type ReactNode, useEffect } from 'react'
 import { beforeEach, expect, test } from 'vitest'
+import { sendWindowEvent } from '../../services/windowEvents'
 import { setStorageIdentity } from '../../state/identity/storageIdentity'
 import { LanguageProvider } from '../../state/language/LanguageProvider'
 import { loadTexts } from '../../state/language/loadedTexts'
-import { writeToolSession } from '../../state/toolStorage/toolStorage'
+import { readToolSession, writeToolSession } from '../../state/toolStorage/toolStorage'
 import { SharedProfileProvider } from '../../state/sharedProfile/SharedProfileProvider'
 import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
 import { DebtVsInvestCalculator } from '../debtinvest/DebtVsInvestCalculator'
@@ -119,4 +120,13 @@ test('a saved list is opened in French', async () => {
   })
   render(<DebtPayoffPlanner />, { wrapper: LanguageProvider })
   await screen.findByDisplayValue('Carte de crédit')
+})
+
+test('another language renames a list in which nobody has typed, and that is no list to be kept', async () => {
+  await loadTexts('fr', 'debt')
+  const { unmount } = render(<DebtPayoffPlanner />, { wrapper: LanguageProvider })
+  act(() => sendWindowEvent('talvo-restore-language', 'fr'))
+  await screen.findByDisplayValue('Carte de crédit')
+  unmount()
+  expect(readToolSession('debt')).toBeNull()
 })

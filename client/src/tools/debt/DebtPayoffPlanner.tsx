@@ -24,7 +24,7 @@ export function DebtPayoffPlanner() {
   const text = TEXTS[language]
   const { province, carMonthlyPayment, setMonthlyDebtPayments, setCarDebtPayment } = useSharedProfile()
   const form = useToolForm('debt', DEBT_FORM, { defaults: { debts: starterDebts(language) } })
-  useStarterNames(form.field('debts'), form.isOpen)
+  useStarterNames(form)
   const { debts, method, extraPayment, frequency } = form.values
   const entries = debtEntries(debts, province, language)
 

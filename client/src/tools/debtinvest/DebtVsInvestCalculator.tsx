@@ -25,7 +25,7 @@ export function DebtVsInvestCalculator() {
   const text = TEXTS[language]
   const { province } = useSharedProfile()
   const form = useToolForm('debtinvest', DEBT_INVEST_FORM, { defaults: { debts: starterDebts(language) } })
-  useStarterNames(form.field('debts'), form.isOpen)
+  useStarterNames(form)
   const { values } = form
   const debts = debtEntries(values.debts, province, language).filter(isBeingPaid)
   const returnPercent = parseNumberOr(values.investReturn, Number.NaN)

@@ -4,6 +4,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { BrowserRouter } from 'react-router'
 import { ACCEPT_ALL_CONSENT, writeConsentRecord } from '../../state/consent/consentRecord'
 import { setStorageIdentity } from '../../state/identity/storageIdentity'
+import { changeToolOwner } from '../../state/identity/toolStorageKeys'
+import { announceOtherFigures } from '../../state/session/personalFigures'
 import { LanguageProvider } from '../../state/language/LanguageProvider'
 import { loadTexts } from '../../state/language/loadedTexts'
 import { SharedProfileProvider } from '../../state/sharedProfile/SharedProfileProvider'
@@ -54,6 +56,22 @@ test('the return is the profile’s as well, and a restored one isn’t until it
   type('Investment Return (%)', '8')
   expect(field.value).toBe('8')
   expect(readSharedProfileValue('sharedReturnRate')).toBe('8')
+})
+
+test('the saved return that a sign-in brings stays as it was saved', async () => {
+  changeToolOwner({ kind: 'user', id: 'ada' })
+  writeToolConfig('rentbuy', { investReturn: '4' })
+  changeToolOwner({ kind: 'guest' })
+  writeSharedProfileValue('sharedReturnRate', '6')
+  await open()
+  const field = fieldOf('Investment Return (%)')
+  expect(field.value).toBe('6')
+  act(() => {
+    writeSharedProfileValue('sharedReturnRate', '5')
+    announceOtherFigures()
+    changeToolOwner({ kind: 'user', id: 'ada' })
+  })
+  expect(field.value).toBe('4')
 })
 
 test('an older record of an owner opens as one, and what it warns of stands in the footer without a result', async () => {

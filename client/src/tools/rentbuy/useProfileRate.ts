@@ -16,11 +16,12 @@ export function useProfileRate(
 ): ToolField {
   const field = form.field(name)
   const { isOpen, wasFreshVisit } = form
-  const [seen, setSeen] = useState({ known, isOpen })
-  if (seen.known !== known || seen.isOpen !== isOpen) {
-    setSeen({ known, isOpen })
+  const [seen, setSeen] = useState({ known, isOpen, wasFreshVisit })
+  if (seen.known !== known || seen.isOpen !== isOpen || seen.wasFreshVisit !== wasFreshVisit) {
+    setSeen({ known, isOpen, wasFreshVisit })
     // A profile that arrives together with a saved form leaves that as it was saved.
-    if (known !== '' && known !== field.value && (seen.isOpen || wasFreshVisit)) field.onChange(known)
+    const hasSavedArrived = !wasFreshVisit && (!seen.isOpen || seen.wasFreshVisit)
+    if (known !== '' && known !== field.value && !hasSavedArrived) field.onChange(known)
   }
   return {
     ...field,

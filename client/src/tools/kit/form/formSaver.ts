@@ -30,6 +30,7 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
   let isUntouched = stored === null
   let savedJson = JSON.stringify(stored ?? before)
   const isBlank = (values: ToolRecord) => isUntouched && JSON.stringify(values) === savedJson
+  const isEmpty = (values: ToolRecord) => isBlank(values) || changedFieldKeys(before, values).length === 0
   let baseline = before
   let isOpening = true
   let hasChanged = false
@@ -97,6 +98,8 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
       savedJson = JSON.stringify(values)
       baseline = values
     },
+    /** Nobody would miss it. */
+    isEmpty,
     flush,
     saveNow(values: ToolRecord, options: SaveOptions) {
       owner = currentStorageScope()
@@ -104,7 +107,7 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
     },
     /** Once somebody has signed in or out. What the account has kept from earlier visits stays until the next change. */
     takeAlong(values: ToolRecord, options: SaveOptions) {
-      if (owner !== GUEST_SCOPE || isBlank(values) || changedFieldKeys(before, values).length === 0) return
+      if (owner !== GUEST_SCOPE || isEmpty(values)) return
       drop()
       hasChanged = false
       owner = currentStorageScope()

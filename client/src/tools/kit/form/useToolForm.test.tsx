@@ -75,3 +75,13 @@ test('a guest who signs in takes a form along, and leaves none of it to the next
   page.unmount()
   expect(open().current.form.values.retiresAt).toBe('65')
 })
+
+test('a form in which a guest has typed nothing makes way for the one that the account has', () => {
+  changeToolOwner({ kind: 'user', id: 'ada' })
+  writeToolConfig('drawdown', { retiresAt: '60', lastsTo: '90' })
+  changeToolOwner({ kind: 'guest' })
+  const tool = open()
+  act(() => changeToolOwner({ kind: 'user', id: 'ada' }))
+  expect(tool.current.form.values.retiresAt).toBe('60')
+  expect(tool.current.form.autoSave.restoredBanner).toBe(true)
+})

@@ -100,16 +100,17 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
   const record = toRecord(values, following)
   const json = JSON.stringify(record)
 
-  // The account may still be on its way when the calculator opens.
+  // The account may still be on its way when the calculator opens. Its own form comes in the place of an empty one, whose
+  // first change would otherwise be saved over it.
   const openLate = useEffectEvent(() => {
-    if (opened) {
+    const late = opened && !saver.isEmpty(record) ? null : openForm(tool, fields, defaults, options)
+    if (opened && !late?.stored) {
       // Who has signed in since may have switched it off.
       const isStillOn = isAutoSaveOn && isToolAutosaveOn(tool)
       setIsAutoSaveOn(isStillOn)
       saver.takeAlong(record, { ...saveOptions, isAutoSaveOn: isStillOn })
       return
     }
-    const late = openForm(tool, fields, defaults, options)
     if (!late) return
     setOpened(late)
     setSaver(createSaver(late.stored))
