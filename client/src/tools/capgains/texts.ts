@@ -52,7 +52,7 @@ export const TEXTS = bilingual({
   sellingCosts: { en: 'Selling costs', fr: 'Frais de vente' },
   sellingCostsTip: {
     en: 'Real estate commission and closing costs. Deducted from sale price before calculating the gain. Typically 4–6%.',
-    fr: 'Commission de courtage et autres frais de clôture. Déduits du prix de vente avant le calcul du gain. Typiquement 4–6\u00a0%.',
+    fr: 'Commission de courtage et autres frais de clôture. Déduits du prix de vente avant le calcul du gain. Habituellement 4–6\u00a0%.',
   },
   propertyType: { en: 'Property type', fr: 'Type de propriété' },
   propertyTypeTip: {

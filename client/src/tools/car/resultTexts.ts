@@ -22,7 +22,7 @@ export const RESULT_TEXTS = bilingual({
   maintenance: { en: 'Maintenance', fr: 'Entretien' },
   maintenanceTip: {
     en: "A common rule of thumb: 1–2% of your vehicle's value per year, covering oil changes, tires, brakes and routine repairs.",
-    fr: 'Repère courant\u00a0: 1 à 2\u00a0% de la valeur du véhicule par année, incluant vidanges, pneus, freins et réparations courantes.',
+    fr: 'Repère courant\u00a0: 1 à 2\u00a0% de la valeur du véhicule par année, y compris vidanges, pneus, freins et réparations courantes.',
   },
   energy: { en: 'Energy', fr: 'Énergie' },
   gas: { en: 'Gas', fr: 'Essence' },

@@ -66,7 +66,7 @@ export const TEXTS = bilingual({
   residualValue: { en: 'Residual Value', fr: 'Valeur résiduelle' },
   residualValueTip: {
     en: 'Estimated % of MSRP the car retains at lease end. Higher = lower monthly payment. Typically 45–60%.',
-    fr: '% du PDSF que le véhicule vaut à la fin du bail. Plus élevé = paiement mensuel plus bas. Typiquement 45–60\u00a0%.',
+    fr: '% du PDSF que le véhicule vaut à la fin du bail. Plus élevé = paiement mensuel plus bas. Habituellement 45–60\u00a0%.',
   },
   ofMSRP: { en: 'of MSRP', fr: 'du PDSF' },
 

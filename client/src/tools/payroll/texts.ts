@@ -56,7 +56,7 @@ export const TEXTS = bilingual({
   situation: { en: 'Situation', fr: 'Situation' },
   situationTip: {
     en: 'Your personal situation determines the Basic Personal Amount (BPA) used to calculate tax withheld from each paycheck. ‘Second job’ means no BPA — more tax is withheld because your primary employer already claims it. Dependent/spousal credits reduce your withholding.',
-    fr: 'Votre situation personnelle détermine le montant personnel de base (MPB) utilisé pour calculer l’impôt retenu sur chaque paie. «\u00a02e emploi\u00a0» signifie aucun MPB — plus d’impôt est retenu car votre employeur principal le réclame déjà. Les crédits pour personne à charge réduisent votre retenue.',
+    fr: 'Votre situation personnelle détermine le montant personnel de base (MPB) utilisé pour calculer l’impôt retenu sur chaque paie. «\u00a02e emploi\u00a0» signifie aucun MPB — plus d’impôt est retenu car votre employeur principal en tient déjà compte. Les crédits pour personne à charge réduisent votre retenue.',
   },
   single: { en: 'Single (or non-dependent spouse)', fr: 'Célibataire (ou conjoint non à charge)' },
   single_dependent: {

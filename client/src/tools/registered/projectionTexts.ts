@@ -1,6 +1,9 @@
 import { FHSA_MAX_YEARS } from '../../engines/registeredAccounts'
 import { bilingual } from '../../lib/bilingual'
 
+const yrs = (n: number) => (n === 1 ? 'yr' : 'yrs')
+const ans = (n: number) => (n === 1 ? 'an' : 'ans')
+
 /** Amounts and rates come in written out. */
 export const PROJECTION_TEXTS = bilingual({
   scenarioStep: { en: 'Your scenario', fr: 'Votre scénario' },
@@ -36,13 +39,13 @@ export const PROJECTION_TEXTS = bilingual({
       years: number,
       roomYears: number,
     ) =>
-      `Contributing ${contribution}/yr for ${years} yrs (${all}) is more than your total room (${total}: ${available} now + ${roomYears} × ${annual}/yr). You'd run out of room — lower the annual amount.`,
+      `Contributing ${contribution}/yr for ${years} ${yrs(years)} (${all}) is more than your total room (${total}: ${available} now + ${roomYears} × ${annual}/yr). You'd run out of room — lower the annual amount.`,
     fr: (
       { contribution, all, total, available, annual }: Record<string, string>,
       years: number,
       roomYears: number,
     ) =>
-      `Cotiser ${contribution}/an pendant ${years} ans (${all}) dépasse votre droit total (${total}\u00a0: ${available} maintenant + ${roomYears} × ${annual}/an). Vous manqueriez de droit — réduisez le montant annuel.`,
+      `Cotiser ${contribution}/an pendant ${years} ${ans(years)} (${all}) dépasse votre droit total (${total}\u00a0: ${available} maintenant + ${roomYears} × ${annual}/an). Vous manqueriez de droit — réduisez le montant annuel.`,
   },
   fhsaLast: {
     en: (available: string, used: string, lifetime: string) =>
@@ -95,9 +98,9 @@ export const PROJECTION_TEXTS = bilingual({
   finalValue: { en: 'Final value', fr: 'Valeur finale' },
   finalValueTip: {
     en: (years: number, rate: string) =>
-      `Balance after ${years} years at ${rate} (contributions capped per account).`,
+      `Balance after ${years} ${years === 1 ? 'year' : 'years'} at ${rate} (contributions capped per account).`,
     fr: (years: number, rate: string) =>
-      `Solde après ${years} ans à ${rate} (cotisations plafonnées selon le compte).`,
+      `Solde après ${years} ${ans(years)} à ${rate} (cotisations plafonnées selon le compte).`,
   },
   todaysDollars: { en: "In today's dollars", fr: 'En dollars d’aujourd’hui' },
   todaysDollarsTip: {

@@ -83,7 +83,7 @@ export const TEXTS = bilingual({
   rrspContributed: { en: 'Contributions made this year', fr: 'Cotisations versées cette année' },
   rrspContributedTip: {
     en: 'Total RRSP contributions since January 1st (including the first 60 days).',
-    fr: 'Somme de toutes vos cotisations REER depuis le 1er janvier (incluant les 60 premiers jours).',
+    fr: 'Somme de toutes vos cotisations REER depuis le 1er janvier (y compris celles des 60 premiers jours).',
   },
   hasPension: { en: 'I have an employer pension', fr: 'J’ai un régime de retraite d’employeur' },
   pensionAdjustment: { en: 'Pension Adjustment (T4, Box 52)', fr: 'Facteur d’équivalence (T4, case 52)' },
@@ -149,7 +149,7 @@ export const TEXTS = bilingual({
     en: (lifetime: string) =>
       `The total cap is ${lifetime}, spread over up to ${FHSA_MAX_YEARS} years. Contributions are tax-deductible and qualifying first-home withdrawals come out tax-free.`,
     fr: (lifetime: string) =>
-      `Le plafond total est de ${lifetime}, réparti sur ${FHSA_MAX_YEARS} ans au plus. Les cotisations sont déductibles d’impôt et les retraits admissibles pour l’achat d’une première maison sont libres d’impôt.`,
+      `Le plafond total est de ${lifetime}, réparti sur ${FHSA_MAX_YEARS} ans au plus. Les cotisations sont déductibles et les retraits admissibles pour l’achat d’une première maison sont libres d’impôt.`,
   },
   available: { en: 'Available room', fr: 'Espace disponible' },
   cumulativeRoom: { en: 'Total cumulative room', fr: 'Cumul de l’espace' },

@@ -119,17 +119,17 @@ export const RESULT_TEXTS = bilingual({
     en: (years: number) =>
       `Average monthly cost over ${years} yrs including property taxes, maintenance, insurance and utilities.`,
     fr: (years: number) =>
-      `Coût mensuel moyen sur ${years} ans incluant taxes foncières, entretien, assurance et services publics.`,
+      `Coût mensuel moyen sur ${years} ans, y compris taxes foncières, entretien, assurance et services publics.`,
   },
   buyCostTip: {
     en: (hasRent: boolean, hasOwnRent: boolean) =>
       `Average monthly cost of buying including mortgage, property tax, maintenance, insurance and utilities.${hasOwnRent ? ' The rent that you pay where you live is added, since you let the whole home.' : ''}${hasRent ? ' Net (after-tax) rental income is deducted.' : ''}`,
     fr: (hasRent: boolean, hasOwnRent: boolean) =>
-      `Coût mensuel moyen de l’achat incluant hypothèque, taxes, entretien, assurance et services publics.${hasOwnRent ? ' Le loyer que vous payez là où vous habitez s’y ajoute, puisque vous louez toute la propriété.' : ''}${hasRent ? ' Le revenu locatif net (après impôt) est déduit.' : ''}`,
+      `Coût mensuel moyen de l’achat, y compris hypothèque, taxes, entretien, assurance et services publics.${hasOwnRent ? ' Le loyer que vous payez là où vous habitez s’y ajoute, puisque vous louez toute la propriété.' : ''}${hasRent ? ' Le revenu locatif net (après impôt) est déduit.' : ''}`,
   },
   rentCostTip: {
     en: "Average monthly cost of renting including rent and renter's insurance.",
-    fr: 'Coût mensuel moyen de la location incluant le loyer et l’assurance locataire.',
+    fr: 'Coût mensuel moyen de la location, y compris le loyer et l’assurance locataire.',
   },
 
   warnings: {
@@ -171,7 +171,7 @@ export const RESULT_TEXTS = bilingual({
     en: (tfsa: string) =>
       `Assumes the home sale stays fully tax-free (ancillary rental use, no CCA claimed — confirm against your own situation); the renter's portfolio is taxed on capital gains at 50% inclusion${tfsa}.`,
     fr: (tfsa: string) =>
-      `On suppose que la vente de la propriété reste entièrement libre d’impôt (location accessoire, aucune DPA réclamée — à confirmer selon votre situation). Le portefeuille du côté location est imposable sur le gain en capital au taux d’inclusion de 50\u00a0%${tfsa}.`,
+      `On suppose que la vente de la propriété reste entièrement libre d’impôt (location accessoire, aucune DPA demandée — à confirmer selon votre situation). Le portefeuille du côté location est imposable sur le gain en capital au taux d’inclusion de 50\u00a0%${tfsa}.`,
   },
   assumesTaxed: {
     en: (share: number, tfsa: string) =>

@@ -95,11 +95,11 @@ export const SUMMARY_TEXTS = bilingual({
   },
   selfContained: {
     en: 'Self-contained rental unit, or CCA claimed?',
-    fr: 'Logement locatif autonome ou DPA réclamée\u00a0?',
+    fr: 'Logement locatif autonome ou DPA demandée\u00a0?',
   },
   selfContainedTip: {
     en: 'The tax authority leaves the whole gain tax-free while renting stays secondary: nothing rebuilt for it, and no capital cost allowance (CCA) claimed. With a self-contained unit (its own kitchen or bathroom) or a CCA claim, the rented share of the gain is taxable at resale. “Yes” is the cautious assumption; confirm it for your own situation.',
-    fr: 'Le fisc laisse tout le gain libre d’impôt tant que la location reste accessoire\u00a0: aucun changement à la structure et aucune déduction pour amortissement (DPA) réclamée. Avec un logement autonome (sa propre cuisine ou salle de bain) ou une DPA réclamée, la part locative du gain est imposable à la revente. «\u00a0Oui\u00a0» est l’hypothèse prudente; confirmez-la pour votre situation.',
+    fr: 'Le fisc laisse tout le gain libre d’impôt tant que la location reste accessoire\u00a0: aucun changement à la structure et aucune déduction pour amortissement (DPA) demandée. Avec un logement autonome (sa propre cuisine ou salle de bain) ou une DPA demandée, la part locative du gain est imposable à la revente. «\u00a0Oui\u00a0» est l’hypothèse prudente; confirmez-la pour votre situation.',
   },
   yes: { en: 'Yes', fr: 'Oui' },
   no: { en: 'No', fr: 'Non' },
@@ -197,9 +197,9 @@ export const SUMMARY_TEXTS = bilingual({
           ),
     fr: ({ years, mortgage, isOwner, hasRent, hasOwnRent }: MonthlyCostTip) =>
       isOwner
-        ? `Moyenne mensuelle sur ${years} ans incluant taxe foncière, entretien, assurance, services publics et condo. Les coûts augmentent avec la valeur de la propriété chaque année.`
+        ? `Moyenne mensuelle sur ${years} ans, y compris taxe foncière, entretien, assurance, services publics et condo. Les coûts augmentent avec la valeur de la propriété chaque année.`
         : lines(
-            `Moyenne mensuelle sur ${years} ans incluant\u00a0:`,
+            `Moyenne mensuelle sur ${years} ans, qui comprend\u00a0:`,
             `• Hypothèque\u00a0: ${mortgage}/mois`,
             '• Taxe foncière, entretien, assurance, services publics, condo',
             hasOwnRent &&
@@ -241,7 +241,7 @@ export const SUMMARY_TEXTS = bilingual({
       ),
     fr: ({ years, increase, rent, lastRent, insurance, utilities }: RentTip) =>
       lines(
-        `Moyenne mensuelle sur ${years} ans incluant\u00a0:`,
+        `Moyenne mensuelle sur ${years} ans, qui comprend\u00a0:`,
         `• Loyer croissant à ${increase}/an (de ${rent} à ~${lastRent})`,
         `• Assurance appartement (${insurance}/mois)`,
         `• Services publics (${utilities}/mois)`,

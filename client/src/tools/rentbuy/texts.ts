@@ -75,22 +75,22 @@ export const TEXTS = bilingual({
   propTax: { en: 'Property Tax', fr: 'Taxe foncière' },
   propTaxTip: {
     en: 'Typically 0.5–1.5% of assessed value/yr depending on municipality.',
-    fr: 'Typiquement 0,5–1,5\u00a0% de la valeur évaluée par an selon la municipalité.',
+    fr: 'Habituellement 0,5–1,5\u00a0% de la valeur évaluée par an selon la municipalité.',
   },
   maintenance: { en: 'Maintenance', fr: 'Entretien' },
   maintenanceTip: {
     en: 'Typical 1–2% of home value/year covers repairs and maintenance.',
-    fr: 'Typiquement 1–2\u00a0% de la valeur du logement par an pour les réparations.',
+    fr: 'Habituellement 1–2\u00a0% de la valeur du logement par an pour les réparations.',
   },
   insuranceHome: { en: 'Home Insurance ($/yr)', fr: 'Assurance habitation ($/an)' },
   insuranceHomeTip: {
     en: 'Annual home insurance. Typically $1,000–$2,500/yr for a house.',
-    fr: 'Prime d’assurance habitation annuelle. Typiquement 1\u00a0000–2\u00a0500\u00a0$/an pour une maison.',
+    fr: 'Prime d’assurance habitation annuelle. Habituellement 1\u00a0000–2\u00a0500\u00a0$/an pour une maison.',
   },
   utilitiesHome: { en: 'Utilities — Home ($/mo)', fr: 'Services publics — Maison ($/mois)' },
   utilitiesHomeTip: {
     en: 'Monthly electricity, gas and water for a house. Typically $200–$400/mo.',
-    fr: 'Électricité, gaz et eau mensuels pour une maison. Typiquement 200–400\u00a0$/mois.',
+    fr: 'Électricité, gaz et eau mensuels pour une maison. Habituellement 200–400\u00a0$/mois.',
   },
   hoaFees: { en: 'Condo / HOA Fees ($/mo)', fr: 'Frais de condo / syndicat ($/mois)' },
   hoaFeesTip: {
@@ -105,12 +105,12 @@ export const TEXTS = bilingual({
   appraisal: { en: 'Appraisal (bank)', fr: 'Évaluation (banque)' },
   appraisalTip: {
     en: 'What the home is worth, as a certified appraiser sees it. The lender asks for it before approving the loan. It isn’t the inspection. Typically $300–600.',
-    fr: 'La valeur de la propriété selon un évaluateur agréé, que le prêteur exige avant d’approuver le prêt. Ce n’est pas l’inspection. Typiquement 300–600\u00a0$.',
+    fr: 'La valeur de la propriété selon un évaluateur agréé, que le prêteur exige avant d’approuver le prêt. Ce n’est pas l’inspection. Habituellement 300–600\u00a0$.',
   },
   inspection: { en: 'Inspection (buyer)', fr: 'Inspection (acheteur)' },
   inspectionTip: {
     en: 'A check of the home’s physical condition, ordered by the buyer. It is separate from the appraisal. Typically $300–600.',
-    fr: 'Un examen de l’état physique de la propriété, commandé par l’acheteur. Il est distinct de l’évaluation. Typiquement 300–600\u00a0$.',
+    fr: 'Un examen de l’état physique de la propriété, commandé par l’acheteur. Il est distinct de l’évaluation. Habituellement 300–600\u00a0$.',
   },
   lttManual: { en: 'Land transfer tax (override)', fr: 'Taxe de bienvenue (remplacer)' },
   lttManualTip: {
@@ -122,11 +122,11 @@ export const TEXTS = bilingual({
   sellingCosts: { en: 'Selling costs', fr: 'Frais de vente' },
   sellingCostsTip: {
     en: 'Commission paid to sell. Typically 4–5% with a realtor. Set to 0% if selling privately (FSBO).',
-    fr: 'Commission payée à la revente. Typiquement 4–5\u00a0% avec courtier. Mettre 0\u00a0% si vente privée (sans courtier).',
+    fr: 'Commission payée à la revente. Habituellement 4–5\u00a0% avec courtier. Mettre 0\u00a0% si vente privée (sans courtier).',
   },
   ownerSellingCostsTip: {
     en: 'Commission if you sell to rent. Typically 4–5% with a realtor. Set to 0% if selling privately (FSBO).',
-    fr: 'Commission payée si vous vendez pour louer. Typiquement 4–5\u00a0% avec courtier. Mettre 0\u00a0% si vente privée.',
+    fr: 'Commission payée si vous vendez pour louer. Habituellement 4–5\u00a0% avec courtier. Mettre 0\u00a0% si vente privée.',
   },
   on: { en: 'On', fr: 'Oui' },
   off: { en: 'Off', fr: 'Non' },
@@ -147,11 +147,11 @@ export const TEXTS = bilingual({
   insuranceApt: { en: 'Apartment Insurance ($/yr)', fr: 'Assurance locataire ($/an)' },
   insuranceAptTip: {
     en: 'Annual tenant (renters) insurance. Typically $200–$800/yr.',
-    fr: 'Assurance locataire annuelle. Typiquement 200–800\u00a0$/an.',
+    fr: 'Assurance locataire annuelle. Habituellement 200–800\u00a0$/an.',
   },
   utilitiesApt: { en: 'Utilities — Apt ($/mo)', fr: 'Services publics — app. ($/mois)' },
   utilitiesAptTip: {
     en: 'Monthly electricity and gas for an apartment. Typically $80–$200/mo.',
-    fr: 'Électricité et gaz mensuels pour un appartement. Typiquement 80–200\u00a0$/mois.',
+    fr: 'Électricité et gaz mensuels pour un appartement. Habituellement 80–200\u00a0$/mois.',
   },
 })

@@ -25,7 +25,7 @@ export const TEXTS = bilingual({
   upload: { en: 'Upload bundle', fr: 'Téléverser' },
   uploadTitle: {
     en: 'Upload a ZIP bundle for this source',
-    fr: 'Téléverser un bundle ZIP pour cette source',
+    fr: 'Téléverser une archive ZIP pour cette source',
   },
   processing: { en: 'Processing…', fr: 'Traitement…' },
   review: { en: 'Review Diff', fr: 'Examiner' },

@@ -18,13 +18,13 @@ export const TEXTS = bilingual({
   },
   pasteBefore: {
     en: `Copy this prompt and paste it into a ${CODING_ASSISTANT_NAME} session at `,
-    fr: `Copiez ce prompt et collez-le dans une session ${CODING_ASSISTANT_NAME} à `,
+    fr: `Copiez cette invite et collez-la dans une session ${CODING_ASSISTANT_NAME} à `,
   },
   mark: {
     en: { finding: markEn('finding'), decision: markEn('decision') },
     fr: { finding: markFr('trouvaille'), decision: markFr('décision') },
   },
-  copy: { en: 'Copy prompt', fr: 'Copier le prompt' },
+  copy: { en: 'Copy prompt', fr: 'Copier l’invite' },
   copied: { en: 'Copied ✓', fr: 'Copié ✓' },
   close: { en: 'Close', fr: 'Fermer' },
 })

@@ -22,7 +22,7 @@ export const TEXTS = bilingual({
   send: { en: `Send to ${CODING_ASSISTANT_NAME} →`, fr: `Envoyer à ${CODING_ASSISTANT_NAME} →` },
   sendHint: {
     en: `Open a paste-ready prompt for ${CODING_ASSISTANT_NAME}`,
-    fr: `Ouvrir un prompt prêt à coller dans ${CODING_ASSISTANT_NAME}`,
+    fr: `Ouvrir une invite prête à coller dans ${CODING_ASSISTANT_NAME}`,
   },
   acted: { en: 'Already done', fr: 'Déjà agi' },
   actedHint: {
@@ -49,7 +49,7 @@ export const TEXTS = bilingual({
     en: (count: number) =>
       `Build one consolidated prompt for the ${count} selected and open it for pasting into ${CODING_ASSISTANT_NAME}`,
     fr: (count: number) =>
-      `Construire un prompt groupé avec les ${count} sélectionnées et l’ouvrir pour collage dans ${CODING_ASSISTANT_NAME}`,
+      `Réunir les ${count} sélectionnées dans une seule invite, prête à coller dans ${CODING_ASSISTANT_NAME}`,
   },
   clear: { en: 'Clear selection', fr: 'Effacer la sélection' },
   dismissBulk: { en: 'Mark not relevant', fr: 'Marquer non pertinentes' },
