@@ -9,9 +9,10 @@ import { readJson } from '../../../services/storage/browserStorage'
 import { dropLateWrites } from '../../../services/storage/lateWrites'
 import { cash, holding, portfolio } from '../../../../test/holdings'
 import { signedIn } from '../../../../test/signedIn'
-import { AuthContext, GUEST } from '../../auth/authContext'
+import { AuthContext, type AuthContextValue, GUEST } from '../../auth/authContext'
 import { ExchangeRateContext, useExchangeRate } from '../../exchangeRates/exchangeRateContext'
 import { computeDayChange } from '../../dayChange/dayChange'
+import { LanguageProvider } from '../../language/LanguageProvider'
 import { beginSession, endSession } from '../../session/steps/order'
 import { toastStore } from '../../toasts/toasts'
 import { usePortfolio } from '../portfolioContext'
@@ -35,11 +36,17 @@ beforeEach(() => {
   toastStore.set([])
 })
 
-async function open(person = GUEST) {
-  const wrapper = ({ children }: { children: ReactNode }) => (
+const Portfolios = ({ person, children }: { person: AuthContextValue; children: ReactNode }) => (
+  <LanguageProvider>
     <AuthContext value={person}>
       <PortfolioProvider>{children}</PortfolioProvider>
     </AuthContext>
+  </LanguageProvider>
+)
+
+async function open(person = GUEST) {
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Portfolios person={person}>{children}</Portfolios>
   )
   const { result } = renderHook(usePortfolio, { wrapper })
   await act(async () => {})
@@ -83,9 +90,7 @@ test('a change that was still to be stored when a person signs out is not left t
   const ada = signedIn('ada')
   let person = GUEST
   const wrapper = ({ children }: { children: ReactNode }) => (
-    <AuthContext value={person}>
-      <PortfolioProvider>{children}</PortfolioProvider>
-    </AuthContext>
+    <Portfolios person={person}>{children}</Portfolios>
   )
   const { result, rerender } = renderHook(usePortfolio, { wrapper })
   act(() => beginSession(ada.session as AuthSession))
@@ -147,9 +152,7 @@ test('a portfolio that comes on the screen gets new prices, and a sleeping backe
 test('signing in while the market is open brings live prices at once, and until then no change of today', async () => {
   let person = GUEST
   const wrapper = ({ children }: { children: ReactNode }) => (
-    <AuthContext value={person}>
-      <PortfolioProvider>{children}</PortfolioProvider>
-    </AuthContext>
+    <Portfolios person={person}>{children}</Portfolios>
   )
   const { result, rerender } = renderHook(usePortfolio, { wrapper })
   const live = quote('XIC.TO', 60, { lastClose: 50, previousClose: 50, venueOpen: true })
@@ -383,9 +386,7 @@ test('a row whose cost waits for an exchange rate has its price once there is on
   let fetchedAt: Date | null = null
   const Page = ({ children }: { children: ReactNode }) => (
     <ExchangeRateContext value={{ ...useExchangeRate(), rates: { CAD: 1, USD: 1.25 }, fetchedAt }}>
-      <AuthContext value={GUEST}>
-        <PortfolioProvider>{children}</PortfolioProvider>
-      </AuthContext>
+      <Portfolios person={GUEST}>{children}</Portfolios>
     </ExchangeRateContext>
   )
   const { result, rerender } = renderHook(usePortfolio, { wrapper: Page })
