@@ -7,7 +7,7 @@ import { changeToolOwner } from '../../../state/identity/toolStorageKeys'
 import { LanguageProvider } from '../../../state/language/LanguageProvider'
 import { settleConfirm, useConfirmQueue } from '../../../state/questions/questions'
 import { writeToolConfig } from '../../../state/toolStorage/toolStorage'
-import { entry } from './fields'
+import { entry, type FormField } from './fields'
 import { readSavedForm } from './openForm'
 import { useToolForm } from './useToolForm'
 
@@ -76,12 +76,15 @@ test('a guest who signs in takes a form along, and leaves none of it to the next
   expect(open().current.form.values.retiresAt).toBe('65')
 })
 
-test('a form in which a guest has typed nothing makes way for the one that the account has', () => {
+test('a form in which a guest has typed nothing to be kept makes way for the one that the account has', () => {
   changeToolOwner({ kind: 'user', id: 'ada' })
   writeToolConfig('drawdown', { retiresAt: '60', lastsTo: '90' })
   changeToolOwner({ kind: 'guest' })
-  const tool = open()
+  const passing = { initial: '30', read: () => undefined, write: () => undefined }
+  const fields = { ...FORM, age: passing as FormField<string> }
+  const tool = renderHook(() => useToolForm('drawdown', fields), { wrapper: LanguageProvider }).result
+  act(() => tool.current.set('age', '45'))
   act(() => changeToolOwner({ kind: 'user', id: 'ada' }))
-  expect(tool.current.form.values.retiresAt).toBe('60')
-  expect(tool.current.form.autoSave.restoredBanner).toBe(true)
+  expect(tool.current.values).toEqual({ retiresAt: '60', lastsTo: '90', age: '45' })
+  expect(tool.current.autoSave.restoredBanner).toBe(true)
 })

@@ -103,7 +103,8 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
   // The account may still be on its way when the calculator opens. Its own form comes in the place of an empty one, whose
   // first change would otherwise be saved over it.
   const openLate = useEffectEvent(() => {
-    const late = opened && !saver.isEmpty(record) ? null : openForm(tool, fields, defaults, options)
+    // What no record holds stays as it was typed.
+    const late = opened && !saver.isEmpty(record) ? null : openForm(tool, fields, values, options)
     if (opened && !late?.stored) {
       // Who has signed in since may have switched it off.
       const isStillOn = isAutoSaveOn && isToolAutosaveOn(tool)
