@@ -294,15 +294,23 @@ test.describe('on a phone', () => {
     await expect(details).toContainText('AAPL')
     await expect(page.locator('.holding-chart')).toHaveCount(0)
   })
-  test('the form stays under the finger when the first holding brings its key figures', async ({ page }) => {
-    await openPortfolio(page, [])
-    await page.getByRole('combobox', { name: 'Ticker' }).fill('FIFTY')
-    const amount = page.getByRole('textbox', { name: 'Amount' })
-    await amount.fill('10')
-    const before = await amount.boundingBox()
-    await page.getByRole('button', { name: 'Add to Portfolio' }).tap()
-    await expect(page.getByText('$500.00').first()).toBeAttached()
-    await expect(amount).toHaveValue('')
-    expect((await amount.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, 0)
-  })
+
+  for (const kind of ['Security', 'Cash']) {
+    test(`the form stays under the finger when the first holding brings its key figures: ${kind}`, async ({
+      page,
+    }) => {
+      await openPortfolio(page, [])
+      // As in browsers that don't see to it themselves.
+      await page.addStyleTag({ content: '* { overflow-anchor: none !important; }' })
+      await page.getByRole('button', { name: kind, exact: true }).tap()
+      if (kind === 'Security') await page.getByRole('combobox', { name: 'Ticker' }).fill('FIFTY')
+      const amount = page.getByRole('textbox', { name: /^(Amount|Cash balance)/ })
+      await amount.fill('10')
+      const before = await amount.boundingBox()
+      await page.getByRole('button', { name: 'Add to Portfolio' }).tap()
+      await expect(page.getByText(kind === 'Cash' ? '$10.00' : '$500.00').first()).toBeAttached()
+      await expect(amount).toHaveValue('')
+      await expect.poll(async () => (await amount.boundingBox())?.y).toBeCloseTo(before?.y ?? 0, 0)
+    })
+  }
 })

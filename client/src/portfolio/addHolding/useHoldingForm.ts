@@ -44,8 +44,13 @@ function goesOnIn(field: RefObject<HTMLInputElement | null>) {
 function keepInPlace(field: Element | null, add: () => void) {
   if (!field || !isMobileLayout()) return add()
   const { top } = field.getBoundingClientRect()
+  const putBack = () => {
+    getScrollContainer().scrollTop += field.getBoundingClientRect().top - top
+  }
   flushSync(add)
-  getScrollContainer().scrollTop += field.getBoundingClientRect().top - top
+  putBack()
+  // Beside cash alone some of them leave again at once. Not every browser makes up for that.
+  requestAnimationFrame(putBack)
 }
 
 /** What is typed, and what happens with it. After a purchase only the security and the amount are empty again. */
