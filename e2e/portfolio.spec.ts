@@ -294,12 +294,17 @@ test.describe('on a phone', () => {
     await card.tap()
     await expect(card).toHaveCSS('transform', 'matrix(1, 0, 0, 1, 0, 0)')
 
-    await touch('touchStart', x, y)
     const details = page.getByRole('dialog')
-    await expect(details).toBeVisible()
-    await touch('touchEnd')
-    await page.waitForTimeout(300)
-    await expect(details).toContainText('AAPL')
+    for (const movedPx of [0, 30]) {
+      await touch('touchStart', x, y)
+      await expect(details).toBeVisible()
+      if (movedPx > 0) await touch('touchMove', x, y - movedPx)
+      await touch('touchEnd')
+      await page.waitForTimeout(300)
+      await expect(details).toContainText('AAPL')
+      await page.goBack()
+      await expect(details).toHaveCount(0)
+    }
     await expect(page.locator('.holding-chart')).toHaveCount(0)
   })
 

@@ -27,7 +27,7 @@ function keepReleaseOn(surface: Element, target: EventTarget) {
   const release = (event: Event) => {
     const [finger] = (event as TouchEvent).changedTouches
     const below = finger ? document.elementFromPoint(finger.clientX, finger.clientY) : null
-    if (!surface.contains(below)) event.preventDefault()
+    if (!surface.contains(below) && event.cancelable) event.preventDefault()
   }
   target.addEventListener('touchend', release, { once: true, passive: false })
 }
