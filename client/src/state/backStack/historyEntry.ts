@@ -70,10 +70,10 @@ export function doubleEntry() {
   window.history.pushState({ ...state, twin: 'upper', idx: placeOfEntry(state) + 1 }, '')
 }
 
-/** Nobody should stop there: it looks as the entry above it. */
+/** Nobody should stop there: the entry above it shows the same page. */
 export const isLowerTwin = (state: unknown) => isRecord(state) && state.twin === 'lower'
 
-/** For who has come to stay on it after all. */
+/** For anyone who stops on the lower one after all. */
 export function makeEntrySingle() {
   const { state } = window.history
   if (isLowerTwin(state)) window.history.replaceState({ ...state, twin: undefined }, '')
