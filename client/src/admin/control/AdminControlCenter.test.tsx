@@ -69,6 +69,14 @@ test('what was typed in an incident outlives a failed save, and goes out once', 
   expect(screen.getByText('One or more surfaces are currently disabled.')).toBeTruthy()
 })
 
+test('a switch stands as it was set, also where the backend’s answer doesn’t repeat it', async () => {
+  await open()
+  plannedApi.answers[SAVE] = {}
+  press('Disable Mortgage Calculator')
+  press('Save changes')
+  await screen.findByRole('button', { name: 'Re-enable Mortgage Calculator' })
+})
+
 test('a list from before a change doesn’t undo it on the screen, a later one shows what others did', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   await open()

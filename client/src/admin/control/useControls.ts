@@ -46,7 +46,9 @@ export function useControls() {
         setFailedSave(answer.error.devMessage || answer.error.message)
         return false
       }
-      change((now) => [...now.filter((row) => row.key !== key), answer.data])
+      // A backend that only says "done" has done what it was asked for.
+      const row = { ...answer.data, key, disabled: body.disabled }
+      change((now) => [...now.filter((other) => other.key !== key), row])
       return true
     },
   }

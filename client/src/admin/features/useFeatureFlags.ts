@@ -71,7 +71,7 @@ export function useFeatureFlags() {
         callAdmin('POST /admin/feature-groups', {
           body: { key, ...fields, sort_order: data?.groups.length ?? 0 },
         }),
-        (now, group) => ({ ...now, groups: [...now.groups, group] }),
+        (now, group) => ({ ...now, groups: [...now.groups, { ...group, key, ...fields }] }),
       ),
     edit: (key: string, body: FeatureGroupFields) =>
       apply(callAdmin('PATCH /admin/feature-groups/:key', { key, body }), (now, changed) => ({
