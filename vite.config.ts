@@ -5,6 +5,7 @@ import { withWidths } from './client/src/lib/breakpoints.ts'
 import project from './package.json' with { type: 'json' }
 import { iconImports } from './scripts/release/iconImports.mjs'
 import { releaseFiles } from './scripts/release/releaseFiles.mjs'
+import { routerCode } from './scripts/release/routerCode.mjs'
 import { sharedCode } from './scripts/release/sharedCode.mjs'
 import { siteOrigin } from './scripts/release/siteOrigin.mjs'
 import { readSettings } from './scripts/settings.mjs'
@@ -51,7 +52,14 @@ export default defineConfig(({ command }) => ({
   cacheDir: `${settings.buildFolder}-cache`,
   envPrefix: 'TALVO_PUBLIC_',
   define: standIns(),
-  plugins: [namedWidths, react(), iconImports(), siteOrigin(publicOrigin), releaseFiles(version)],
+  plugins: [
+    namedWidths,
+    react(),
+    iconImports(),
+    routerCode(),
+    siteOrigin(publicOrigin),
+    releaseFiles(version),
+  ],
   build: {
     target: 'es2022',
     outDir: settings.buildFolder,

@@ -21,13 +21,16 @@ function withImports(id, infoOf, found = new Set()) {
   return found
 }
 
+/** The public pages that a module opens. @param {string} id @param {InfoOf} infoOf */
+const pagesOf = (id, infoOf) =>
+  (infoOf(id)?.dynamicallyImportedIds ?? []).filter((imported) => imported.includes('/src/pages/'))
+
 /** All that public pages load, sooner or later. @param {string} id @param {InfoOf} infoOf @param {Set<string>} [found] */
 function withPublicPages(id, infoOf, found = new Set()) {
   if (found.has(id)) return found
   found.add(id)
-  const { importedIds = [], dynamicallyImportedIds = [] } = infoOf(id) ?? {}
-  const later = dynamicallyImportedIds.filter((imported) => imported.includes('/src/pages/'))
-  for (const imported of [...importedIds, ...later]) withPublicPages(imported, infoOf, found)
+  const importedIds = infoOf(id)?.importedIds ?? []
+  for (const imported of [...importedIds, ...pagesOf(id, infoOf)]) withPublicPages(imported, infoOf, found)
   return found
 }
 
@@ -47,10 +50,16 @@ function files(root, infoOf) {
   const isOfMany = (/** @type {string} */ id) =>
     calculators.filter((calculator) => calculator.has(id)).length >= MANY_CALCULATORS
   const isOfApp = (/** @type {string} */ id) => app.has(id) || hub.has(id) || isOfMany(id)
+  const isOfAny = (/** @type {string} */ id) => calculators.some((calculator) => calculator.has(id))
+  const otherPages = [...start]
+    .flatMap((id) => pagesOf(id, infoOf))
+    .filter((id) => !id.endsWith(LANDING))
+    .map((id) => withImports(id, infoOf))
   return {
     // Without what starts the application: pages of their own need this file too.
     start: (id) => start.has(id) && !id.endsWith(START),
-    page: (id) => landing.has(id) && isOfApp(id),
+    page: (id) => landing.has(id) && (isOfApp(id) || isOfAny(id)),
+    frame: (id) => landing.has(id) && otherPages.some((page) => page.has(id)),
     site: (id) => site.has(id) && isOfApp(id),
     app: (id) => app.has(id),
     hub: (id) => hub.has(id),
@@ -62,7 +71,7 @@ function files(root, infoOf) {
 export function sharedCode(root) {
   /** @type {ReturnType<typeof files> | undefined} */
   let known
-  const names = ['start', 'page', 'site', 'app', 'hub', 'calculator']
+  const names = ['start', 'page', 'frame', 'site', 'app', 'hub', 'calculator']
   return {
     groups: names.map((name, index) => ({
       debugName: name,
