@@ -5,11 +5,13 @@ import { expect, test, vi } from 'vitest'
 import { onWindowEvent } from '../../services/windowEvents'
 import { takeFireHandoff } from '../../state/fireHandoff/fireHandoff'
 import { LanguageProvider } from '../../state/language/LanguageProvider'
+import { loadTexts } from '../../state/language/loadedTexts'
 import { PortfolioContext, type PortfolioContextValue } from '../../state/portfolio/portfolioContext'
 import type { Holding } from '../../state/portfolio/types'
 import { FireCalculator } from './FireCalculator'
 
-test('only a plan that reaches its target is on track, and goes on in the planner', () => {
+test('only a plan that reaches its target is on track, and goes on in the planner', async () => {
+  await loadTexts('en', 'fire')
   render(
     <MemoryRouter>
       <LanguageProvider>

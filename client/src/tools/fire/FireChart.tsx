@@ -27,17 +27,17 @@ interface FireChartProps {
 
 /** The way to the target, or where the income comes from once it is reached. */
 export function FireChart({ simple, detailed, isQuebec, years, view, setView }: FireChartProps) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage('fire')
   const text = TEXTS[language]
   const { theme } = useTheme()
   const { target, retirementAge, yearsToFire } = detailed ?? simple
   const { portfolio, cpp, oas, gis } = RETIREMENT_SERIES_COLORS
   const series = detailed
     ? [
-        { key: 'portfolioDraw', name: text.portfolioDraw, color: portfolio },
-        { key: 'cpp', name: isQuebec ? text.qpp : text.cpp, color: cpp },
-        { key: 'oas', name: text.oas, color: oas },
-        { key: 'gis', name: text.gis, color: gis },
+        { key: 'portfolioDraw', name: t('fire.income.portfolio'), color: portfolio },
+        { key: 'cpp', name: t(isQuebec ? 'fire.qpp.short' : 'fire.cpp.short'), color: cpp },
+        { key: 'oas', name: t('fire.oas.short'), color: oas },
+        { key: 'gis', name: t('fire.gis.short'), color: gis },
       ]
     : [
         { key: 'portfolio', name: text.currentPortfolio, color: twoSeriesColors(theme)[0] },

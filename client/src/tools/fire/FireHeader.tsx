@@ -17,7 +17,7 @@ interface FireHeaderProps {
 }
 
 export function FireHeader({ form, tabs }: FireHeaderProps) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage('fire')
   const text = TEXTS[language]
   const invested = Math.round(usePortfolioAmount()())
   return (
@@ -41,8 +41,8 @@ export function FireHeader({ form, tabs }: FireHeaderProps) {
         tabs={tabs}
         ariaLabel={text.view}
         options={[
-          { key: 'simple', label: text.simple },
-          { key: 'detailed', label: text.detailed, title: text.detailedTip },
+          { key: 'simple', label: t('fire.mode.simple') },
+          { key: 'detailed', label: t('fire.mode.detailed'), title: text.detailedTip },
           { key: 'probability', label: text.probability },
         ]}
       />

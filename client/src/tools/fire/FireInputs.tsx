@@ -17,7 +17,6 @@ import { DEFAULT_SWR_PCT, FIRE_MODES, type FIRE_FORM } from './form'
 import { INPUT_TEXTS } from './inputTexts'
 import { PensionInputs } from './PensionInputs'
 import { RetirementAgeField } from './RetirementAgeField'
-import { MODE_TEXTS } from './texts'
 
 export type FireTab = 'simple' | 'detailed' | 'probability'
 
@@ -32,7 +31,7 @@ interface FireInputsProps {
 }
 
 export function FireInputs({ form, tab, age, birthYear, estimate }: FireInputsProps) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage('fire')
   const text = INPUT_TEXTS[language]
   return (
     <>
@@ -55,7 +54,7 @@ export function FireInputs({ form, tab, age, birthYear, estimate }: FireInputsPr
         )}
         <MoneyField field={form.field('portfolio')} label={text.portfolio} tip={text.portfolioTip} />
         <MoneyField field={form.field('monthly')} label={text.monthly} />
-        <MoneyField field={form.field('expenses')} label={text.expenses} tip={text.expensesTip} />
+        <MoneyField field={form.field('expenses')} label={text.expenses} tip={t('fire.tip.expenses')} />
       </div>
       <StepLabel num="02" title={text.planStep} caption={text.planCaption} />
       <div className="fire-modes" role="group" aria-label={text.mode}>
@@ -66,7 +65,7 @@ export function FireInputs({ form, tab, age, birthYear, estimate }: FireInputsPr
             aria-pressed={form.values.mode === mode}
             onClick={() => form.set('mode', mode)}
           >
-            {MODE_TEXTS[language][mode]}
+            {t(`fire.${mode}`)}
             <small>
               {formatPercent(FIRE_VARIANTS[mode].expenseMultiplier * 100, language, 0)} {text.ofExpenses}
             </small>
@@ -80,10 +79,10 @@ export function FireInputs({ form, tab, age, birthYear, estimate }: FireInputsPr
 }
 
 function Assumptions({ form, tab }: Pick<FireInputsProps, 'form' | 'tab'>) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage('fire')
   const text = INPUT_TEXTS[language]
   const inflationTip = useInflationDefaultTip()
-  const swr = { field: form.field('swr'), label: text.swr, tip: text.swrTip }
+  const swr = { field: form.field('swr'), label: text.swr, tip: t('fire.tip.swr') }
   return (
     <>
       <h4 className="fire-heading">{text.assumptions}</h4>

@@ -30,7 +30,7 @@ interface FireResultProps {
 }
 
 export function FireResult({ input, planningAge, simple, detailed, view, setView }: FireResultProps) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage('fire')
   const text = TEXTS[language]
   const money = (amount: number) => formatCurrency(amount, language)
   const [years, setYears] = useYearsShown(input, simple, detailed)
@@ -53,9 +53,15 @@ export function FireResult({ input, planningAge, simple, detailed, view, setView
       )}
       <MainFigure
         label={text.retirementAge}
-        value={retirementAge === null ? text.notAchievable : String(retirementAge)}
-        unit={retirementAge === null ? undefined : text.yearsOld}
-        aside={yearsToFire === null ? undefined : text.inYears(yearsToFire)}
+        value={retirementAge === null ? t('fire.never') : String(retirementAge)}
+        unit={retirementAge === null ? undefined : ` ${t('fire.ageUnit')}`}
+        aside={
+          yearsToFire === null
+            ? undefined
+            : yearsToFire === 1
+              ? t('fire.inYear1')
+              : t('fire.inYears', { n: yearsToFire })
+        }
       />
       <Figures
         figures={[
@@ -74,7 +80,7 @@ export function FireResult({ input, planningAge, simple, detailed, view, setView
         <small>{money(target)}</small>
       </div>
       <RangeField
-        label={text.yearsShown}
+        label={t('fire.yearsShown')}
         value={years}
         onChange={setYears}
         min={5}
@@ -101,14 +107,14 @@ export function FireResult({ input, planningAge, simple, detailed, view, setView
 }
 
 function PublicIncome({ projection, isQuebec }: { projection: DetailedFireProjection; isQuebec: boolean }) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage('fire')
   const text = TEXTS[language]
   const money = (amount: number) => formatCurrency(amount, language)
   const { govtIncomePerYear, cppAnnual, oasAnnual, gisAnnual } = projection
   const parts = [
-    [isQuebec ? text.qpp : text.cpp, cppAnnual],
-    [text.oas, oasAnnual],
-    ...(gisAnnual > 0 ? ([[text.gis, gisAnnual]] as const) : []),
+    [t(isQuebec ? 'fire.qpp.short' : 'fire.cpp.short'), cppAnnual],
+    [t('fire.oas.short'), oasAnnual],
+    ...(gisAnnual > 0 ? ([[t('fire.gis.short'), gisAnnual]] as const) : []),
   ] as const
   return (
     <MetricCard
@@ -117,7 +123,7 @@ function PublicIncome({ projection, isQuebec }: { projection: DetailedFireProjec
       unit={text.perYear}
       label={
         <>
-          {text.publicIncome}
+          {t('fire.govIncomeAtRetirement')}
           <span className="fire-parts">
             <span>
               {money(govtIncomePerYear / 12)}

@@ -7,11 +7,10 @@ import './fire.css'
 import type { FireTab } from './FireInputs'
 import { DEFAULT_SWR_PCT, FIRE_MODES, type FireValues } from './form'
 import { LEARN_TEXTS } from './learnTexts'
-import { MODE_TEXTS } from './texts'
 
 /** The sums behind the result, in plain words. */
 export function HowCalculated({ values, tab }: { values: FireValues; tab: FireTab }) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage('fire')
   const text = LEARN_TEXTS[language]
   const share = (mode: FireValues['mode']) =>
     formatPercent(FIRE_VARIANTS[mode].expenseMultiplier * 100, language, 0)
@@ -33,7 +32,7 @@ export function HowCalculated({ values, tab }: { values: FireValues; tab: FireTa
           <tbody>
             {FIRE_MODES.map((mode) => (
               <tr key={mode} data-chosen={mode === values.mode}>
-                <th scope="row">{MODE_TEXTS[language][mode]}</th>
+                <th scope="row">{t(`fire.${mode}`)}</th>
                 <td>{share(mode)}</td>
               </tr>
             ))}

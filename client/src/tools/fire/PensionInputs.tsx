@@ -21,24 +21,24 @@ import { PENSION_TEXTS } from './inputTexts'
 
 /** What the public pensions will pay, and from when. */
 export function PensionInputs({ form }: { form: ToolForm<typeof FIRE_FORM> }) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage('fire')
   const text = PENSION_TEXTS[language]
   const isQuebec = useSharedProfile().province === 'QC'
   const percent = (value: number) => formatPercent(value, language, 0)
   const tfsaShare = parseNumberOr(form.values.tfsaPct, 0)
   return (
-    <InputGroup title={text.title} badge={isQuebec ? 'QC' : 'CA'}>
+    <InputGroup title={t('fire.govIncomeFieldset')} badge={isQuebec ? 'QC' : 'CA'}>
       <SliderField
         field={form.field('cppStartAge')}
         label={isQuebec ? text.startQpp : text.startCpp}
-        tip={isQuebec ? text.startQppTip : text.startCppTip}
+        tip={t(isQuebec ? 'fire.qpp.startTooltip' : 'fire.cpp.startTooltip')}
         min={CPP_EARLIEST_START_AGE}
         max={latestPensionStartAge(isQuebec)}
       />
       <SliderField
         field={form.field('oasStartAge')}
         label={text.startOas}
-        tip={text.startOasTip}
+        tip={t('fire.oas.startTooltip')}
         min={OAS_START_AGE}
         max={OAS_LATEST_START_AGE}
       />

@@ -34,10 +34,6 @@ export const INPUT_TEXTS = bilingual({
   },
   monthly: { en: 'Monthly Savings', fr: 'Épargne mensuelle' },
   expenses: { en: 'Annual Expenses', fr: 'Dépenses annuelles' },
-  expensesTip: {
-    en: 'What you expect to spend in a year of retirement, in today’s dollars. Lean FIRE uses 75% of it, fat FIRE 200%.',
-    fr: 'Ce que vous pensez dépenser dans une année de retraite, en dollars d’aujourd’hui. Le mode maigre en utilise 75\u00a0%, le mode gras 200\u00a0%.',
-  },
 
   planStep: { en: 'Your plan', fr: 'Votre plan' },
   planCaption: {
@@ -51,10 +47,6 @@ export const INPUT_TEXTS = bilingual({
   rate: { en: 'Return Rate (%)', fr: 'Taux de rendement (%)' },
   inflation: { en: 'Inflation Rate (%)', fr: 'Taux d’inflation (%)' },
   swr: { en: 'Withdrawal rate (SWR)', fr: 'Taux de retrait (TRS)' },
-  swrTip: {
-    en: `A planning assumption: the share of the nest egg that you draw each year. ${EN.defaultSwr} is the usual convention; a lower rate is meant for a longer retirement.`,
-    fr: `Une hypothèse de planification\u00a0: la part du patrimoine retirée chaque année. ${FR.defaultSwr} est la convention habituelle; un taux plus bas convient à une retraite plus longue.`,
-  },
   swrHint: {
     en: 'Sets your target nest egg (yearly expenses ÷ this rate).',
     fr: 'Détermine votre cible de retraite (dépenses annuelles ÷ ce taux).',
@@ -75,22 +67,9 @@ const [singleEn, coupleEn] = cutoffs('en')
 const [singleFr, coupleFr] = cutoffs('fr')
 
 export const PENSION_TEXTS = bilingual({
-  title: { en: 'Government retirement income', fr: 'Revenus de retraite gouvernementaux' },
   startCpp: { en: 'Start CPP', fr: 'Début RPC' },
-  startCppTip: {
-    en: `Before 65 the pension shrinks by ${EN.cppEarlyPerMonth} a month, ${EN.cppMaxEarlyReduction} at 60. After 65 it grows by ${EN.cppLatePerMonth} a month, ${EN.cppMaxDeferralBonus} at 70.`,
-    fr: `Avant 65 ans, la rente diminue de ${FR.cppEarlyPerMonth} par mois, soit ${FR.cppMaxEarlyReduction} à 60 ans. Après 65 ans, elle augmente de ${FR.cppLatePerMonth} par mois, soit ${FR.cppMaxDeferralBonus} à 70 ans.`,
-  },
   startQpp: { en: 'Start QPP', fr: 'Début RRQ' },
-  startQppTip: {
-    en: `Taken at 60, the pension is ${EN.qppEarlyReductionLow} to ${EN.qppEarlyReductionHigh} smaller: the larger it is, the more is taken off. After 65 it grows each month, by ${EN.qppMaxDeferralBonus} at 72.`,
-    fr: `Prise à 60 ans, la rente est réduite de ${FR.qppEarlyReductionLow} à ${FR.qppEarlyReductionHigh}\u00a0: plus elle est élevée, plus la réduction est forte. Après 65 ans, elle augmente chaque mois, de ${FR.qppMaxDeferralBonus} à 72 ans.`,
-  },
   startOas: { en: 'Start OAS', fr: 'Début SV' },
-  startOasTip: {
-    en: `Each month of waiting after 65 adds ${EN.oasDeferralPerMonth}, ${EN.oasMaxDeferralBonus} at 70. Above ${EN.oasClawbackThreshold} of income, ${EN.oasClawbackRate} of the excess is clawed back. GIS is paid only with OAS. The full pension is counted, which takes 40 years in Canada after age 18.`,
-    fr: `Chaque mois d’attente après 65 ans ajoute ${FR.oasDeferralPerMonth}, soit ${FR.oasMaxDeferralBonus} à 70 ans. Au-delà de ${FR.oasClawbackThreshold} de revenu, ${FR.oasClawbackRate} de l’excédent est récupéré. Le SRG n’est versé qu’avec la SV. On compte la pleine pension, qui demande 40 ans au Canada après 18 ans.`,
-  },
   cppYears: { en: 'CPP contribution years', fr: 'Années cotisées au RPC' },
   qppYears: { en: 'QPP contribution years', fr: 'Années cotisées au RRQ' },
   yearsTip: {

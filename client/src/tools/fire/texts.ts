@@ -5,8 +5,6 @@ export const TEXTS = bilingual({
   title: { en: 'Retirement Calculator', fr: 'Calculateur de retraite' },
   subtitle: { en: 'Lean / Standard / Fat FIRE included', fr: 'Modes FIRE inclus — maigre, standard, gras' },
   view: { en: 'Calculator mode', fr: 'Mode de calcul' },
-  simple: { en: 'Simple', fr: 'Simple' },
-  detailed: { en: 'Detailed', fr: 'Détaillé' },
   detailedTip: {
     en: 'Includes OAS, CPP/QPP and GIS: the nest egg that you need drops.',
     fr: 'Tient compte de la SV, du RPC/RRQ et du SRG\u00a0: le patrimoine nécessaire diminue.',
@@ -36,12 +34,6 @@ export const TEXTS = bilingual({
       `Votre plan FIRE soutient votre dépense jusqu’à ${age} ans s’il rapporte ${rate} par an après inflation.`,
   },
   retirementAge: { en: 'Retirement Age', fr: 'Âge de retraite' },
-  yearsOld: { en: ' yrs old', fr: ' ans' },
-  notAchievable: { en: 'Not achievable', fr: 'Non atteignable' },
-  inYears: {
-    en: (n: number) => `In ${n} ${n === 1 ? 'year' : 'years'}`,
-    fr: (n: number) => `Dans ${n} ${n === 1 ? 'an' : 'ans'}`,
-  },
   target: { en: 'Target Nest Egg', fr: 'Objectif de patrimoine' },
   targetTip: {
     en: 'Your FIRE number: a starting target to reach. It is your adjusted expenses ÷ the withdrawal rate, the classic rule. The Probability tab simulates how the money lasts to your plan-to age.',
@@ -55,22 +47,12 @@ export const TEXTS = bilingual({
   passiveIncome: { en: 'Monthly Passive Income', fr: 'Revenu passif mensuel' },
   perMonth: { en: '/mo', fr: '/mois' },
   perYear: { en: '/yr', fr: '/an' },
-  publicIncome: {
-    en: 'Government income at retirement',
-    fr: 'Revenus gouvernementaux à la retraite',
-  },
-  cpp: { en: 'CPP', fr: 'RPC' },
-  qpp: { en: 'QPP', fr: 'RRQ' },
-  oas: { en: 'OAS', fr: 'SV' },
-  gis: { en: 'GIS', fr: 'SRG' },
   colon: { en: ': ', fr: '\u00a0: ' },
 
-  yearsShown: { en: 'Years shown', fr: 'Années affichées' },
   showWithdrawals: { en: 'Show withdrawals', fr: 'Voir retraits' },
   withdrawalsShown: { en: '✓ Withdrawals', fr: '✓ Retraits' },
   currentPortfolio: { en: 'Current Portfolio', fr: 'Portefeuille actuel' },
   withWithdrawals: { en: 'With withdrawals', fr: 'Avec retraits' },
-  portfolioDraw: { en: 'Portfolio withdrawal', fr: 'Retrait du portefeuille' },
   age: { en: 'Age', fr: 'Âge' },
   chartName: {
     en: (target: string, age: number | null) =>
@@ -92,10 +74,4 @@ export const TEXTS = bilingual({
     en: 'Open in Retirement Drawdown Planner',
     fr: 'Ouvrir dans le plan de retraits',
   },
-})
-
-export const MODE_TEXTS = bilingual({
-  lean: { en: 'Lean FIRE', fr: 'FIRE maigre' },
-  standard: { en: 'Standard FIRE', fr: 'FIRE standard' },
-  fat: { en: 'Fat FIRE', fr: 'FIRE gras' },
 })

@@ -30,7 +30,7 @@ export const TOOL_SCREENS: Partial<Record<OpenToolKey, OnDemandComponent<ToolScr
   rentbuy: onDemand(
     async () => (await withTexts(import('../rentbuy/RentVsBuyCalculator'), 'rentbuy')).RentVsBuyCalculator,
   ),
-  fire: onDemand(async () => (await import('../fire/FireCalculator')).FireCalculator),
+  fire: onDemand(async () => (await withTexts(import('../fire/FireCalculator'), 'fire')).FireCalculator),
   drawdown: onDemand(async () => (await import('../drawdown/DrawdownPlanner')).DrawdownPlanner),
   networth: onDemand(async () => (await import('../networth/NetWorthCalculator')).NetWorthCalculator),
   health: onDemand(async () => (await import('../health/FinancialHealth')).FinancialHealth),
