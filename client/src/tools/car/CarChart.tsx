@@ -20,7 +20,7 @@ interface CarChartProps {
 
 /** What the car is worth from year to year, beside what is owed or was paid. */
 export function CarChart({ figures, months }: CarChartProps) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage('car')
   const text = RESULT_TEXTS[language]
   const { isLease, loan, lease, price, leaseDown } = figures
   // The same years while only a running cost changes: then the chart isn't drawn again.
@@ -31,7 +31,7 @@ export function CarChart({ figures, months }: CarChartProps) {
     <>
       <p className="tool-note">{text.chartNote}</p>
       <CarPlot isLease={isLease} years={years} />
-      {hasNoEquity && <p className="tool-note">{text.noEquity}</p>}
+      {hasNoEquity && <p className="tool-note">{t('car.noEquity')}</p>}
     </>
   )
 }

@@ -19,7 +19,7 @@ const Heading = ({ children }: { children: ReactNode }) => (
 )
 
 export function CarResult({ car }: { car: Car }) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage('car')
   const text = RESULT_TEXTS[language]
   const { figures, form } = car
   /** The row of the list that is pointed at or worked in. */
@@ -36,13 +36,16 @@ export function CarResult({ car }: { car: Car }) {
     )
   }
   const { loanTerm, leaseTerm } = form.values
+  const term = figures.isLease
+    ? { n: leaseTerm, unit: t('car.months') }
+    : { n: loanTerm, unit: t('car.years') }
   return (
     <>
       {step}
       <Heading>{text.eachMonth}</Heading>
       <CostLedger car={car} active={inBar ?? marked} onMark={setMarked} />
       <TotalCost figures={figures} energyType={form.values.energyType} marked={marked} onActive={setInBar} />
-      <Heading>{figures.isLease ? text.overMonths(leaseTerm) : text.overYears(loanTerm)}</Heading>
+      <Heading>{t('car.overTerm', term)}</Heading>
       <TermTotals car={car} />
       <Heading>{figures.isLease ? text.leaseChart : text.loanChart}</Heading>
       <CarChart figures={figures} months={Number(leaseTerm)} />

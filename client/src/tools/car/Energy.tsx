@@ -10,6 +10,7 @@ import { NumberInput } from '../../ui/numberInput/NumberInput'
 import { DisclosureToggle } from '../../ui/toggles/toggles'
 import { MoneyField } from '../kit/form/FormField'
 import './car.css'
+import { ENERGY_NAMES } from './costLook'
 import { calculatedEnergy, defaultElectricityPrice, ENERGY_FIELDS, isEnergyCalculated } from './figures'
 import { RESULT_TEXTS } from './resultTexts'
 import type { Car } from './useCar'
@@ -29,7 +30,7 @@ function useEnergy({ form, figures }: Car) {
 
 /** What gas or electricity costs a month: typed, or worked out by the calculator below. */
 export function EnergyInput({ car }: { car: Car }) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage('car')
   const text = RESULT_TEXTS[language]
   const { form } = car
   const { names, isGas, isOpen, calculated } = useEnergy(car)
@@ -37,11 +38,11 @@ export function EnergyInput({ car }: { car: Car }) {
     <NumberInput
       value={isEnergyCalculated(form.values) ? String(Math.round(calculated)) : form.values[names.amount]}
       onChange={(amount) => form.set(names.amount, amount)}
-      ariaLabel={`${text.energy}, ${isGas ? text.gas : text.electric}`}
+      ariaLabel={`${text.energy}, ${t(ENERGY_NAMES[form.values.energyType])}`}
       placeholder="0"
       readOnly={isOpen}
       unitToggle={{
-        label: isGas ? text.gas : text.electric,
+        label: t(ENERGY_NAMES[form.values.energyType]),
         ariaLabel: isGas ? text.toElectric : text.toGas,
         onToggle: () => form.set('energyType', isGas ? 'electric' : 'gas'),
       }}
@@ -51,8 +52,7 @@ export function EnergyInput({ car }: { car: Car }) {
 }
 
 function GasFields({ car: { form, figures } }: { car: Car }) {
-  const { language } = useLanguage()
-  const text = RESULT_TEXTS[language]
+  const { language, t } = useLanguage('car')
   const noteId = useId()
   const price = gasPriceForProvince(figures.province)?.dollarsPerLitre
   const note = softWarningMessage(form.values.fuelConsumption, FUEL_CONSUMPTION_RULE, language)
@@ -60,14 +60,14 @@ function GasFields({ car: { form, figures } }: { car: Car }) {
     <>
       <MoneyField
         field={form.field('gasPrice')}
-        label={text.gasPrice}
+        label={t('car.tcoGasPrice')}
         suffix=""
         placeholder={price === undefined ? '' : formatNumber(price, language, 2)}
         validationRule={{ type: 'currency', max: 5, allowClamp: true }}
       />
       <MoneyField
         field={form.field('fuelConsumption')}
-        label={text.fuelConsumption}
+        label={t('car.tcoL100km')}
         suffix=""
         validationRule={FUEL_CONSUMPTION_RULE}
         describedBy={note ? noteId : undefined}
@@ -78,21 +78,20 @@ function GasFields({ car: { form, figures } }: { car: Car }) {
 }
 
 function ElectricityFields({ car: { form, figures } }: { car: Car }) {
-  const { language } = useLanguage()
-  const text = RESULT_TEXTS[language]
+  const { language, t } = useLanguage('car')
   const price = defaultElectricityPrice(figures.province)
   return (
     <>
       <MoneyField
         field={form.field('elecPrice')}
-        label={text.elecPrice}
+        label={t('car.tcoElecPrice')}
         suffix=""
         placeholder={price === undefined ? '' : formatNumber(price, language, 2)}
         validationRule={{ type: 'percent-rate', allowClamp: true }}
       />
       <MoneyField
         field={form.field('kwhPer100km')}
-        label={text.kwhPer100km}
+        label={t('car.tcoKwh100km')}
         suffix=""
         validationRule={{ type: 'percent-extended', max: 50, allowClamp: true }}
       />
@@ -102,7 +101,7 @@ function ElectricityFields({ car: { form, figures } }: { car: Car }) {
 
 /** From the distance and the consumption to the cost. What it found stays when it is closed. */
 export function EnergyCalculator({ car }: { car: Car }) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage('car')
   const text = RESULT_TEXTS[language]
   const { form } = car
   const { names, isGas, isOpen, calculated } = useEnergy(car)
@@ -126,7 +125,7 @@ export function EnergyCalculator({ car }: { car: Car }) {
         <div className="tool-fields">
           <MoneyField
             field={form.field('kmPerYear')}
-            label={text.kmPerYear}
+            label={t('car.tcoKmYear')}
             suffix=""
             validationRule={{ type: 'count', max: 100_000, allowClamp: true }}
           />

@@ -15,7 +15,7 @@ interface ComparisonProps {
 }
 
 function Comparison({ figures, isFromLease }: ComparisonProps) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage('car')
   const text = RESULT_TEXTS[language]
   const { loan, lease, loanPrice } = figures
   const money = (amount: number) => formatCurrency(amount, language)
@@ -23,7 +23,7 @@ function Comparison({ figures, isFromLease }: ComparisonProps) {
   const rows = [
     { label: text.monthlyPayment, ofLoan: money(loan.monthly), ofLease: money(lease.monthly) },
     { label: text.totalPaidAtTerm, ofLoan: money(loan.totalPaid), ofLease: money(lease.totalPaid) },
-    { label: text.youOwn, ofLoan: `${money(loanPrice)} ${text.vehicle}`, ofLease: text.nothing },
+    { label: t('car.youOwn'), ofLoan: `${money(loanPrice)} ${t('car.vehicle')}`, ofLease: t('car.nothing') },
   ]
   return (
     <>
@@ -33,8 +33,8 @@ function Comparison({ figures, isFromLease }: ComparisonProps) {
       <table className="car-comparison">
         <thead>
           <tr>
-            <th scope="col">{text.loan}</th>
-            <th scope="col">{text.lease}</th>
+            <th scope="col">{t('car.loan')}</th>
+            <th scope="col">{t('car.lease')}</th>
           </tr>
         </thead>
         {rows.map(({ label, ofLoan, ofLease }) => (
@@ -52,7 +52,7 @@ function Comparison({ figures, isFromLease }: ComparisonProps) {
         ))}
       </table>
       <p className="tool-note">
-        {text.loan} / {text.lease} — {text.comparisonNote}
+        {t('car.loan')} / {t('car.lease')} — {text.comparisonNote}
       </p>
     </>
   )

@@ -6,7 +6,7 @@ import { MainFigure } from '../kit/results/Figures'
 import { ProportionBar } from '../kit/results/ProportionBar'
 import { largestRemainderPercents, segmentShareText } from '../kit/results/shares'
 import './car.css'
-import { costColor, costName } from './costLook'
+import { costColor, ENERGY_NAMES } from './costLook'
 import { type CarFigures, COST_KEYS, type CostKey } from './figures'
 import type { CarValues } from './form'
 import { RESULT_TEXTS } from './resultTexts'
@@ -21,7 +21,7 @@ interface TotalCostProps {
 
 /** All of a month together, what share of the income it takes, and what it is made of. */
 export function TotalCost({ figures, energyType, marked, onActive }: TotalCostProps) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage('car')
   const text = RESULT_TEXTS[language]
   const { theme } = useTheme()
   const { costs, totalCost, totalShare, paymentShare } = figures
@@ -33,7 +33,7 @@ export function TotalCost({ figures, energyType, marked, onActive }: TotalCostPr
     return {
       key,
       value: share.value,
-      label: costName(key, energyType, language),
+      label: key === 'fuel' ? t(ENERGY_NAMES[energyType]) : text[key],
       color: costColor(key, theme),
       valueText: formatCurrency(share.value, language),
       shareText: segmentShareText(share, language),
@@ -43,9 +43,9 @@ export function TotalCost({ figures, energyType, marked, onActive }: TotalCostPr
     <div className="surface-flat car-total">
       <MainFigure
         label={
-          totalShare === null ? text.total : `${text.total} · ${percent(totalShare)} ${text.ofNetIncome}`
+          totalShare === null ? text.total : `${text.total} · ${percent(totalShare)} ${t('car.ofNetIncome')}`
         }
-        tip={paymentShare !== null && text.paymentShareTip(percent(paymentShare))}
+        tip={paymentShare !== null && t('car.paymentShareTip', { pct: percent(paymentShare) })}
         value={formatCurrency(totalCost, language)}
         color="var(--accent-blue)"
       />
@@ -55,7 +55,9 @@ export function TotalCost({ figures, energyType, marked, onActive }: TotalCostPr
           showValues={false}
           highlightKey={marked}
           onActiveChange={onActive}
-          ariaLabel={text.shares(segments.map(({ label, shareText }) => `${label} ${shareText}`).join(', '))}
+          ariaLabel={t('car.tcoShareAria', {
+            list: segments.map(({ label, shareText }) => `${label} ${shareText}`).join(', '),
+          })}
         />
       )}
     </div>

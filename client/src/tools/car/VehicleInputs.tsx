@@ -21,7 +21,7 @@ const PANEL_ID = 'carcalc-mode-panel'
 const TAB_ID = 'carcalc-mode-tab'
 
 function Kind({ car: { form, figures } }: { car: Car }) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage('car')
   const text = TEXTS[language]
   return (
     <div className="car-kind">
@@ -32,8 +32,8 @@ function Kind({ car: { form, figures } }: { car: Car }) {
         value={form.values.mode}
         onChange={(mode) => form.set('mode', mode)}
         options={[
-          { key: 'loan', label: text.loan },
-          { key: 'lease', label: text.lease },
+          { key: 'loan', label: t('car.loan') },
+          { key: 'lease', label: t('car.lease') },
         ]}
       />
       <TabSelector
@@ -57,7 +57,7 @@ function Kind({ car: { form, figures } }: { car: Car }) {
 }
 
 function LeaseTerms({ car: { form, figures } }: { car: Car }) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage('car')
   const text = TEXTS[language]
   return (
     <div className="tool-fields">
@@ -76,7 +76,7 @@ function LeaseTerms({ car: { form, figures } }: { car: Car }) {
         hint={
           figures.lease && (
             <FieldLine>
-              {formatCurrency(figures.lease.residualValue, language)} {text.ofMSRP}
+              {formatCurrency(figures.lease.residualValue, language)} {t('car.ofMSRP')}
             </FieldLine>
           )
         }

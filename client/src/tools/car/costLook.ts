@@ -1,9 +1,8 @@
 import type { ThemeKey } from '../../data/themes'
-import type { Language } from '../../lib/language'
+import type { TextKey } from '../../texts/dictionary/translations'
 import { chartPalette } from '../../ui/chart/theme'
 import type { CostKey } from './figures'
 import type { CarValues } from './form'
-import { RESULT_TEXTS } from './resultTexts'
 
 /** Each cost has one colour in the list and in the bar. */
 const CAR_COST_PALETTE_SLOTS: Record<CostKey, number> = {
@@ -17,5 +16,7 @@ const CAR_COST_PALETTE_SLOTS: Record<CostKey, number> = {
 export const costColor = (key: CostKey, theme: ThemeKey) =>
   chartPalette(theme)[CAR_COST_PALETTE_SLOTS[key]] ?? 'currentColor'
 
-export const costName = (key: CostKey, energyType: CarValues['energyType'], language: Language) =>
-  RESULT_TEXTS[language][key === 'fuel' ? energyType : key]
+export const ENERGY_NAMES = {
+  gas: 'car.energyGas',
+  electric: 'car.energyElectric',
+} as const satisfies Record<CarValues['energyType'], TextKey<'car'>>

@@ -25,8 +25,6 @@ export const RESULT_TEXTS = bilingual({
     fr: 'Repère courant\u00a0: 1 à 2\u00a0% de la valeur du véhicule par année, y compris vidanges, pneus, freins et réparations courantes.',
   },
   energy: { en: 'Energy', fr: 'Énergie' },
-  gas: { en: 'Gas', fr: 'Essence' },
-  electric: { en: 'Electricity', fr: 'Électricité' },
   toGas: { en: 'Switch to gas', fr: 'Passer à l’essence' },
   toElectric: { en: 'Switch to electricity', fr: 'Passer à l’électricité' },
   gasTip: {
@@ -38,24 +36,8 @@ export const RESULT_TEXTS = bilingual({
     fr: 'Au Québec, le prix par défaut suit le tarif D d’Hydro-Québec, 2e tranche, taxes incluses. Un foyer qui consomme moins de 40 kWh par jour paie plutôt la 1re tranche, environ 8,12\u00a0¢. Ailleurs, il vient du prix du kWh supplémentaire de votre province, quand il est disponible.',
   },
   calculate: { en: 'Calculate', fr: 'Calculer' },
-  kmPerYear: { en: 'km/year', fr: 'km/année' },
-  gasPrice: { en: 'Price ($/L)', fr: 'Prix ($/L)' },
-  fuelConsumption: { en: 'L/100km', fr: 'L/100\u00a0km' },
-  elecPrice: { en: 'Price (¢/kWh)', fr: 'Prix (¢/kWh)' },
-  kwhPer100km: { en: 'kWh/100km', fr: 'kWh/100\u00a0km' },
   total: { en: 'Total Monthly Cost', fr: 'Coût mensuel total' },
-  ofNetIncome: { en: 'of net income', fr: 'du revenu net' },
-  paymentShareTip: {
-    en: (share: string) => `The payment alone: ${share}.`,
-    fr: (share: string) => `Le paiement seul\u00a0: ${share}.`,
-  },
-  shares: {
-    en: (list: string) => `Share of each monthly cost: ${list}`,
-    fr: (list: string) => `Répartition du coût mensuel\u00a0: ${list}`,
-  },
 
-  overYears: { en: (years: string) => `Over ${years} yrs`, fr: (years: string) => `Sur ${years} ans` },
-  overMonths: { en: (months: string) => `Over ${months} mo`, fr: (months: string) => `Sur ${months} mois` },
   totalLoanCost: { en: 'Total Cost (Loan)', fr: 'Coût total (prêt)' },
   totalLeaseCost: { en: 'Total Paid (Lease)', fr: 'Total payé (location)' },
   totalInterest: { en: 'Total Interest', fr: 'Intérêts totaux' },
@@ -93,11 +75,8 @@ export const RESULT_TEXTS = bilingual({
   balanceSeries: { en: 'Remaining Balance', fr: 'Solde restant' },
   resaleSeries: { en: 'Resale Value', fr: 'Valeur de revente' },
   leaseSeries: { en: 'Total Paid — Lease', fr: 'Total payé — Location' },
-  noEquity: { en: 'No equity over the term', fr: 'Aucune valeur accumulée à la fin' },
 
   loanOrLease: { en: 'Loan or lease', fr: 'Prêt ou location' },
-  loan: { en: 'Loan', fr: 'Prêt' },
-  lease: { en: 'Lease', fr: 'Location' },
   aboutLease: {
     en: 'Compare your loan against an equivalent lease — we’ll mirror your price and down payment.',
     fr: 'Comparer votre prêt à une location équivalente — nous reprendrons votre prix et votre mise de fonds.',
@@ -116,9 +95,6 @@ export const RESULT_TEXTS = bilingual({
   },
   monthlyPayment: { en: 'Monthly Payment', fr: 'Paiement mensuel' },
   totalPaidAtTerm: { en: 'Total paid at end of term', fr: 'Total payé à la fin du terme' },
-  youOwn: { en: 'What you own at end', fr: 'Ce que vous possédez à la fin' },
-  vehicle: { en: '(full vehicle)', fr: '(véhicule complet)' },
-  nothing: { en: 'Nothing', fr: 'Rien' },
   comparisonNote: {
     en: 'Loan builds equity; lease offers lower monthly payments',
     fr: 'Le prêt vous laisse un véhicule; la location offre des paiements moins élevés',

@@ -5,8 +5,6 @@ export const TEXTS = bilingual({
   vehicleStep: { en: 'Your vehicle', fr: 'Votre véhicule' },
   vehicleDetails: { en: 'Vehicle Details', fr: 'Détails du véhicule' },
   financingType: { en: 'Financing type', fr: 'Type de financement' },
-  loan: { en: 'Loan', fr: 'Prêt' },
-  lease: { en: 'Lease', fr: 'Location' },
   condition: { en: 'Vehicle condition', fr: 'État du véhicule' },
   new: { en: 'New', fr: 'Neuf' },
   used: { en: 'Used', fr: 'Usagé' },
@@ -68,7 +66,6 @@ export const TEXTS = bilingual({
     en: 'Estimated % of MSRP the car retains at lease end. Higher = lower monthly payment. Typically 45–60%.',
     fr: '% du PDSF que le véhicule vaut à la fin du bail. Plus élevé = paiement mensuel plus bas. Habituellement 45–60\u00a0%.',
   },
-  ofMSRP: { en: 'of MSRP', fr: 'du PDSF' },
 
   addOnsStep: { en: 'Financing & add-ons', fr: 'Financement et ajouts' },
   addOns: { en: 'Add-ons & Fees', fr: 'Ajouts et frais' },

@@ -15,7 +15,7 @@ export const TOOL_SCREENS: Partial<Record<OpenToolKey, OnDemandComponent<ToolScr
     async () => (await withTexts(import('../payroll/PayrollEstimator'), 'payroll')).PayrollEstimator,
   ),
   registered: onDemand(async () => (await import('../registered/RegisteredAccounts')).RegisteredAccounts),
-  car: onDemand(async () => (await import('../car/CarCostCalculator')).CarCostCalculator),
+  car: onDemand(async () => (await withTexts(import('../car/CarCostCalculator'), 'car')).CarCostCalculator),
   debt: onDemand(
     async () => (await withTexts(import('../debt/DebtPayoffPlanner'), 'debt', 'car')).DebtPayoffPlanner,
   ),
