@@ -139,7 +139,7 @@ describe('t', () => {
 })
 
 describe('a screen with a family of texts', () => {
-  const Goal = () => useLanguage('goal').t('goal.goalReached')
+  const Close = () => useLanguage('patchNotes').t('patchNotes.close')
   const Debts = () => useLanguage('debt').t('debt.debtFreeIn')
 
   /** Holds a family back until it is told to arrive or to fail. */
@@ -159,23 +159,23 @@ describe('a screen with a family of texts', () => {
   }
 
   it('waits for them, and is never half translated', async () => {
-    const english = hold('en', 'goal')
+    const english = hold('en', 'patchNotes')
     const waiting = (
       <Suspense fallback="…">
-        <Goal />
+        <Close />
       </Suspense>
     )
     const { choose, languages } = await act(async () => open({ remembered: 'en', shows: waiting }))
     expect(pageText()).toBe('Tools…')
     await english.arrive()
-    await vi.waitFor(() => expect(pageText()).toBe('ToolsGoal already reached!'))
+    await vi.waitFor(() => expect(pageText()).toBe('ToolsClose'))
 
-    const french = hold('fr', 'goal')
+    const french = hold('fr', 'patchNotes')
     choose('fr')
-    expect(pageText()).toBe('ToolsGoal already reached!')
+    expect(pageText()).toBe('ToolsClose')
     expect(languages()).toEqual(['en', 'fr', 'en-CA'])
     await french.arrive()
-    await vi.waitFor(() => expect(pageText()).toBe('OutilsObjectif déjà atteint\u00a0!'))
+    await vi.waitFor(() => expect(pageText()).toBe('OutilsFermer'))
   })
 
   it('keeps its language when the other one fails to load, remembers the choice and can try again', async () => {

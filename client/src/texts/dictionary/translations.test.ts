@@ -38,9 +38,7 @@ it('has one kind of apostrophe in French, in the screens’ own texts too', () =
 })
 
 it("writes the tax year's figures in the way of each language", () => {
-  const key = 'fhsa.annualRoom'
-  expect(Object.fromEntries(english)[key]).toBe('Annual room: $8,000 · Lifetime: $40,000')
-  expect(Object.fromEntries(french)[key]).toBe(
-    'Droits annuels\u00a0: 8\u00a0000\u00a0$ · Maximum à vie\u00a0: 40\u00a0000\u00a0$',
-  )
+  const key = 'rentbuy.tip.downPayment'
+  expect(Object.fromEntries(english)[key]).toContain('5% under $500,000')
+  expect(Object.fromEntries(french)[key]).toContain('5\u00a0% sous 500\u00a0000\u00a0$')
 })

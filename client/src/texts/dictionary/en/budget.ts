@@ -9,7 +9,6 @@ export const TEXTS = {
     'Estimate based on {{year}} federal and provincial brackets, CPP and EI. For planning only.',
   'budget.taxNoteQC':
     'Estimate based on {{year}} brackets — federal after the Quebec abatement, provincial, QPP, EI and QPIP. For planning only.',
-  'budget.importDebts': 'Import from Debt Payoff',
   'budget.debtCategory': 'Debt Payments',
   'budget.cat.housing': 'Housing',
   'budget.cat.groceries': 'Groceries',

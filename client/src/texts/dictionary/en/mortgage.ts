@@ -6,6 +6,4 @@ export const TEXTS = {
   'mortgage.extraFreq.biweekly': 'Bi-Weekly',
   'mortgage.extraFreq.weekly': 'Weekly',
   'mortgage.extraFreq.annual': 'Annual',
-  'mortgage.buyingWins': 'Buying saves more',
-  'mortgage.rentingWins': 'Renting saves more',
 }

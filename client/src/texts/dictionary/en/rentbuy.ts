@@ -1,9 +1,6 @@
 import { RULE_FIGURES_EN as figures } from '../../../engines/ruleFigures'
 
 export const TEXTS = {
-  'rentbuy.breakEven': 'Break-Even Year',
-  'rentbuy.buyNetWorth': 'Buy Net Worth (yr 25)',
   'rentbuy.landTransfer': 'Province (land transfer tax)',
-  'rentbuy.rentWins': 'Renting favourable over 25 yrs',
   'rentbuy.tip.downPayment': `Minimum ${figures.minDownTier1} under ${figures.minDownThreshold}, ${figures.minDownTier2} from ${figures.minDownThreshold} to ${figures.cmhcMaxPrice}, then ${figures.cmhcMinDownPct} above that. ${figures.cmhcMinDownPct} or more avoids CMHC mortgage insurance.`,
 }

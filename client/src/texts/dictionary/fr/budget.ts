@@ -11,7 +11,6 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
     'Estimation selon les barèmes {{year}} — fédéral, provincial, RPC et AE. À titre indicatif seulement.',
   'budget.taxNoteQC':
     'Estimation selon les barèmes {{year}} — fédéral après abattement, Québec, RRQ, AE et RQAP. À titre indicatif seulement.',
-  'budget.importDebts': 'Importer du calculateur de remboursement de dettes',
   'budget.debtCategory': 'Paiements de dettes',
   'budget.cat.housing': 'Logement',
   'budget.cat.groceries': 'Épicerie',

@@ -8,6 +8,4 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'mortgage.extraFreq.biweekly': 'Aux 2 semaines',
   'mortgage.extraFreq.weekly': 'Hebdomadaire',
   'mortgage.extraFreq.annual': 'Annuel',
-  'mortgage.buyingWins': 'Acheter est avantageux',
-  'mortgage.rentingWins': 'Louer est avantageux',
 }

@@ -1,3 +1,0 @@
-export const TEXTS = {
-  'goal.goalReached': 'Goal already reached!',
-}
