@@ -29,14 +29,14 @@ import { useSections } from './page/useSections'
 import { HoldingsPanel } from './panel/HoldingsPanel'
 
 function PageHeader() {
-  const text = useTexts(TEXTS)
+  const { t } = useLanguage('portfolio')
   return (
     <header className="dashboard__header">
       <BrandLogo variant="icon" size={56} animationId="dashboard-icon" />
       <div>
         <Greeting />
-        <h1>{text.title}</h1>
-        <p className="dashboard__subtitle">{text.subtitle}</p>
+        <h1>{t('app.title')}</h1>
+        <p className="dashboard__subtitle">{t('app.subtitle')}</p>
       </div>
     </header>
   )

@@ -53,13 +53,14 @@ function useCardFigures(holding: Holding, figures: HoldingFigures) {
 
 function EditFields({ holding }: { holding: Holding }) {
   const text = useTexts(TABLE_TEXTS)
+  const { t } = useLanguage('portfolio')
   return (
     <div className="card-edit">
-      <span>{isCashHolding(holding) ? text.balance : text.shares}</span>
+      <span>{isCashHolding(holding) ? text.balance : t('table.col.shares')}</span>
       <EditInput field="shares" holding={holding} width={120} />
       {isManuallyPriced(holding) && (
         <>
-          <span>{text.price}</span>
+          <span>{t('table.col.price')}</span>
           <EditInput field="price" holding={holding} width={120} />
         </>
       )}
@@ -69,10 +70,10 @@ function EditFields({ holding }: { holding: Holding }) {
 
 function Ledger({ holding, figures, all }: { holding: Holding; figures: HoldingFigures; all: boolean }) {
   const text = useTexts(TEXTS)
-  const { money, weight, yieldText } = useCardFigures(holding, figures)
+  const { t, money, weight, yieldText } = useCardFigures(holding, figures)
   const lines: [string, string | null][] = [
-    [text.cost, all && holding.bookValue !== undefined ? money(holding.bookValue) : null],
-    [text.weight, weight],
+    [t('table.col.cost'), all && holding.bookValue !== undefined ? money(holding.bookValue) : null],
+    [t('table.col.weight'), weight],
     [text.yield, yieldText],
     [text.incomeYear, all && yieldText ? money(figures.annualIncome) : null],
   ]

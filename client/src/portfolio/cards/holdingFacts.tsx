@@ -56,12 +56,12 @@ export function holdingFacts(
 
   const groups: [string, ReactNode][][] = [
     [
-      [text.shares, isCash ? null : formatShareCount(holding.shares, language)],
-      [text.price, isCash ? null : money(quote.price)],
-      [text.value, money(holding.totalValue)],
+      [t('table.col.shares'), isCash ? null : formatShareCount(holding.shares, language)],
+      [t('table.col.price'), isCash ? null : money(quote.price)],
+      [t('table.col.value'), money(holding.totalValue)],
       [text.gainLoss, figures.gainPct === null ? null : <GainAmount figures={figures} money={money} />],
-      [text.cost, holding.bookValue === undefined ? null : money(holding.bookValue)],
-      [text.weight, figures.weight > 0 ? formatWeight(figures.weight, language) : null],
+      [t('table.col.cost'), holding.bookValue === undefined ? null : money(holding.bookValue)],
+      [t('table.col.weight'), figures.weight > 0 ? formatWeight(figures.weight, language) : null],
     ],
     [
       [text.yield, paysDividends ? percent(quote.dividendYield ?? 0) : null],
@@ -84,7 +84,7 @@ export function holdingFacts(
       [t('holding.details.sma50'), ofMarket(quote.sma50, money)],
       [t('holding.details.sma200'), ofMarket(quote.sma200, money)],
       [text.sector, ofMarket(quote.sector, (sector) => sectorLabel(sector, t))],
-      [text.currency, quote.currency ?? null],
+      [t('table.col.currency'), quote.currency ?? null],
     ],
     [
       [

@@ -1,5 +1,6 @@
 import { ArrowDown, ChevronsUpDown } from 'lucide-react'
 import { type DragEvent, type MouseEvent, useEffect, useRef } from 'react'
+import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { MoveMenu } from '../../ui/reorder/MoveMenu'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
@@ -18,6 +19,8 @@ interface ColumnHeaderProps {
 
 export function ColumnHeader({ column, sortField, account }: ColumnHeaderProps) {
   const text = useTexts(TEXTS)
+  const { t } = useLanguage('portfolio')
+  const name = t(`table.col.${column}`)
   const table = useHoldingsTable()
   const drag = useColumnDrag()
   const direction = useTableSlice(({ sort }) => (sort.key === sortField ? sort.dir : null))
@@ -51,7 +54,7 @@ export function ColumnHeader({ column, sortField, account }: ColumnHeaderProps) 
           <MoveMenu
             isQuiet
             className="column-header__grip"
-            name={text[column]}
+            name={name}
             axis="x"
             {...drag.moveProps(column)}
           />
@@ -60,10 +63,10 @@ export function ColumnHeader({ column, sortField, account }: ColumnHeaderProps) 
           ref={buttonRef}
           type="button"
           className="column-header__sort"
-          title={text.sort(text[column])}
+          title={text.sort(name)}
           onClick={sort}
         >
-          {text[column]}
+          {name}
           {direction === null ? (
             <ChevronsUpDown size={12} className="column-header__idle" aria-hidden />
           ) : (

@@ -1,7 +1,4 @@
 export const TEXTS = {
-  'app.title': 'Portfolio Analyzer',
-  'app.subtitle': 'Portfolio tracker & dividend planner',
-
   'nav.portfolio': 'Portfolio',
   'nav.tools': 'Tools',
 

@@ -1,9 +1,6 @@
 import type { TEXTS as ENGLISH } from '../en/shell'
 
 export const TEXTS: Record<keyof typeof ENGLISH, string> = {
-  'app.title': 'Analyseur de portefeuille',
-  'app.subtitle': 'Suivi de portefeuille et de dividendes',
-
   'nav.portfolio': 'Portefeuille',
   'nav.tools': 'Outils',
 
