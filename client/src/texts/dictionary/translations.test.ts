@@ -27,13 +27,24 @@ it('has the same placeholders and markers in both languages', () => {
   expect(Object.fromEntries(french.map(placeholders))).toEqual(Object.fromEntries(english.map(placeholders)))
 })
 
+const folder = join(import.meta.dirname, '../..')
+const code = readdirSync(folder, { recursive: true, encoding: 'utf8' })
+  .filter((name) => /\.tsx?$/.test(name) && !/\.test\.|dictionary/.test(name))
+  .map((name) => readFileSync(join(folder, name), 'utf8'))
+  .join('\n')
+
+it('has no text that nothing reads', () => {
+  // `table.preset.${preset}`. Market data brings the other keys that no code names, such as a country.
+  const beginnings = [...code.matchAll(/`((?:\w+\.)+)\$\{/g)].map(([, beginning = '']) => beginning)
+  const isRead = (key: string) =>
+    code.includes(`'${key}'`) ||
+    key.startsWith('assetClass.') ||
+    beginnings.some((beginning) => key.startsWith(beginning))
+  expect(english.map(([key]) => key).filter((key) => !isRead(key))).toEqual([])
+})
+
 it('has one kind of apostrophe in French, in the screens’ own texts too', () => {
   expect(french.filter(([, text]) => text.includes("'"))).toEqual([])
-  const folder = join(import.meta.dirname, '../..')
-  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) =>
-    /\.tsx?$/.test(name),
-  )
-  const code = files.map((name) => readFileSync(join(folder, name), 'utf8')).join('\n')
   expect(code.match(/\bfr:(.*=>)?\s+.*\p{L}'\p{L}.*/gu)).toBeNull()
 })
 

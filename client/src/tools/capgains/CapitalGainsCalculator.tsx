@@ -21,7 +21,7 @@ const ASSUMED_PROVINCE = 'ON'
 
 /** The tax on the sale of a home or of a rented property, and what is left. */
 export function CapitalGainsCalculator() {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage()
   const text = TEXTS[language]
   const { annualIncome, province } = useSharedProfile()
   const form = useToolForm('capgains', CAPGAINS_FORM, { shared: { annualIncome, province } })
@@ -54,7 +54,7 @@ export function CapitalGainsCalculator() {
       header={
         <ToolHeader
           icon={<ReceiptText size={24} aria-hidden />}
-          title={text.title}
+          title={t('tools.capgains')}
           subtitle={text.subtitle}
           autoSave={form.autoSave}
           offers={offers.length > 0 ? offers : undefined}

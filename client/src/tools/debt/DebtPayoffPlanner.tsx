@@ -20,7 +20,7 @@ import { TEXTS } from './texts'
 
 /** The month in which each debt is gone, and what an extra payment is worth. */
 export function DebtPayoffPlanner() {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage()
   const text = TEXTS[language]
   const { province, carMonthlyPayment, setMonthlyDebtPayments, setCarDebtPayment } = useSharedProfile()
   const form = useToolForm('debt', DEBT_FORM, { defaults: { debts: starterDebts(language) } })
@@ -47,7 +47,7 @@ export function DebtPayoffPlanner() {
       header={
         <ToolHeader
           icon={<CreditCard size={24} aria-hidden />}
-          title={text.title}
+          title={t('tools.debt')}
           subtitle={text.subtitle}
           autoSave={form.autoSave}
           offers={carMonthlyPayment > 0 ? <CarLoanOffer field={form.field('debts')} /> : undefined}

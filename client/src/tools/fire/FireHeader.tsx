@@ -24,7 +24,7 @@ export function FireHeader({ form, tabs }: FireHeaderProps) {
     <>
       <ToolHeader
         icon={<Flame size={24} aria-hidden />}
-        title={text.title}
+        title={t('tools.fire')}
         subtitle={text.subtitle}
         autoSave={form.autoSave}
         offers={

@@ -33,7 +33,7 @@ export function OpenToolView({ hub, tool }: { hub: Hub; tool: OpenToolKey }) {
     ignoreSelector: NO_SWIPE,
     onSwipeRight: hub.closeTool,
   })
-  const label = toolLabel(tool, language)
+  const label = toolLabel(tool, { language, t })
   const disabled = tool === 'health' ? null : isToolDisabled(tool)
   const Screen = TOOL_SCREENS[tool]
   return (

@@ -58,13 +58,13 @@ function useDefaultRates() {
 
 /** The figures that many calculators share, entered once. */
 export function ProfileStrip({ hub }: { hub: Hub }) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage()
   const text = PROFILE_TEXTS[language]
   const profile = useSharedProfile()
   const { composite } = useHealthInputs()
   const scoreId = useId()
   useDefaultRates()
-  const tools = hubToolEntries(language)
+  const tools = hubToolEntries({ language, t })
   const hint = (field: keyof typeof FIELD_TOOLS, line?: ReactNode) => (
     <FieldLine>
       {line}

@@ -23,13 +23,13 @@ interface ToolGridProps {
 
 /** The calculators in their groups. Inside a group each can be dragged to where the person wants it. */
 export function ToolGrid({ view, phase, hasAllGroups, onOpen }: ToolGridProps) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage()
   const groups = useToolGroups()
   const [order, setOrder] = useState(loadToolOrder)
   const dragged = useRef<ToolKey | null>(null)
   const [faded, setFaded] = useState<ToolKey | null>(null)
   const [dragOver, setDragOver] = useState<ToolKey | null>(null)
-  const entries = new Map(hubToolEntries(language).map((entry) => [entry.key, entry]))
+  const entries = new Map(hubToolEntries({ language, t }).map((entry) => [entry.key, entry]))
 
   const move = (moved: ToolKey, target: ToolKey | undefined) => {
     if (!target) return

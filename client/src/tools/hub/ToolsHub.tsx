@@ -58,10 +58,10 @@ export function ToolsHub(props: ToolsHubProps) {
   const check = useEffectEvent(() => void checkCloudHash())
   useEffect(() => check(), [])
   const { openTool } = hub
-  const { language } = useLanguage()
+  const words = useLanguage()
   const { title, description } = useTexts(HEAD_TEXTS)
   useHeadTags({
-    title: openTool ? `${toolLabel(openTool, language)} — Talvo` : title,
+    title: openTool ? `${toolLabel(openTool, words)} — Talvo` : title,
     description,
     path: APP_PATH,
     isIndexed: false,

@@ -1,5 +1,5 @@
 import type { ToolKey } from '../../data/toolKeys'
-import type { Language } from '../../lib/language'
+import type { LanguageContextValue } from '../../state/language/LanguageProvider'
 import { TOOL_NAMES } from '../../texts/toolNames'
 import { hasScreen, type OpenToolKey } from './screens'
 import { TILE_TEXTS } from './tileTexts'
@@ -11,13 +11,16 @@ export interface HubToolEntry {
   desc: string
 }
 
+type Words = Pick<LanguageContextValue, 'language' | 't'>
+
 /** The calculators that can be opened, in the hub's own order. */
-export const hubToolEntries = (language: Language): readonly HubToolEntry[] =>
-  ALL_TOOL_KEYS.filter(hasScreen).map((key) => {
-    const [label, desc] = TILE_TEXTS[language][key]
-    return { key, label, desc }
-  })
+export const hubToolEntries = ({ language, t }: Words): readonly HubToolEntry[] =>
+  ALL_TOOL_KEYS.filter(hasScreen).map((key) => ({
+    key,
+    label: t(`tools.${key}`),
+    desc: TILE_TEXTS[language][key],
+  }))
 
 /** A calculator's name as its tile has it; one without a tile has its own. */
-export const toolLabel = (tool: OpenToolKey, language: Language) =>
-  hubToolEntries(language).find(({ key }) => key === tool)?.label ?? TOOL_NAMES[tool][language]
+export const toolLabel = (tool: OpenToolKey, words: Words) =>
+  hubToolEntries(words).find(({ key }) => key === tool)?.label ?? TOOL_NAMES[tool][words.language]

@@ -28,7 +28,7 @@ function useKnownCash({ wasFreshVisit, values, prepare }: ToolForm<typeof NET_WO
 
 /** What somebody owns, less what they owe. */
 export function NetWorthCalculator() {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage()
   const text = TEXTS[language]
   const form = useToolForm('networth', NET_WORTH_FORM)
   useKnownCash(form)
@@ -39,7 +39,7 @@ export function NetWorthCalculator() {
       header={
         <ToolHeader
           icon={<ChartLine size={24} aria-hidden />}
-          title={text.title}
+          title={t('tools.networth')}
           autoSave={form.autoSave}
           offers={
             <ValueOffer

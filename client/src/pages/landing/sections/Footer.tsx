@@ -2,6 +2,7 @@ import { Link } from 'react-router'
 import { useLanguageToggle } from '../../../blocks/language/useLanguageToggle'
 import { APP_PATH } from '../../../data/paths'
 import { bilingual } from '../../../lib/bilingual'
+import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useTexts } from '../../../state/language/useTexts'
 import { scrollToSection } from '../../frame/scrollToSection'
 import './footer.css'
@@ -14,14 +15,9 @@ const TEXTS = bilingual({
   tools: { en: 'Tools', fr: 'Outils' },
   calculators: { en: 'Calculators', fr: 'Calculateurs' },
   portfolio: { en: 'Portfolio Tracker', fr: 'Suivi de portefeuille' },
-  open: { en: 'Open app', fr: 'Ouvrir l’app' },
   download: { en: 'Download', fr: 'Télécharger' },
-  product: { en: 'Product', fr: 'Produit' },
   faq: { en: 'FAQ', fr: 'FAQ' },
   about: { en: 'About', fr: 'À propos' },
-  legal: { en: 'Legal', fr: 'Mentions légales' },
-  privacy: { en: 'Privacy Policy', fr: 'Politique de confidentialité' },
-  terms: { en: 'Terms of Use', fr: 'Conditions d’utilisation' },
   disclaimer: {
     en: 'Talvo makes estimates, for information only. It gives no financial, investment, tax or legal advice, and its results are approximate: talk to a qualified advisor before you decide.',
     fr: 'Talvo fait des estimations, à titre d’information seulement. Ce ne sont pas des conseils financiers, fiscaux, juridiques ou de placement, et les résultats sont approximatifs\u00a0: parles-en à un conseiller qualifié avant de décider.',
@@ -30,12 +26,12 @@ const TEXTS = bilingual({
     en: '© Talvo Finance Inc. All rights reserved.',
     fr: '© Talvo Finance Inc. Tous droits réservés.',
   },
-  noAdvice: { en: 'No financial advice provided.', fr: 'Aucun conseil financier fourni.' },
 })
 
 const OTHER_LANGUAGE = { en: { lang: 'fr', name: 'Français' }, fr: { lang: 'en', name: 'English' } }
 
 export function Footer() {
+  const { t } = useLanguage()
   const text = useTexts(TEXTS)
   const { language, toggle } = useLanguageToggle()
   const other = OTHER_LANGUAGE[language]
@@ -58,11 +54,11 @@ export function Footer() {
           <h2>{text.tools}</h2>
           {toSection('features', text.calculators)}
           {toSection('features', text.portfolio)}
-          <Link to={APP_PATH}>{text.open}</Link>
+          <Link to={APP_PATH}>{t('footer.openApp')}</Link>
           {toSection('download', text.download)}
         </div>
         <div>
-          <h2>{text.product}</h2>
+          <h2>{t('footer.product')}</h2>
           {toSection('faq', text.faq)}
           <Link to="/about">{text.about}</Link>
           <button type="button" lang={other.lang} onClick={toggle}>
@@ -70,15 +66,15 @@ export function Footer() {
           </button>
         </div>
         <div>
-          <h2>{text.legal}</h2>
-          <a href="/privacy">{text.privacy}</a>
-          <a href="/terms">{text.terms}</a>
+          <h2>{t('footer.legal')}</h2>
+          <a href="/privacy">{t('legal.privacyPolicy')}</a>
+          <a href="/terms">{t('legal.termsOfUse')}</a>
           <p className="landing-footer__disclaimer">{text.disclaimer}</p>
         </div>
       </div>
       <p className="landing-footer__end">
         <span>{text.rights}</span>
-        <span>{text.noAdvice}</span>
+        <span>{t('footer.noAdvice')}</span>
       </p>
     </footer>
   )

@@ -1,8 +1,11 @@
 import { Check, Clock, Save } from 'lucide-react'
 import { bilingual } from '../../../lib/bilingual'
+import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useTexts } from '../../../state/language/useTexts'
 import { Button } from '../../../ui/button/Button'
 import './notices.css'
+
+const STATE_NAMES = { saved: 'tools.saved', on: 'tools.autoSaveOn', off: 'tools.save' } as const
 
 const TEXTS = bilingual({
   sessionOnly: { en: 'This session only', fr: 'Session seulement' },
@@ -10,10 +13,7 @@ const TEXTS = bilingual({
     en: 'Your numbers stay for this visit. Saving between visits needs preference cookies, which you declined.',
     fr: 'Vos chiffres restent le temps de cette visite. La sauvegarde d’une visite à l’autre demande les témoins de préférences, que vous avez refusés.',
   },
-  saved: { en: 'Saved', fr: 'Sauvegardé' },
-  on: { en: 'Auto-save ON', fr: 'Sauvegarde auto' },
   onTitle: { en: 'Click to stop auto-saving', fr: 'Cliquez pour désactiver la sauvegarde auto' },
-  off: { en: 'Save', fr: 'Sauvegarder' },
   offTitle: { en: 'Click to enable auto-save', fr: 'Cliquez pour activer la sauvegarde auto' },
 })
 
@@ -27,6 +27,7 @@ interface AutoSaveButtonProps {
 /** Says whether the form is kept for later visits, and changes it. */
 export function AutoSaveButton(props: AutoSaveButtonProps) {
   const { isAutoSaveOn, savedFlash, handleSaveToggle, crossSessionAllowed = true } = props
+  const { t } = useLanguage()
   const text = useTexts(TEXTS)
   if (!crossSessionAllowed) {
     return (
@@ -47,7 +48,7 @@ export function AutoSaveButton(props: AutoSaveButtonProps) {
       onClick={handleSaveToggle}
     >
       <Icon size={14} aria-hidden />
-      {text[state]}
+      {t(STATE_NAMES[state])}
     </Button>
   )
 }

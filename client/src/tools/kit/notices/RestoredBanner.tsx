@@ -1,8 +1,7 @@
 import { History, X } from 'lucide-react'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { bilingual } from '../../../lib/bilingual'
 import { prefersReducedMotion } from '../../../lib/reducedMotion'
-import { useTexts } from '../../../state/language/useTexts'
+import { useLanguage } from '../../../state/language/LanguageProvider'
 import { Button } from '../../../ui/button/Button'
 import { passFocusOn } from '../../../ui/overlay/focus'
 import { HAS_HOVER } from '../../../ui/tooltip/device'
@@ -10,11 +9,7 @@ import './notices.css'
 
 export const RESTORED_BANNER_EXIT_MS = 200
 
-const TEXTS = bilingual({
-  restored: { en: 'Restored from last session', fr: 'Restauré de la dernière session' },
-  clear: { en: 'Clear', fr: 'Effacer' },
-  dismiss: { en: 'Dismiss', fr: 'Fermer' },
-})
+const DISMISS = { en: 'Dismiss', fr: 'Fermer' }
 
 interface RestoredBannerProps {
   onDismiss: () => void
@@ -25,7 +20,7 @@ interface RestoredBannerProps {
 
 /** Tells that the form was filled from an earlier visit; it goes by itself, but not from under the pointer or the focus. */
 export function RestoredBanner({ onDismiss, onClear, autoDismissMs = 3500 }: RestoredBannerProps) {
-  const text = useTexts(TEXTS)
+  const { language, t } = useLanguage()
   const [isLeaving, setIsLeaving] = useState(false)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const finish = useEffectEvent(onDismiss)
@@ -64,7 +59,7 @@ export function RestoredBanner({ onDismiss, onClear, autoDismissMs = 3500 }: Res
       inert={isLeaving}
     >
       <History size={15} aria-hidden />
-      <span>{text.restored}</span>
+      <span>{t('tools.restoredBanner')}</span>
       {onClear && (
         <Button
           size="sm"
@@ -74,10 +69,10 @@ export function RestoredBanner({ onDismiss, onClear, autoDismissMs = 3500 }: Res
             onClear()
           }}
         >
-          {text.clear}
+          {t('tools.restoredClear')}
         </Button>
       )}
-      <Button size="sm" iconOnly aria-label={text.dismiss} onClick={dismiss}>
+      <Button size="sm" iconOnly aria-label={DISMISS[language]} onClick={dismiss}>
         <X size={14} aria-hidden />
       </Button>
     </div>
