@@ -41,7 +41,7 @@ function schemaIn(language: Language) {
 }
 
 export function AboutPage() {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage()
   const text = TEXTS[language]
   useHeadTags({ title: text.title, description: text.description, path: PATH, schema: schemaIn(language) })
   useViewReport('about_page_viewed', { language })
@@ -62,8 +62,8 @@ export function AboutPage() {
         </section>
       ))}
       <p className="about__links">
-        <a href="/privacy">{text.privacy}</a>
-        <a href="/terms">{text.terms}</a>
+        <a href="/privacy">{t('legal.privacyPolicy')}</a>
+        <a href="/terms">{t('legal.termsOfUse')}</a>
         <a href="/guides">{text.guides}</a>
       </p>
     </ReadingPage>

@@ -98,7 +98,5 @@ export const TEXTS = bilingual({
     fr: `Talvo réunit un suivi de portefeuille, ${TOOL_COUNT} calculateurs et des projections de ce que votre argent peut devenir. Il fonctionne en français et en anglais, avec les règles fiscales fédérales, provinciales et québécoises intégrées d’office. Cette page explique qui nous sommes, comment nos chiffres restent exacts et pourquoi nous parlons d’éducation financière plutôt que de conseil.`,
   },
   sections: { en: ENGLISH_SECTIONS, fr: FRENCH_SECTIONS },
-  privacy: { en: 'Privacy Policy', fr: 'Politique de confidentialité' },
-  terms: { en: 'Terms of Use', fr: 'Conditions d’utilisation' },
   guides: { en: 'Guides', fr: 'Guides' },
 })

@@ -1,14 +1,12 @@
 import { RefreshCw, Trash2 } from 'lucide-react'
 import { memo, useRef } from 'react'
 import { useLanguage } from '../../state/language/LanguageProvider'
-import { useTexts } from '../../state/language/useTexts'
 import { ActionMenu, type ActionMenuItem } from '../../ui/actionMenu/ActionMenu'
 import { Button } from '../../ui/button/Button'
 import { passFocusOn } from '../../ui/overlay/focus'
 import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
 import './table.css'
 import { useHoldingsTable, useTableSlice } from './tableStore'
-import { TEXTS } from './texts'
 import { useHoldingsView } from './view'
 
 interface AccountActionsProps {
@@ -19,7 +17,6 @@ interface AccountActionsProps {
 /** What can be done with all holdings of an account. */
 export const AccountActions = memo(function AccountActions({ account, count }: AccountActionsProps) {
   const { t } = useLanguage('portfolio')
-  const text = useTexts(TEXTS)
   const table = useHoldingsTable()
   const { overviewMode } = useHoldingsView()
   const isRefreshing = useTableSlice(({ refreshingAccounts }) => refreshingAccounts.has(account))
@@ -51,7 +48,7 @@ export const AccountActions = memo(function AccountActions({ account, count }: A
   }
   if (isRefreshing) {
     return (
-      <span className="account__spinner" role="status" aria-label={text.refresh}>
+      <span className="account__spinner" role="status" aria-label={t('table.btn.refreshAccount')}>
         <RefreshCw size={16} className="spinning" aria-hidden />
       </span>
     )

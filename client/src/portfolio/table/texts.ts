@@ -6,7 +6,6 @@ export const TEXTS = bilingual({
     en: (count: number) => `${count} holding${count === 1 ? '' : 's'}`,
     fr: (count: number) => `${count} position${count === 1 ? '' : 's'}`,
   },
-  refresh: { en: 'Refresh', fr: 'Actualiser' },
   noFundamentals: {
     en: 'Fundamentals column hidden — no P/E, beta, or market cap to show for this account.',
     fr: 'Colonne Fondamentaux masquée — aucun C/B, bêta ni capitalisation à afficher pour ce compte.',

@@ -6,27 +6,29 @@ import { APP_PATH } from '../../../data/paths'
 import type { AnyToolKey } from '../../../data/toolKeys'
 import type { Bilingual } from '../../../lib/bilingual'
 import { useLanguage } from '../../../state/language/LanguageProvider'
+import type { TextKey } from '../../../texts/dictionary/translations'
 import '../../../ui/reveal/reveal.css'
 import type { OpenTool } from '../useOpenTool'
 import './allTools.css'
 
 interface ToolChip {
-  name: Bilingual
+  /** The calculator's own, or a name for this list alone. */
+  name: Bilingual | TextKey
   icon: AnyToolKey
   /** Without one it is the application as a whole. */
   tool?: AnyToolKey
 }
 
 const LANDING_TOOL_CHIPS: readonly ToolChip[] = [
-  { icon: 'mortgage', tool: 'mortgage', name: { en: 'Mortgage Calculator', fr: 'Calculateur hypothécaire' } },
-  { icon: 'rentbuy', tool: 'rentbuy', name: { en: 'Buy vs Rent', fr: 'Acheter ou louer' } },
+  { icon: 'mortgage', tool: 'mortgage', name: 'tools.mortgage' },
+  { icon: 'rentbuy', tool: 'rentbuy', name: 'tools.rentbuy' },
   { icon: 'rrsp', tool: 'registered', name: { en: 'FHSA Calculator', fr: 'Calculateur CELIAPP' } },
-  { icon: 'fire', tool: 'fire', name: { en: 'Retirement Calculator', fr: 'Calculateur de retraite' } },
+  { icon: 'fire', tool: 'fire', name: 'tools.fire' },
   { icon: 'networth', name: { en: 'Portfolio Tracker', fr: 'Suivi de portefeuille' } },
-  { icon: 'budget', tool: 'budget', name: { en: 'Budget Planner', fr: 'Planificateur budgétaire' } },
+  { icon: 'budget', tool: 'budget', name: 'tools.budget' },
   { icon: 'debt', tool: 'debt', name: { en: 'Debt Payoff', fr: 'Remboursement de dettes' } },
-  { icon: 'debtinvest', tool: 'debtinvest', name: { en: 'Debt vs Invest', fr: 'Rembourser ou investir' } },
-  { icon: 'car', tool: 'car', name: { en: 'Car Calculator', fr: 'Calculateur automobile' } },
+  { icon: 'debtinvest', tool: 'debtinvest', name: 'tools.debtinvest' },
+  { icon: 'car', tool: 'car', name: 'tools.car' },
   { icon: 'capgains', tool: 'capgains', name: { en: 'Capital Gains', fr: 'Gain en capital immobilier' } },
   { icon: 'savings', tool: 'savings', name: { en: 'Savings Calculator', fr: 'Épargne composée' } },
   { icon: 'goal', tool: 'goal', name: { en: 'Goal & Net Worth', fr: 'Objectifs et valeur nette' } },
@@ -48,7 +50,7 @@ const TEXTS = {
 const LIST_ID = 'lp-tool-chips'
 
 export function AllTools({ onOpenTool }: { onOpenTool: OpenTool }) {
-  const { language } = useLanguage()
+  const { language, t } = useLanguage()
   const navigate = useNavigate()
   const [isOpen, setIsOpen] = useState(false)
   return (
@@ -69,7 +71,7 @@ export function AllTools({ onOpenTool }: { onOpenTool: OpenTool }) {
             <li key={icon}>
               <button type="button" onClick={() => void (tool ? onOpenTool(tool) : navigate(APP_PATH))}>
                 <ToolIcon tool={icon} size={15} />
-                {name[language]}
+                {typeof name === 'string' ? t(name) : name[language]}
               </button>
             </li>
           ))}

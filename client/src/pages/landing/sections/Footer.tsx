@@ -12,7 +12,6 @@ const TEXTS = bilingual({
     en: 'Canadian personal finance, figured out.',
     fr: 'Les finances personnelles canadiennes, enfin claires.',
   },
-  tools: { en: 'Tools', fr: 'Outils' },
   calculators: { en: 'Calculators', fr: 'Calculateurs' },
   portfolio: { en: 'Portfolio Tracker', fr: 'Suivi de portefeuille' },
   download: { en: 'Download', fr: 'Télécharger' },
@@ -51,7 +50,7 @@ export function Footer() {
           <p>{text.tagline}</p>
         </div>
         <div>
-          <h2>{text.tools}</h2>
+          <h2>{t('nav.tools')}</h2>
           {toSection('features', text.calculators)}
           {toSection('features', text.portfolio)}
           <Link to={APP_PATH}>{t('footer.openApp')}</Link>
