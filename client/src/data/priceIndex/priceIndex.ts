@@ -7,8 +7,10 @@ export const CPI_SOURCE_URL = {
   fr: 'https://www150.statcan.gc.ca/t1/tbl1/fr/tv.action?pid=1810000501',
 }
 
-const cityOnly = (firstYear: number) =>
-  `StatCan publishes city-level CPI only; territory-wide CPI not available. Data from ${firstYear}.`
+const cityOnly = (firstYear: number) => ({
+  note: `StatCan publishes city-level CPI only; territory-wide CPI not available. Data from ${firstYear}.`,
+  noteFr: `Statistique Canada ne publie que l’IPC de la ville, pas celui du territoire. Données depuis ${firstYear}.`,
+})
 
 /** In the order of the pickers. */
 export const CPI_REGIONS = {
@@ -23,14 +25,14 @@ export const CPI_REGIONS = {
   SK: { en: 'Saskatchewan', fr: 'Saskatchewan' },
   AB: { en: 'Alberta', fr: 'Alberta' },
   BC: { en: 'British Columbia', fr: 'Colombie-Britannique' },
-  YT: { en: 'Whitehorse (Yukon)', fr: 'Whitehorse (Yukon)', note: cityOnly(1983) },
+  YT: { en: 'Whitehorse (Yukon)', fr: 'Whitehorse (Yukon)', ...cityOnly(1983) },
   NT: {
     en: 'Yellowknife (Northwest Territories)',
     fr: 'Yellowknife (Territoires du Nord-Ouest)',
-    note: cityOnly(1983),
+    ...cityOnly(1983),
   },
-  NU: { en: 'Iqaluit (Nunavut)', fr: 'Iqaluit (Nunavut)', note: cityOnly(2003) },
-} satisfies Record<string, { en: string; fr: string; note?: string }>
+  NU: { en: 'Iqaluit (Nunavut)', fr: 'Iqaluit (Nunavut)', ...cityOnly(2003) },
+} satisfies Record<string, { en: string; fr: string; note?: string; noteFr?: string }>
 
 export const CPI_CATEGORIES = {
   'all-items': { en: 'All-items', fr: 'Ensemble' },

@@ -64,7 +64,10 @@ export const TEXTS = bilingual({
 
   suggestions: { en: 'Suggestions', fr: 'Suggestions' },
   netSuggestion: { en: 'Est. net income', fr: 'Revenu net estimé' },
-  effectiveRate: { en: 'effective rate', fr: 'taux effectif' },
+  effectiveRate: {
+    en: (rate: string) => `${rate} effective rate`,
+    fr: (rate: string) => `taux effectif de ${rate}`,
+  },
   use: { en: 'Use', fr: 'Utiliser' },
   fromTools: { en: 'From your tools', fr: 'Depuis vos outils' },
   debts: { en: 'Debt payments', fr: 'Paiements de dettes' },

@@ -38,7 +38,7 @@ export function IncomeInput({ form, profileIncome, typedIncome, onType, marginal
             {formatCurrency(profileIncome, language)}
             {text.perYear}
             {marginalRate !== null &&
-              ` ·\u00a0${formatPercent(marginalRate * 100, language, 0)}\u00a0${text.marginal}`}
+              ` ·\u00a0${text.marginal(formatPercent(marginalRate * 100, language, 0))}`}
           </span>
         )}
         {isIncluded && profileIncome <= 0 && (

@@ -34,7 +34,7 @@ export const RESULT_TEXTS = bilingual({
     en: (gain: string, exempt: string) =>
       `Primary residence — 100% exempt. Gain (${gain}) × 100% = ${exempt}. No tax owed.`,
     fr: (gain: string, exempt: string) =>
-      `Résidence principale — 100\u00a0% exonéré. Gain (${gain}) × 100\u00a0% = ${exempt}. Aucun impôt.`,
+      `Résidence principale — 100\u00a0% exonérée. Gain (${gain}) × 100\u00a0% = ${exempt}. Aucun impôt.`,
   },
   exemptMixedTip: {
     en: (gain: string, lived: string, exempt: string) =>
@@ -55,7 +55,7 @@ export const RESULT_TEXTS = bilingual({
     en: (gain: string, pct: string, portion: string) =>
       `Gain (${gain}) × ${pct}% (rental floor area) = ${portion}. This is the portion subject to the inclusion rate — applied in the next step.`,
     fr: (gain: string, pct: string, portion: string) =>
-      `Gain (${gain}) × ${pct}\u00a0% (superficie locative) = ${portion}. C’est la portion soumise au taux d’inclusion — le taux d’inclusion s’applique ensuite.`,
+      `Gain (${gain}) × ${pct}\u00a0% (superficie locative) = ${portion}. C’est la portion soumise au taux d’inclusion, qui s’applique à l’étape suivante.`,
   },
   rentalTip: {
     en: (portion: string) => `Revenue property: 100% of the gain is taxable. ${portion}`,
@@ -77,9 +77,9 @@ export const RESULT_TEXTS = bilingual({
   },
   abatement: {
     en: (abatement: string) =>
-      ` The ${abatement} Quebec federal abatement (TP-1 line 440) is included in this calculation.`,
+      ` The ${abatement} Quebec federal abatement (T1 line 44000) is included in this calculation.`,
     fr: (abatement: string) =>
-      ` L’abattement fédéral du Québec (${abatement}, ligne 440 TP-1) est inclus dans ce calcul.`,
+      ` L’abattement fédéral du Québec (${abatement}, ligne 44000 de la T1) est inclus dans ce calcul.`,
   },
   net: { en: 'Net proceeds', fr: 'Produit net' },
   netTip: {
@@ -94,7 +94,7 @@ export const RESULT_TEXTS = bilingual({
     en: (form: string) =>
       `Capital losses aren't taxed — but offset other gains: current year, previous 3 years (carry-back), or indefinitely forward (Form ${form}).`,
     fr: (form: string) =>
-      `Pertes en capital non imposables — mais déductibles contre d’autres gains\u00a0: année courante, 3 ans précédents (report rétrospectif) ou indéfiniment dans le futur (${form}).`,
+      `Une perte en capital n’est pas imposée — elle se déduit d’autres gains\u00a0: ceux de l’année, des 3 années précédentes (report rétrospectif) ou de toute année à venir (${form}).`,
   },
   inclusion: {
     en: (inclusion: string, province: string) =>

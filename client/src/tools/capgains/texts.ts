@@ -30,11 +30,11 @@ export const TEXTS = bilingual({
     },
     fr: {
       punchline:
-        'Travaux permanents qui augmentent la valeur ou prolongent la durée de vie (cuisine, salle de bain, toit, fondation, ajout).',
+        'Travaux permanents qui augmentent la valeur ou prolongent la durée de vie (cuisine, salle de bain, toit, fondation, agrandissement).',
       rows: [
         {
           label: 'Effet\u00a0:',
-          text: 's’ajoute au prix coûtant (PBR) — réduit le gain imposable. Règle de l’ARC (LIR, art. 54; IT-218R).',
+          text: 's’ajoute au prix de base rajusté (PBR) — réduit le gain imposable. Règle de l’ARC (LIR, art. 54; IT-218R).',
         },
         {
           label: 'À part\u00a0:',
@@ -71,7 +71,7 @@ export const TEXTS = bilingual({
       rows: [
         {
           label: 'Résidence principale\u00a0:',
-          text: '100\u00a0% exonéré (ERP), sauf en cas de revente en moins d’un an, ou de deux en Colombie-Britannique.',
+          text: '100\u00a0% exonérée (ERP), sauf en cas de revente en moins d’un an, ou de deux en Colombie-Britannique.',
         },
         { label: 'Immeuble locatif\u00a0:', text: '100\u00a0% imposable.' },
         {
@@ -84,7 +84,7 @@ export const TEXTS = bilingual({
   primary: { en: 'Primary Residence', fr: 'Résidence principale' },
   revenue: { en: 'Revenue Property', fr: 'Immeuble locatif' },
   mixed: { en: 'Mixed-Use (partial rental)', fr: 'Usage mixte (locatif partiel)' },
-  revenuePct: { en: '% used for revenue (floor area)', fr: '% utilisé pour revenus (superficie)' },
+  revenuePct: { en: '% used for revenue (floor area)', fr: '% de la superficie louée' },
   revenuePctTip: {
     en: {
       punchline: 'Share of floor area used for rental.',
@@ -94,20 +94,23 @@ export const TEXTS = bilingual({
       ],
     },
     fr: {
-      punchline: '% de la superficie totale loué.',
+      punchline: 'La part de la superficie totale que vous louez.',
       rows: [
         { label: 'Exemption\u00a0:', text: 'la portion habitée est exonérée (ERP).' },
-        { label: 'Méthode ARC\u00a0:', text: 'superficie = répartition standard.' },
+        { label: 'Méthode de l’ARC\u00a0:', text: 'superficie = répartition standard.' },
       ],
     },
   },
-  fromMortgage: { en: 'From Mortgage', fr: 'Depuis Hypothèque' },
+  fromMortgage: { en: 'From Mortgage', fr: 'Depuis l’hypothèque' },
   fromRentBuy: { en: 'From Rent vs Buy', fr: 'Depuis Acheter ou louer' },
 
   situationStep: { en: 'Your situation', fr: 'Votre situation' },
   includeIncome: { en: 'Include annual income', fr: 'Inclure le revenu annuel' },
   perYear: { en: '/yr (profile)', fr: '/an (profil)' },
-  marginal: { en: 'marginal rate', fr: 'marginal' },
+  marginal: {
+    en: (rate: string) => `${rate}\u00a0marginal rate`,
+    fr: (rate: string) => `taux marginal de\u00a0${rate}`,
+  },
   annualIncome: { en: 'Annual income', fr: 'Revenu annuel' },
   incomeExample: { en: 'e.g. 75,000', fr: 'ex. 75\u00a0000' },
   confirm: { en: 'Confirm', fr: 'Confirmer' },

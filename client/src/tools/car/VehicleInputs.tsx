@@ -11,7 +11,7 @@ import { ChoiceField } from '../kit/form/ChoiceField'
 import { MoneyField, PercentField } from '../kit/form/FormField'
 import { UnitField } from '../kit/form/UnitField'
 import '../kit/layout/layout.css'
-import { taxRateText } from './breakdowns'
+import { formatLabelValueLine, taxRateText } from './breakdowns'
 import './car.css'
 import { LEASE_MONTHS, LOAN_YEARS } from './form'
 import { TEXTS } from './texts'
@@ -104,7 +104,7 @@ function LoanTerms({ car: { form, figures } }: { car: Car }) {
       <p className="tool-note">
         {text.taxNote}{' '}
         {province
-          ? `(${province}:\u00a0${taxRateText(taxRate, language)})`
+          ? `(${formatLabelValueLine(language === 'fr', '', province, taxRateText(taxRate, language))})`
           : formatPercent(taxRate * 100, language, 0)}
         {!province && (
           <>

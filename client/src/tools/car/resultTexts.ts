@@ -12,7 +12,7 @@ export const RESULT_TEXTS = bilingual({
   parking: { en: 'Parking', fr: 'Stationnement' },
   parkingTip: {
     en: 'Monthly parking: workplace, street permit, or home garage. Downtown Toronto averages $200–350/mo.',
-    fr: 'Stationnement mensuel\u00a0: travail, vignette de rue ou garage. Le centre-ville de Toronto est en moyenne 200–350\u00a0$/mois.',
+    fr: 'Stationnement mensuel\u00a0: travail, vignette de rue ou garage. Au centre-ville de Toronto, il coûte en moyenne 200–350\u00a0$/mois.',
   },
   insurance: { en: 'Insurance', fr: 'Assurance' },
   insuranceTip: {

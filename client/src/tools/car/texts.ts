@@ -16,7 +16,7 @@ export const TEXTS = bilingual({
   price: { en: 'Vehicle Price (MSRP)', fr: 'Prix du véhicule (PDSF)' },
   priceTip: {
     en: "MSRP — the manufacturer's suggested retail price. Base price before options and negotiation. Provincial sales tax is automatically added on top and included in the financed amount.",
-    fr: 'PDSF — le prix de détail suggéré par le fabricant. Prix de base avant options et négociation. Les taxes de vente provinciales sont automatiquement ajoutées et incluses dans le montant financé.',
+    fr: 'PDSF — le prix de détail suggéré par le fabricant. Prix de base avant options et négociation. Les taxes de vente de votre province sont ajoutées automatiquement et incluses dans le montant financé.',
   },
   downPayment: { en: 'Down Payment', fr: 'Mise de fonds' },
   downPaymentTip: {
@@ -45,7 +45,7 @@ export const TEXTS = bilingual({
   taxNote: { en: 'Sales tax included in loan', fr: 'Taxes incluses dans le prêt' },
   taxProvinceHint: {
     en: 'Set province in profile for exact tax',
-    fr: 'Définissez la province pour le taux exact',
+    fr: 'Indiquez votre province dans le profil pour la taxe exacte',
   },
   leaseTerm: { en: 'Lease Term', fr: 'Durée de la location' },
   leaseTermTip: {
@@ -56,10 +56,10 @@ export const TEXTS = bilingual({
     en: (months: number) => `${months} mo (${months / 12} yrs)`,
     fr: (months: number) => `${months} mois (${months / 12} ans)`,
   },
-  leaseRate: { en: 'Lease APR', fr: 'TAP de location' },
+  leaseRate: { en: 'Lease APR', fr: 'Taux annuel de location' },
   leaseRateTip: {
-    en: 'The lease APR equivalent. Divide by 2400 to get the money factor used in payment calculations.',
-    fr: 'Équivalent du TAP annuel pour la location. Diviser par 2400 pour obtenir le facteur monétaire.',
+    en: 'The lease APR equivalent. Divide by 2,400 to get the money factor used in payment calculations.',
+    fr: 'Le taux annuel équivalent de la location. Divisez-le par 2\u00a0400 pour obtenir le facteur qui sert au calcul du paiement.',
   },
   residualValue: { en: 'Residual Value', fr: 'Valeur résiduelle' },
   residualValueTip: {

@@ -21,7 +21,7 @@ export function CarLoanOffer({ field }: { field: ToolField<readonly DebtRow[]> }
       label={
         <>
           {t('car.importCar')}
-          {known && ` → ${t('debt.updateExisting')} «${known.name}»`}
+          {known && ` → ${t('debt.updateExisting')} ${TEXTS[language].quoted(known.name)}`}
         </>
       }
       pillLabel={t('car.importCar')}

@@ -6,6 +6,7 @@ export const TEXTS = bilingual({
     fr: 'Calculez votre délai de remboursement et comparez les stratégies.',
   },
   perMonth: { en: '/mo', fr: '/mois' },
+  quoted: { en: (name: string) => `«${name}»`, fr: (name: string) => `«\u00a0${name}\u00a0»` },
 
   strategyStep: { en: 'Your strategy', fr: 'Votre stratégie' },
   strategyCaption: {
@@ -15,11 +16,11 @@ export const TEXTS = bilingual({
   method: { en: 'Payoff Method', fr: 'Méthode de remboursement' },
   avalancheHint: {
     en: 'The avalanche method targets the highest-rate debt first; mathematically, it minimises total interest paid.',
-    fr: 'La méthode avalanche cible d’abord la dette au taux le plus élevé\u00a0; mathématiquement, elle minimise les intérêts totaux payés.',
+    fr: 'La méthode avalanche cible d’abord la dette au taux le plus élevé; mathématiquement, elle minimise les intérêts totaux payés.',
   },
   snowballHint: {
     en: 'The snowball method targets the smallest balance first; the “quick wins” can help some people stick to the plan.',
-    fr: 'La méthode boule de neige cible d’abord le plus petit solde\u00a0; les «\u00a0victoires rapides\u00a0» peuvent aider certaines personnes à tenir le plan.',
+    fr: 'La méthode boule de neige cible d’abord le plus petit solde; les «\u00a0victoires rapides\u00a0» peuvent aider certaines personnes à tenir le plan.',
   },
   extraPayment: { en: 'Extra Payment', fr: 'Paiement supplémentaire' },
   frequency: { en: 'Payment Frequency', fr: 'Fréquence de paiement' },
@@ -53,7 +54,7 @@ export const TEXTS = bilingual({
   },
   debtFree: {
     en: (months: number) => `Debt-free in ${months} ${months === 1 ? 'month' : 'months'}`,
-    fr: (months: number) => `Libéré de vos dettes en ${months} mois`,
+    fr: (months: number) => `Sans dettes dans ${months} mois`,
   },
   never: { en: 'Never', fr: 'Jamais' },
   totalInterest: { en: 'Total Interest Paid', fr: 'Intérêts totaux payés' },
@@ -61,7 +62,7 @@ export const TEXTS = bilingual({
   payoffOrder: { en: 'Payoff Order', fr: 'Ordre de remboursement' },
   payoffOrderHint: {
     en: 'Debts listed in the order they will be fully paid off with the selected strategy.',
-    fr: 'Dettes listées dans l’ordre où elles seront remboursées avec la stratégie sélectionnée.',
+    fr: 'Vos dettes dans l’ordre où elles seront remboursées avec la stratégie choisie.',
   },
 
   balances: { en: 'Balances over time', fr: 'Soldes au fil du temps' },

@@ -6,6 +6,7 @@ import { PctInput } from '../../ui/percentInput/PctInput'
 import type { ToolField } from '../kit/form/useToolForm'
 import { ChartTypeSelector } from '../kit/results/ChartTypeSelector'
 import { plotOnDemand } from '../kit/results/plotOnDemand'
+import { yearUnit } from '../kit/yearWords'
 import { type DebtInvestComparison, MAX_YEARS } from './calculation'
 import { useChartMode } from './chartMode'
 import './debtinvest.css'
@@ -60,7 +61,7 @@ function PlansOverTime({ comparison, years }: Pick<ComparisonResultProps, 'compa
             value={years.value}
             onChange={years.onChange}
             defaultValue={years.initial}
-            suffix={text.yearsUnit}
+            suffix={yearUnit(years.value, language)}
             min={1}
             max={MAX_YEARS}
             step={1}

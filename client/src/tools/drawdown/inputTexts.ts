@@ -28,7 +28,7 @@ export const ACCOUNT_TEXTS = bilingual({
   gain: { en: 'Non-Reg unrealized gain', fr: 'Gain non réalisé (non enreg.)' },
   gainTip: {
     en: `Optional: the share of the non-registered balance that is gain you haven’t sold yet. It brings capital-gains tax on withdrawals and at death, where ${RULE_FIGURES_EN.capGainsInclusionLow} of the gain counts as income. Blank means 0%: bought at today’s value.`,
-    fr: `Facultatif\u00a0: la part du solde non enregistré qui est un gain pas encore vendu. Elle entraîne un impôt sur les gains en capital aux retraits et au décès, où ${RULE_FIGURES_FR.capGainsInclusionLow} du gain compte comme revenu. Vide veut dire 0\u00a0%\u00a0: acheté à la valeur d’aujourd’hui.`,
+    fr: `Facultatif\u00a0: la part du solde non enregistré qui est un gain que vous n’avez pas encore réalisé. Elle entraîne un impôt sur les gains en capital aux retraits et au décès, où ${RULE_FIGURES_FR.capGainsInclusionLow} du gain compte comme revenu. Vide veut dire 0\u00a0%\u00a0: acheté à la valeur d’aujourd’hui.`,
   },
   includesGain: {
     en: (gain: string) =>
@@ -81,7 +81,7 @@ export const SPENDING_TEXTS = bilingual({
     en: 'Your profile has no birth year, so nothing links today’s dollars to those at retirement.',
     fr: 'Votre profil n’indique pas d’année de naissance\u00a0: rien ne relie les dollars d’aujourd’hui à ceux de la retraite.',
   },
-  action: { en: 'Action:', fr: 'Action\u00a0:' },
+  action: { en: 'Action:', fr: 'À faire\u00a0:' },
   actionText: {
     en: 'Set your birth year in the profile to link them.',
     fr: 'Indiquez votre année de naissance dans le profil pour les relier.',
@@ -91,7 +91,7 @@ export const SPENDING_TEXTS = bilingual({
     en: 'The age at which the drawdown starts: your first year of retirement. If you are retired already, your present age.',
     fr: 'L’âge où le décaissement commence\u00a0: votre première année de retraite. Si vous êtes déjà à la retraite, votre âge actuel.',
   },
-  untilAge: { en: 'Until age', fr: 'Jusqu’à l’âge' },
+  untilAge: { en: 'Until age', fr: 'Jusqu’à l’âge de' },
   returnPct: { en: 'Expected return', fr: 'Rendement attendu' },
   inflation: { en: 'Inflation', fr: 'Inflation' },
   province: { en: 'Province', fr: 'Province' },
@@ -105,8 +105,8 @@ export const PENSION_TEXTS = bilingual({
     en: 'The years since age 18 in which you paid the full contribution, 47 at most. More years give a higher pension.',
     fr: 'Les années, depuis l’âge de 18 ans, où vous avez versé la cotisation maximale, 47 au plus. Plus il y en a, plus la rente est élevée.',
   },
-  cppStart: { en: 'CPP start age', fr: 'Âge de début RPC' },
-  qppStart: { en: 'QPP start age', fr: 'Âge de début RRQ' },
+  cppStart: { en: 'CPP start age', fr: 'Âge de début du RPC' },
+  qppStart: { en: 'QPP start age', fr: 'Âge de début du RRQ' },
   cppStartTip: {
     en: `Before 65 the pension is reduced for good. After 65 it increases, by up to ${RULE_FIGURES_EN.cppMaxDeferralBonus} at 70.`,
     fr: `Avant 65 ans, la rente est réduite pour toujours. Après 65 ans, elle augmente, jusqu’à ${RULE_FIGURES_FR.cppMaxDeferralBonus} de plus à 70 ans.`,
@@ -115,7 +115,7 @@ export const PENSION_TEXTS = bilingual({
     en: `At 60 the pension is reduced for good, by ${RULE_FIGURES_EN.qppEarlyReductionLow} to ${RULE_FIGURES_EN.qppEarlyReductionHigh} depending on its size. After 65 it increases for good, by up to ${RULE_FIGURES_EN.qppMaxDeferralBonus} at 72.`,
     fr: `À 60 ans, la rente est réduite pour toujours, de ${RULE_FIGURES_FR.qppEarlyReductionLow} à ${RULE_FIGURES_FR.qppEarlyReductionHigh} selon son montant. Après 65 ans, elle augmente pour toujours, jusqu’à ${RULE_FIGURES_FR.qppMaxDeferralBonus} de plus à 72 ans.`,
   },
-  oasStart: { en: 'OAS start age', fr: 'Âge de début SV' },
+  oasStart: { en: 'OAS start age', fr: 'Âge de début de la SV' },
   oasStartTip: {
     en: `Each month of deferral past 65 adds ${RULE_FIGURES_EN.oasDeferralPerMonth}, up to ${RULE_FIGURES_EN.oasMaxDeferralBonus} at 70. GIS waits too: it is paid only with OAS. The full pension is counted, which takes 40 years in Canada after age 18.`,
     fr: `Chaque mois de report après 65 ans ajoute ${RULE_FIGURES_FR.oasDeferralPerMonth}, jusqu’à ${RULE_FIGURES_FR.oasMaxDeferralBonus} à 70 ans. Le SRG attend aussi\u00a0: il n’est versé qu’avec la SV. On compte la pleine pension, qui demande 40 ans au Canada après 18 ans.`,
@@ -135,14 +135,14 @@ export const PENSION_TEXTS = bilingual({
   },
   gisIncluded: {
     en: 'Talvo auto-includes GIS when your projected income qualifies.',
-    fr: 'Talvo ajoute automatiquement le SRG quand votre revenu projeté est admissible.',
+    fr: 'Talvo ajoute automatiquement le SRG quand votre revenu projeté y donne droit.',
   },
   threshold: { en: 'Threshold:', fr: 'Seuil\u00a0:' },
   thresholdText: {
     en: `A single senior with less than about ${formatCurrency(GIS_INCOME_CUTOFF_SINGLE, 'en')} of income besides OAS. The amount shrinks to $0 near it; the threshold follows inflation.`,
     fr: `Une personne seule ayant moins d’environ ${formatCurrency(GIS_INCOME_CUTOFF_SINGLE, 'fr')} de revenu en plus de la SV. Le montant diminue jusqu’à 0\u00a0$ à son approche; le seuil suit l’inflation.`,
   },
-  test: { en: 'Test:', fr: 'Test\u00a0:' },
+  test: { en: 'Test:', fr: 'Revenu compté\u00a0:' },
   testText: {
     en: 'RRSP/RRIF withdrawals count as income, those from a TFSA don’t. GIS often appears late, once the RRIF is drawn down.',
     fr: 'Les retraits du REER/FERR comptent comme revenu, ceux du CELI non. Le SRG apparaît souvent tard, une fois le FERR vidé.',
@@ -158,25 +158,25 @@ export const GOAL_TEXTS = bilingual({
   title: { en: 'Goal-seek', fr: 'Recherche par objectif' },
   intro: {
     en: 'You pick the target; Talvo finds the earliest retirement age (50–70) that reaches it.',
-    fr: 'Vous fixez la cible\u00a0; Talvo trouve l’âge de retraite le plus tôt (50–70) qui l’atteint.',
+    fr: 'Vous fixez la cible; Talvo trouve l’âge de retraite le plus bas (50–70) qui l’atteint.',
   },
-  lastTo: { en: 'My plan must last to age', fr: 'Mon plan doit durer jusqu’à l’âge' },
+  lastTo: { en: 'My plan must last to age', fr: 'Mon plan doit durer jusqu’à l’âge de' },
   found: {
     en: (age: number, exhaustionAge: number | null) =>
       `Retirement age ${age}: your plan lasts ${exhaustionAge === null ? 'the horizon' : `to age ${exhaustionAge}`}`,
     fr: (age: number, exhaustionAge: number | null) =>
-      `Âge de retraite ${age}\u00a0: votre plan tient ${exhaustionAge === null ? 'jusqu’au bout' : `jusqu’à l’âge ${exhaustionAge}`}`,
+      `Retraite à ${age} ans\u00a0: votre plan tient ${exhaustionAge === null ? 'jusqu’au bout' : `jusqu’à ${exhaustionAge} ans`}`,
   },
   left: {
     en: (amount: string) => ` with ${amount} left.`,
     fr: (amount: string) => `, et il reste ${amount}.`,
   },
-  apply: { en: (age: number) => `Apply age ${age}`, fr: (age: number) => `Appliquer l’âge ${age}` },
+  apply: { en: (age: number) => `Apply age ${age}`, fr: (age: number) => `Choisir ${age} ans` },
   none: {
     en: (target: string) =>
       `No retirement age between 50 and 70 makes the plan last to ${target} under these inputs. Try increasing balances, lowering spending, or adjusting the expected return.`,
     fr: (target: string) =>
-      `Aucun âge de retraite entre 50 et 70 ne fait tenir le plan jusqu’à ${target} avec ces hypothèses. Essayez d’augmenter les soldes, de réduire les dépenses, ou d’ajuster le rendement attendu.`,
+      `Aucun âge de retraite entre 50 et 70 ans ne fait tenir le plan jusqu’à ${target} ans avec ces hypothèses. Essayez d’augmenter les soldes, de réduire les dépenses, ou d’ajuster le rendement attendu.`,
   },
   tooLate: {
     en: 'The search ends at 70, and your plan can’t start that early.',
@@ -184,6 +184,6 @@ export const GOAL_TEXTS = bilingual({
   },
   closing: {
     en: 'A calculation you requested. Talvo does not recommend any particular retirement age.',
-    fr: 'Un calcul que vous demandez. Talvo ne recommande aucun âge de retraite en particulier.',
+    fr: 'Un calcul fait à votre demande. Talvo ne recommande aucun âge de retraite en particulier.',
   },
 })

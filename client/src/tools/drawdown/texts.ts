@@ -34,7 +34,7 @@ export const TEXTS = bilingual({
   },
   noSpending: {
     en: 'One field left: your annual spending. It is what decides how long the money lasts.',
-    fr: 'Il reste votre dépense annuelle\u00a0: c’est elle qui détermine combien de temps votre argent dure.',
+    fr: 'Il reste à entrer vos dépenses annuelles\u00a0: ce sont elles qui déterminent combien de temps votre argent dure.',
   },
   viewMode: { en: 'View mode', fr: 'Mode d’affichage' },
   today: { en: 'Today’s $', fr: 'Dollars d’aujourd’hui' },
@@ -53,7 +53,7 @@ export const TEXTS = bilingual({
 
   supports: {
     en: (age: number) => `Your portfolio supports your annual spending through age ${age}.`,
-    fr: (age: number) => `Votre portefeuille soutient votre dépense annuelle jusqu’à ${age} ans.`,
+    fr: (age: number) => `Votre portefeuille couvre vos dépenses annuelles jusqu’à ${age} ans.`,
   },
   lasts: { en: 'Lasts the horizon', fr: 'Tient jusqu’au bout' },
   exhaustionAge: { en: 'Exhaustion age', fr: 'Âge d’épuisement' },
@@ -70,7 +70,7 @@ export const TEXTS = bilingual({
   netSpending: { en: 'Lifetime net spending', fr: 'Dépenses nettes cumulées' },
   footnote: {
     en: 'Estimates only — capital gains via pro-rata ACB (50% inclusion, deemed disposition at death). Dividend tax credit + recoverable RRIF withholding not modelled.',
-    fr: 'Estimations seulement — gains en capital via PBR au prorata (inclusion 50\u00a0%, disposition réputée au décès). Le crédit pour dividendes + la retenue récupérable du FERR ne sont pas modélisés.',
+    fr: 'Estimations seulement — gains en capital selon le PBR au prorata (inclusion de 50\u00a0%, disposition réputée au décès). Le crédit d’impôt pour dividendes et la retenue récupérable du FERR ne sont pas modélisés.',
   },
 })
 

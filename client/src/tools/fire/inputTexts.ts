@@ -9,12 +9,12 @@ export const INPUT_TEXTS = bilingual({
   age: { en: 'Current Age', fr: 'Âge actuel' },
   ageFromProfile: {
     en: (age: number, born: string) => `${age} yrs · born ${born}`,
-    fr: (age: number, born: string) => `${age} ans · né en ${born}`,
+    fr: (age: number, born: string) => `${age} ans · naissance\u00a0: ${born}`,
   },
   editableInProfile: { en: 'Editable in profile', fr: 'Modifiable dans le profil' },
   setBirthYear: {
     en: 'Set birth year in profile to sync automatically.',
-    fr: 'Définissez votre année de naissance dans le profil pour synchroniser automatiquement.',
+    fr: 'Indiquez votre année de naissance dans le profil pour que l’âge suive tout seul.',
   },
   retirementAge: { en: 'Retirement age', fr: 'Âge de retraite' },
   retirementAgeTip: {
@@ -77,18 +77,18 @@ export const PENSION_TEXTS = bilingual({
     fr: 'Les années où vous aurez versé la cotisation maximale. Il en faut 47 pour la pleine rente.',
   },
   tfsa: { en: 'Tax-free savings (TFSA)', fr: 'Épargne à l’abri de l’impôt (CELI)' },
-  tfsaName: { en: 'Percent in TFSA', fr: 'Pourcentage en CELI' },
+  tfsaName: { en: 'Percent in TFSA', fr: 'Pourcentage dans le CELI' },
   tfsaTip: {
     en: 'The share of your retirement savings that sits in a TFSA. Its withdrawals skip the income test of GIS and OAS; the rest is taxable.',
-    fr: 'La part de votre épargne-retraite qui se trouve dans un CELI. Ses retraits échappent au test de revenu du SRG et de la SV; le reste est imposable.',
+    fr: 'La part de votre épargne-retraite qui se trouve dans un CELI. Ses retraits ne comptent pas dans le revenu qui réduit le SRG et la SV; le reste est imposable.',
   },
   tfsaHint: {
     en: (share: string, rest: string) => `${share} TFSA · ${rest} taxable`,
     fr: (share: string, rest: string) => `${share} CELI · ${rest} imposable`,
   },
-  aboutGis: { en: 'How GIS affects your plan', fr: 'Comment le SRG affecte votre plan' },
+  aboutGis: { en: 'How GIS affects your plan', fr: 'Ce que le SRG change à votre plan' },
   aboutGisText: {
     en: `The Guaranteed Income Supplement tops up a low income from 65 on. It shrinks as your other income grows and reaches $0 around ${singleEn} for a single person (${coupleEn} for a couple). TFSA withdrawals skip this test. OAS itself is clawed back only above ${EN.oasClawbackThreshold}.`,
-    fr: `Le Supplément de revenu garanti complète un faible revenu à partir de 65 ans. Il diminue quand vos autres revenus augmentent et tombe à 0\u00a0$ vers ${singleFr} pour une personne seule (${coupleFr} pour un couple). Les retraits du CELI échappent à ce test. La SV, elle, n’est récupérée qu’au-delà de ${FR.oasClawbackThreshold}.`,
+    fr: `Le Supplément de revenu garanti complète un faible revenu à partir de 65 ans. Il diminue quand vos autres revenus augmentent et tombe à 0\u00a0$ vers ${singleFr} pour une personne seule (${coupleFr} pour un couple). Les retraits du CELI ne comptent pas dans ces revenus. La SV, elle, n’est récupérée qu’au-delà de ${FR.oasClawbackThreshold}.`,
   },
 })

@@ -2,7 +2,7 @@ import { RULE_FIGURES_EN as EN, RULE_FIGURES_FR as FR } from '../../engines/rule
 import { bilingual } from '../../lib/bilingual'
 
 export const LEARN_TEXTS = bilingual({
-  title: { en: 'How is this calculated?', fr: 'Comment c’est calculé\u00a0?' },
+  title: { en: 'How is this calculated?', fr: 'Comment est-ce calculé\u00a0?' },
   badge: { en: 'Learn', fr: 'Éducatif' },
   target: { en: 'FIRE Target', fr: 'Objectif FIRE' },
   adjusted: { en: 'Adjusted Expenses', fr: 'Dépenses ajustées' },
@@ -15,7 +15,7 @@ export const LEARN_TEXTS = bilingual({
   },
   dollars: {
     en: 'Your savings, spending and pensions stay the same every year, in today’s dollars, while the portfolio grows by the full return that you enter. Inflation changes only the target in today’s dollars. For a more careful picture, enter a return with inflation already taken off.',
-    fr: 'Votre épargne, vos dépenses et vos pensions restent les mêmes chaque année, en dollars d’aujourd’hui, alors que le portefeuille croît du plein rendement que vous entrez. L’inflation ne change que l’objectif en dollars d’aujourd’hui. Pour un portrait plus prudent, entrez un rendement déjà réduit de l’inflation.',
+    fr: 'Votre épargne, vos dépenses et vos pensions restent les mêmes chaque année, en dollars d’aujourd’hui, alors que le portefeuille croît au plein rendement que vous entrez. L’inflation ne change que l’objectif en dollars d’aujourd’hui. Pour un portrait plus prudent, entrez un rendement déjà réduit de l’inflation.',
   },
   modes: { en: 'FIRE Modes (spending level)', fr: 'Modes FIRE (niveau de dépenses)' },
   simulation: {

@@ -31,11 +31,11 @@ export const PROBABILITY_TEXTS = bilingual({
   },
   reference: {
     en: 'For reference, planners often consider 90%+ very strong and 80–90% solid.',
-    fr: 'À titre indicatif, les planificateurs considèrent souvent 90\u00a0%+ comme très solide et 80–90\u00a0% comme solide.',
+    fr: 'À titre indicatif, les planificateurs considèrent souvent 90\u00a0% et plus comme très solide et 80–90\u00a0% comme solide.',
   },
   medianAt: {
     en: (age: number) => `Median balance at ${age}`,
-    fr: (age: number) => `Solde médian à ${age}`,
+    fr: (age: number) => `Solde médian à ${age} ans`,
   },
   medianTip: {
     en: 'The middle of all simulated futures: half end with more, half with less.',

@@ -7,6 +7,7 @@ import { MoneyField, PercentField } from '../kit/form/FormField'
 import { NameInput } from '../kit/form/NameInput'
 import type { ToolForm } from '../kit/form/useToolForm'
 import '../kit/layout/layout.css'
+import { yearUnit } from '../kit/yearWords'
 import type { GOAL_FORM } from './form'
 import { TEXTS } from './texts'
 
@@ -25,7 +26,13 @@ export function GoalInputs({ form }: { form: ToolForm<typeof GOAL_FORM> }) {
         </FieldCell>
         <MoneyField field={form.field('target')} label={text.target} />
         <FieldCell label={text.years}>
-          <PctInput {...form.field('years')} suffix={text.yearsUnit} step={0.25} min={ONE_MONTH} max={50} />
+          <PctInput
+            {...form.field('years')}
+            suffix={yearUnit(form.values.years, language)}
+            step={0.25}
+            min={ONE_MONTH}
+            max={50}
+          />
         </FieldCell>
       </div>
       <StepLabel num="02" title={text.planStep} caption={text.planCaption} />

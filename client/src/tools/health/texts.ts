@@ -50,7 +50,7 @@ export const SIMULATION_TEXTS = bilingual({
   title: { en: 'From your portfolio', fr: 'Depuis votre portefeuille' },
   count: {
     en: (count: number) => `${count} simulated`,
-    fr: (count: number) => `${count} simulé${count > 1 ? 's' : ''}`,
+    fr: (count: number) => `${count} simulée${count > 1 ? 's' : ''}`,
   },
   intro: {
     en: 'Your holdings feed these three values. Try different ones to see how the score responds. Nothing in your portfolio or your data changes.',

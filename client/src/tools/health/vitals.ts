@@ -21,18 +21,18 @@ export const VITAL_TEXTS: Record<VitalKey, VitalTexts> = {
     },
     formula: {
       en: 'Blended MER (fees ÷ total value) — the same figure as the Fee Analysis tool. From your holdings.',
-      fr: 'RFG pondéré (frais ÷ valeur totale) — la même valeur que l’outil Analyse des frais. Depuis vos titres.',
+      fr: 'RFG pondéré (frais ÷ valeur totale) — la même valeur que l’outil Analyse des frais. D’après vos titres.',
     },
     value: (value, language) => formatPercent(value, language),
   },
   savings: {
     benchmark: {
       en: 'planners commonly cite 15%+',
-      fr: 'les planificateurs citent souvent 15\u00a0%+',
+      fr: 'les planificateurs citent souvent 15\u00a0% et plus',
     },
     formula: {
       en: '(annual income − expenses × 12) ÷ annual income. Income tax isn’t an expense here: somebody who spends their whole net pay still shows a rate. From your profile income + the snapshot’s monthly expenses.',
-      fr: '(revenu annuel − dépenses × 12) ÷ revenu annuel. L’impôt n’est pas une dépense ici\u00a0: une personne qui dépense toute sa paie nette affiche quand même un taux. Depuis le revenu du profil + les dépenses de votre aperçu.',
+      fr: '(revenu annuel − dépenses × 12) ÷ revenu annuel. L’impôt n’est pas une dépense ici\u00a0: une personne qui dépense toute sa paie nette affiche quand même un taux. D’après le revenu du profil et les dépenses de votre aperçu.',
     },
     value: whole,
   },
@@ -40,7 +40,7 @@ export const VITAL_TEXTS: Record<VitalKey, VitalTexts> = {
     benchmark: { en: 'commonly 3–6 months of expenses', fr: 'souvent 3–6 mois de dépenses' },
     formula: {
       en: 'Emergency cash ÷ monthly expenses. From your snapshot fields.',
-      fr: 'Liquidités d’urgence ÷ dépenses mensuelles. Depuis les champs de votre aperçu.',
+      fr: 'Liquidités d’urgence ÷ dépenses mensuelles. D’après les champs de votre aperçu.',
     },
     value: (value, language) => `${formatNumber(value, language, 1)} ${language === 'fr' ? 'mois' : 'mo'}`,
   },
@@ -51,18 +51,18 @@ export const VITAL_TEXTS: Record<VitalKey, VitalTexts> = {
     },
     formula: {
       en: 'Non-mortgage debt ÷ annual income. From the snapshot + profile income.',
-      fr: 'Dettes hors hypothèque ÷ revenu annuel. Depuis l’aperçu + le revenu du profil.',
+      fr: 'Dettes hors hypothèque ÷ revenu annuel. D’après l’aperçu et le revenu du profil.',
     },
     value: (value, language) => `${whole(value, language)} ${language === 'fr' ? 'du revenu' : 'of income'}`,
   },
   diversification: {
     benchmark: {
       en: 'broader portfolios often have a single position under 20–30%',
-      fr: 'les portefeuilles plus diversifiés ont souvent une plus grosse position sous 20–30\u00a0%',
+      fr: 'dans un portefeuille diversifié, la plus grosse position est souvent sous 20–30\u00a0%',
     },
     formula: {
       en: 'Largest position ÷ total portfolio value. From your holdings.',
-      fr: 'Plus grosse position ÷ valeur totale du portefeuille. Depuis vos titres.',
+      fr: 'Plus grosse position ÷ valeur totale du portefeuille. D’après vos titres.',
     },
     value: (value, language) =>
       `${language === 'fr' ? 'plus grosse position\u00a0: ' : 'largest position: '}${whole(value, language)}`,
@@ -74,7 +74,7 @@ export const VITAL_TEXTS: Record<VitalKey, VitalTexts> = {
     },
     formula: {
       en: 'Portfolio value ÷ a 4%-rule target (Trinity). From your holdings + snapshot expenses.',
-      fr: 'Valeur du portefeuille ÷ une cible selon la règle du 4\u00a0% (Trinity). Depuis vos titres + les dépenses de l’aperçu.',
+      fr: 'Valeur du portefeuille ÷ une cible selon la règle du 4\u00a0% (Trinity). D’après vos titres et les dépenses de l’aperçu.',
     },
     value: (value, language) =>
       `${whole(value, language)} ${language === 'fr' ? 'de la cible' : 'of target'}`,

@@ -11,7 +11,7 @@ export const TEXTS = bilingual({
   },
   subtitle: {
     en: 'Personal finance calculators — no account needed',
-    fr: 'Calculateurs de finances personnelles — sans compte requis',
+    fr: 'Calculateurs de finances personnelles — aucun compte requis',
   },
   toCompact: { en: 'Compact view', fr: 'Vue compacte' },
   toCompactName: { en: 'Switch to compact view', fr: 'Passer en vue compacte' },

@@ -97,10 +97,11 @@ function AssumedRate({ view }: Pick<InflationPartProps, 'view'>) {
 function RegionAndCategory({ view }: Pick<InflationPartProps, 'view'>) {
   const { language } = useLanguage()
   const text = TEXTS[language]
-  const region: { en: string; note?: string } = CPI_REGIONS[view.region]
+  const region: { en: string; note?: string; noteFr?: string } = CPI_REGIONS[view.region]
+  const note = language === 'fr' ? region.noteFr : region.note
   return (
     <div className="tool-fields">
-      <FieldCell label={text.region} hint={region.note && <FieldLine>{region.note}</FieldLine>}>
+      <FieldCell label={text.region} hint={note && <FieldLine>{note}</FieldLine>}>
         <CustomSelect value={view.region} onChange={(code) => view.setRegion(code as CpiRegion)}>
           {regionOptions(language)}
         </CustomSelect>

@@ -13,6 +13,7 @@ import { PctInput } from '../../ui/percentInput/PctInput'
 import { Pill } from '../../ui/pill/Pill'
 import { YesNoField } from '../kit/form/ChoiceField'
 import type { ToolField, ToolForm } from '../kit/form/useToolForm'
+import { yearUnit } from '../kit/yearWords'
 import type { MORTGAGE_FORM } from './form'
 import './mortgage.css'
 import { PLANNER_TEXTS } from './plannerTexts'
@@ -84,7 +85,7 @@ function Term({
         min={min}
         max={max}
         step={isRate ? 0.5 : 1}
-        suffix={isRate ? '%' : PLANNER_TEXTS[language].years}
+        suffix={isRate ? '%' : yearUnit(field.value, language)}
         ariaLabel={label}
         validationRule={{ type: isRate ? 'percent-rate' : 'years-count', min, max, allowClamp: true }}
       />

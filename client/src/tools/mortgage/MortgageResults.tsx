@@ -12,7 +12,8 @@ import { ChartTypeSelector } from '../kit/results/ChartTypeSelector'
 import { Figures } from '../kit/results/Figures'
 import { plotOnDemand } from '../kit/results/plotOnDemand'
 import { barsAreasOptions, useBreakdownView } from '../kit/results/useBreakdownView'
-import { formatYearsMonthsShort, type MortgageInput, type MortgageResult } from './calculation'
+import { YEARS_AND_MONTHS } from '../kit/yearWords'
+import type { MortgageInput, MortgageResult } from './calculation'
 import type { MortgageValues } from './form'
 import './mortgage.css'
 import { OutflowSummary } from './OutflowSummary'
@@ -74,7 +75,7 @@ export function MortgageResults({ values, input, result, loansPerMonth }: Mortga
             figures={[
               {
                 label: text.sooner,
-                value: formatYearsMonthsShort(
+                value: YEARS_AND_MONTHS[language](
                   Math.max(0, Math.round((extra.periodsSaved / paymentsPerYear) * 12)),
                 ),
                 muted: true,

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { initialValues } from '../kit/form/fields'
-import { computeMortgage, formatYearsMonthsShort } from './calculation'
+import { YEARS_AND_MONTHS } from '../kit/yearWords'
+import { computeMortgage } from './calculation'
 import { MORTGAGE_FORM, type MortgageValues, migrateMortgage, mortgageInput } from './form'
 
 const defaults = initialValues(MORTGAGE_FORM)
@@ -55,7 +56,8 @@ test('extra payments repay the loan sooner', () => {
   // The same money, however it is spread over the year.
   const yearly = mortgage({ extraPayment: '2400', extraFrequency: 'annual' })
   expect(yearly.extra?.periods).toBe(257)
-  expect([5, 12, 43].map(formatYearsMonthsShort)).toEqual(['5m', '1y', '3y 7m'])
+  expect([0, 5, 12, 43].map(YEARS_AND_MONTHS.en)).toEqual(['0m', '5m', '1y', '3y 7m'])
+  expect([0, 5, 12, 43].map(YEARS_AND_MONTHS.fr)).toEqual(['0 mois', '5 mois', '1 an', '3 ans 7 mois'])
 })
 
 test('blank is not 0', () => {

@@ -183,11 +183,3 @@ export function computeMortgage(input: MortgageInput): MortgageResult | null {
     years: schedule(loan, { extra, paymentsPerYear, years, rentalIncome: input.rentalIncome }),
   }
 }
-
-/** How much sooner the loan is repaid: "3y 7m". */
-export function formatYearsMonthsShort(months: number): string {
-  const years = Math.floor(months / 12)
-  const rest = months % 12
-  if (years === 0) return `${rest}m`
-  return rest === 0 ? `${years}y` : `${years}y ${rest}m`
-}

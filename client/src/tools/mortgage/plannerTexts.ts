@@ -12,14 +12,13 @@ export const PLANNER_TEXTS = bilingual({
     en: (limit: string) =>
       `${limit} is the contribution cap — a higher amount is fine if it's investment growth (the home-purchase withdrawal isn't capped).`,
     fr: (limit: string) =>
-      `${limit} est le plafond de cotisation — un montant plus élevé est correct s’il vient de la croissance (le retrait pour l’achat n’est pas plafonné).`,
+      `${limit} est le plafond de cotisation — un montant plus élevé convient s’il vient de la croissance (le retrait pour l’achat n’est pas plafonné).`,
   },
   hbp: { en: 'HBP (RRSP)', fr: 'RAP (REER)' },
   hbpYears: { en: 'Repay over (yrs, max 15)', fr: 'Rembourser sur (ans, max 15)' },
   max: { en: (cap: string) => `max ${cap}`, fr: (cap: string) => `max ${cap}` },
-  years: { en: 'yr', fr: 'ans' },
   familyLoan: { en: 'Loan from family', fr: 'Prêt familial' },
-  familyYears: { en: 'Over (yrs)', fr: 'Sur (ans)' },
+  familyYears: { en: 'Over (yrs)', fr: 'Durée (ans)' },
   familyRate: { en: 'Rate (%, opt.)', fr: 'Taux (%, facult.)' },
   tfsaCash: { en: 'TFSA / cash', fr: 'CELI / liquidités' },
   gift: { en: 'Gift', fr: 'Don' },
@@ -31,11 +30,11 @@ export const PLANNER_TEXTS = bilingual({
   },
   helpCredit: {
     en: "First-Time Home Buyers' Tax Credit (HBTC)",
-    fr: 'Crédit d’impôt pour l’achat d’une habitation (CIAH / HBTC)',
+    fr: 'Crédit d’impôt pour l’achat d’une habitation (CIAH)',
   },
   helpTransfer: {
     en: 'Land-transfer-tax first-time rebate (province-specific)',
-    fr: 'Remboursement des droits de mutation pour premier acheteur (selon la province)',
+    fr: 'Remboursement des droits de mutation pour un premier achat (selon la province)',
   },
   helpSalesTax: {
     en: 'GST/HST new-housing rebate (new builds)',
@@ -56,7 +55,7 @@ export const PLANNER_TEXTS = bilingual({
     en: '✓ Above 20% — no CMHC required',
     fr: '✓ Au-dessus de 20\u00a0% — aucune assurance SCHL requise',
   },
-  target: { en: 'Target: 20% to avoid CMHC', fr: 'Cible 20\u00a0% pour éviter la SCHL' },
+  target: { en: 'Target: 20% to avoid CMHC', fr: 'Cible\u00a0: 20\u00a0% pour éviter l’assurance SCHL' },
   credit: {
     en: 'Federal HBTC (recoverable at year-end via tax return)',
     fr: 'Crédit fédéral CIAH (récupérable au moment des impôts)',
@@ -65,7 +64,7 @@ export const PLANNER_TEXTS = bilingual({
     en: (rate: string, amount: string, credit: string) =>
       `Non-refundable federal tax credit for first-time home buyers. ${rate} × ${amount} = ${credit}. Reduces tax payable in the year of purchase — not a closing cost reduction.`,
     fr: (rate: string, amount: string, credit: string) =>
-      `Crédit d’impôt non remboursable du gouvernement fédéral pour premier acheteur. ${rate} × ${amount} = ${credit}. Réduit l’impôt à payer dans l’année d’achat — pas le coût à la clôture.`,
+      `Crédit d’impôt non remboursable du gouvernement fédéral pour un premier achat. ${rate} × ${amount} = ${credit}. Réduit l’impôt à payer dans l’année d’achat — pas le coût à la clôture.`,
   },
   footer: {
     en: 'Educational snapshot only. Estimates, not advice.',

@@ -6,7 +6,7 @@ export const RESULT_TEXTS = bilingual({
   monthly: { en: 'per month', fr: 'par mois' },
   biweekly: { en: 'every 2 weeks', fr: 'aux 2 semaines' },
   weekly: { en: 'per week', fr: 'par semaine' },
-  outflow: { en: 'Total monthly outflow (est.)', fr: 'Sortie mensuelle totale (est.)' },
+  outflow: { en: 'Total monthly outflow (est.)', fr: 'Coût mensuel total (est.)' },
   payment: { en: 'Monthly payment', fr: 'Paiement mensuel' },
   principalAndInterest: { en: 'principal + interest', fr: 'capital + intérêts' },
   rental: {
@@ -37,7 +37,7 @@ export const RESULT_TEXTS = bilingual({
   },
   withoutLoans: {
     en: ' Excludes loan interest (shown above).',
-    fr: ' Exclut les intérêts des prêts (montrés ci-dessus).',
+    fr: ' Exclut les intérêts des prêts (affichés ci-dessus).',
   },
   mortgageCost: {
     en: 'Mortgage cost (with down payment)',
@@ -58,7 +58,7 @@ export const RESULT_TEXTS = bilingual({
     en: (province: string) =>
       `Calculated using ${province} brackets on the purchase price. Payable at closing. Actual municipal rates may vary.`,
     fr: (province: string) =>
-      `Calculé selon les paliers ${province} sur le prix d’achat. Payable à la clôture. Les taux municipaux réels peuvent varier.`,
+      `Calculé sur le prix d’achat, selon les paliers de la province (${province}). Payable à la clôture. Les taux municipaux réels peuvent varier.`,
   },
   premiumTax: {
     en: (tax: string, province: string) =>
@@ -74,7 +74,8 @@ export const RESULT_TEXTS = bilingual({
   },
   split: {
     en: (principal: string, interest: string) => `Where it goes — ${principal} vs ${interest}`,
-    fr: (principal: string, interest: string) => `Où va votre argent — ${principal} vs ${interest}`,
+    fr: (principal: string, interest: string) =>
+      `Où va votre argent — ${principal} et ${interest.toLowerCase()}`,
   },
   principal: { en: 'Principal', fr: 'Capital' },
   interest: { en: 'Interest', fr: 'Intérêts' },

@@ -83,7 +83,7 @@ export const LINE_TIPS = bilingual({
   },
   rpa: {
     en: 'Registered Pension Plan — employee contributions reduce taxable income at source.',
-    fr: 'Régime de pension agréé — la cotisation employé réduit votre revenu imposable à la source.',
+    fr: 'Régime de pension agréé — la cotisation de l’employé réduit votre revenu imposable à la source.',
   },
   rrsp: {
     en: 'RRSP — the contribution reduces taxable income at source, so less tax is withheld from your pay.',

@@ -26,9 +26,9 @@ export const TEXTS = bilingual({
 
   province: { en: 'Province', fr: 'Province' },
   frequency: { en: 'Frequency', fr: 'Fréquence' },
-  annual: { en: 'Annual', fr: 'Annuel' },
-  monthly: { en: 'Monthly', fr: 'Mensuel' },
-  semimonthly: { en: 'Semi-monthly (24)', fr: 'Bimensuel (24)' },
+  annual: { en: 'Annual', fr: 'Annuelle' },
+  monthly: { en: 'Monthly', fr: 'Mensuelle' },
+  semimonthly: { en: 'Semi-monthly (24)', fr: 'Bimensuelle (24)' },
   biweekly: { en: 'Biweekly', fr: 'Aux 2 semaines' },
   weekly: { en: 'Weekly', fr: 'Hebdomadaire' },
   weekly53: { en: 'Weekly ISO (53)', fr: 'Hebdomadaire ISO (53)' },
@@ -75,14 +75,14 @@ export const TEXTS = bilingual({
 
   perPay: { en: '/pay', fr: '/paie' },
   perYear: { en: '/year', fr: '/an' },
-  retirement: { en: 'Retirement Contributions', fr: 'Cotisations retraite' },
-  retirementMode: { en: 'Retirement input mode', fr: 'Mode de saisie des cotisations retraite' },
+  retirement: { en: 'Retirement Contributions', fr: 'Cotisations de retraite' },
+  retirementMode: { en: 'Retirement input mode', fr: 'Mode de saisie des cotisations de retraite' },
   rpaEmployee: { en: 'RPP — employee', fr: 'RPA — employé' },
   rpaEmployer: { en: 'RPP — employer', fr: 'RPA — employeur' },
   rpdbEmployer: { en: 'DPSP — employer', fr: 'RPDB — employeur' },
   rpdbTip: {
     en: 'Deferred Profit Sharing Plan — employer contribution only. Does not reduce your pay.',
-    fr: 'Régime de participation différée aux bénéfices — cotisation employeur seulement. Ne réduit pas votre paie.',
+    fr: 'Régime de participation différée aux bénéfices — cotisation de l’employeur seulement. Ne réduit pas votre paie.',
   },
 
   otherDeductions: { en: 'Other Deductions', fr: 'Autres déductions' },

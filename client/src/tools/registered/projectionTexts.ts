@@ -17,7 +17,7 @@ export const PROJECTION_TEXTS = bilingual({
   years: { en: 'Time horizon (years)', fr: 'Horizon (années)' },
   inflation: { en: 'Inflation', fr: 'Inflation' },
   province: { en: 'Province', fr: 'Province' },
-  annualRoom: { en: 'Annual room', fr: 'Droit annuel' },
+  annualRoom: { en: 'Annual room', fr: 'Droits annuels' },
 
   noIncome: {
     en: 'ℹ Set your income in your profile, on the Tools page, to compute the tax refund.',
@@ -25,7 +25,7 @@ export const PROJECTION_TEXTS = bilingual({
   },
   noBirthYear: {
     en: 'ℹ Add your birth year on the Contribution room tab to see your TFSA room.',
-    fr: 'ℹ Ajoutez votre année de naissance sous Droit de cotisation pour connaître vos droits CELI.',
+    fr: 'ℹ Ajoutez votre année de naissance sous «\u00a0Droits de cotisation\u00a0» pour connaître vos droits CELI.',
   },
   fhsaOver: {
     en: (annual: string, lifetime: string) =>
@@ -45,7 +45,7 @@ export const PROJECTION_TEXTS = bilingual({
       years: number,
       roomYears: number,
     ) =>
-      `Cotiser ${contribution}/an pendant ${years} ${ans(years)} (${all}) dépasse votre droit total (${total}\u00a0: ${available} maintenant + ${roomYears} × ${annual}/an). Vous manqueriez de droit — réduisez le montant annuel.`,
+      `Cotiser ${contribution}/an pendant ${years} ${ans(years)} (${all}) dépasse le total de vos droits (${total}\u00a0: ${available} maintenant + ${roomYears} × ${annual}/an). Vous manqueriez de droits — réduisez le montant annuel.`,
   },
   fhsaLast: {
     en: (available: string, used: string, lifetime: string) =>
@@ -57,13 +57,13 @@ export const PROJECTION_TEXTS = bilingual({
     en: (annual: string, available: string, carried: string) =>
       `${annual}/yr of new room ongoing. ${available} available this year (${annual} base + ${carried} carry-forward from a skipped year).`,
     fr: (annual: string, available: string, carried: string) =>
-      `${annual}/an de nouveau droit en continu. ${available} disponibles cette année (${annual} de base + ${carried} reporté d’une année sautée).`,
+      `${annual}/an de nouveaux droits chaque année. ${available} disponibles cette année (${annual} de base + ${carried} reportés d’une année sautée).`,
   },
   within: {
     en: (annual: string, available: string) =>
       `≈ ${annual}/yr of new room. ${available} available now as a one-time catch-up.`,
     fr: (annual: string, available: string) =>
-      `≈ ${annual}/an de nouveau droit. ${available} disponibles maintenant (rattrapage ponctuel).`,
+      `≈ ${annual}/an de nouveaux droits. ${available} disponibles maintenant (rattrapage ponctuel).`,
   },
   reinvest: { en: 'Reinvest my tax refund', fr: 'Réinvestir mon remboursement d’impôt' },
   reinvestHow: {
@@ -76,7 +76,7 @@ export const PROJECTION_TEXTS = bilingual({
   },
   fhsaWindow: {
     en: `An FHSA can be held for up to ${FHSA_MAX_YEARS} years (or until age 71).`,
-    fr: `Un CELIAPP peut être détenu jusqu’à ${FHSA_MAX_YEARS} ans (ou jusqu’à 71 ans).`,
+    fr: `On peut garder un CELIAPP pendant ${FHSA_MAX_YEARS} ans au plus (et pas après 71 ans).`,
   },
 
   resultStep: {
@@ -89,7 +89,7 @@ export const PROJECTION_TEXTS = bilingual({
   },
   rrspTreatment: {
     en: 'Deductible contribution (refund now), tax-deferred growth, taxed on withdrawal.',
-    fr: 'Déduction à la cotisation (remboursement maintenant), croissance reportée, imposable au retrait.',
+    fr: 'Déduction à la cotisation (remboursement maintenant), croissance à l’abri de l’impôt, imposable au retrait.',
   },
   fhsaTreatment: {
     en: 'Deductible contribution AND tax-free qualifying withdrawal.',
@@ -153,17 +153,17 @@ export const PROJECTION_TEXTS = bilingual({
   },
   fhsaExplained: {
     en: [' and the qualifying first-home withdrawal is ', 'tax-free', ' like a TFSA.'],
-    fr: [' et le retrait pour une première maison admissible est ', 'libre d’impôt', ' comme un CELI.'],
+    fr: [' et le retrait admissible pour une première maison est ', 'libre d’impôt', ' comme un CELI.'],
   },
   rrspNote: {
     en: "Note: the RRSP balance is taxable on withdrawal (in retirement, at your rate then). A TFSA is not — that's the key RRSP-vs-TFSA trade-off.",
-    fr: 'Note\u00a0: le solde REER est imposable au décaissement (à la retraite, à votre taux d’alors). Le CELI ne l’est pas — c’est l’arbitrage clé REER vs CELI.',
+    fr: 'Note\u00a0: le solde REER est imposable au décaissement (à la retraite, à votre taux d’alors). Le CELI ne l’est pas — c’est ce qui départage surtout le REER et le CELI.',
   },
 
-  growthStep: { en: 'Growth over time', fr: 'Croissance dans le temps' },
+  growthStep: { en: 'Growth over time', fr: 'Croissance au fil du temps' },
   growthCaption: {
     en: 'How your contributions and compound growth stack up year over year.',
-    fr: 'Comment vos cotisations et la croissance composée s’empilent année après année.',
+    fr: 'Vos cotisations et leur croissance composée, qui s’accumulent année après année.',
   },
   chartName: {
     en: 'Your contributions and their growth, year by year',

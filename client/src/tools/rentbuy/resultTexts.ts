@@ -20,11 +20,11 @@ export const RESULT_TEXTS = bilingual({
   },
   noPrice: {
     en: 'Enter the price of the home you are looking at, in step 02, and the comparison appears here.',
-    fr: 'Entrez le prix de la propriété que vous regardez, à l’étape 02, et la comparaison s’affiche ici.',
+    fr: 'Entrez le prix de la propriété qui vous intéresse, à l’étape 02, et la comparaison s’affiche ici.',
   },
   noRent: {
     en: 'The rent you would be comparing against is missing — without it there are not two sides.',
-    fr: 'Il manque le loyer auquel vous comparez — sans lui, il n’y a rien à mettre en balance.',
+    fr: 'Il manque le loyer à comparer — sans lui, il n’y a rien à mettre en balance.',
   },
 
   buying: { en: 'buying', fr: 'l’achat' },
@@ -157,7 +157,7 @@ export const RESULT_TEXTS = bilingual({
   },
   financialOnly: {
     en: 'A purely financial result, based on your inputs and if the assumptions hold.',
-    fr: 'Ce chiffre est purement financier\u00a0: il dépend de vos données et suppose que les hypothèses tiennent la route.',
+    fr: 'Le résultat est purement financier\u00a0: il dépend de vos données et suppose que les hypothèses tiennent la route.',
   },
   /** After the words about the renter's portfolio. */
   tfsaExempt: { en: ' (TFSA portion exempt)', fr: ' (portion CELI exonérée)' },
@@ -177,7 +177,7 @@ export const RESULT_TEXTS = bilingual({
     en: (share: number, tfsa: string) =>
       `Assumes the rented share (${share}%) of the property's resale gain is taxable at the usual 50% capital-gains inclusion rate, while the share you occupy stays tax-free. The renter's portfolio is taxed the same way${tfsa}. This is the common case: most rental units, such as a duplex or a legal basement apartment, have a kitchen of their own and count as self-contained. If you rent a room and share the kitchen, switch “Self-contained rental unit” to “No”.`,
     fr: (share: number, tfsa: string) =>
-      `La part locative de la propriété (${share}\u00a0%) est imposable sur le gain à la revente, au taux d’inclusion habituel de 50\u00a0%, et la part que vous occupez reste libre d’impôt. Le portefeuille du côté location est imposé de la même façon${tfsa}. C’est le cas courant\u00a0: la plupart des logements locatifs, comme un duplex ou un sous-sol aménagé légalement, ont leur propre cuisine et comptent comme autonomes. Si vous louez une chambre et partagez la cuisine, mettez «\u00a0Logement locatif autonome\u00a0» à «\u00a0Non\u00a0».`,
+      `On suppose que la part locative (${share}\u00a0%) du gain à la revente est imposable, au taux d’inclusion habituel de 50\u00a0%, et que celle de la partie que vous occupez reste libre d’impôt. Le portefeuille du côté location est imposé de la même façon${tfsa}. C’est le cas courant\u00a0: la plupart des logements locatifs, comme un duplex ou un sous-sol aménagé légalement, ont leur propre cuisine et comptent comme autonomes. Si vous louez une chambre et partagez la cuisine, mettez «\u00a0Logement locatif autonome\u00a0» à «\u00a0Non\u00a0».`,
   },
 })
 

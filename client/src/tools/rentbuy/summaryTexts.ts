@@ -50,7 +50,7 @@ export const SUMMARY_TEXTS = bilingual({
   },
   rented: {
     en: (share: number) => `→ ${share}% rented`,
-    fr: (share: number) => `→ ${share}\u00a0% locatif`,
+    fr: (share: number) => `→ ${share}\u00a0% en location`,
   },
   income: { en: 'Annual income (tax)', fr: 'Revenu annuel (impôt)' },
   incomeExample: { en: 'e.g. 75000', fr: 'ex. 75\u00a0000' },
@@ -58,7 +58,7 @@ export const SUMMARY_TEXTS = bilingual({
   afterTax: { en: 'Est. after-tax / mo', fr: 'Revenu net / mois' },
   marginal: {
     en: (rate: string, province: string) => `~${rate} marginal (${province})`,
-    fr: (rate: string, province: string) => `~${rate} marginal (${province})`,
+    fr: (rate: string, province: string) => `taux marginal ~${rate} (${province})`,
   },
   finalAfterTax: {
     en: (years: number) => `After-tax / mo (yr ${years})`,
@@ -91,7 +91,7 @@ export const SUMMARY_TEXTS = bilingual({
   },
   appreciation: {
     en: (rate: string) => `+${rate} appreciation/yr`,
-    fr: (rate: string) => `+${rate} appréciation/an`,
+    fr: (rate: string) => `+${rate} d’appréciation/an`,
   },
   selfContained: {
     en: 'Self-contained rental unit, or CCA claimed?',
@@ -111,7 +111,7 @@ export const SUMMARY_TEXTS = bilingual({
   },
   gainTaxFree: {
     en: '→ resale gain assumed fully tax-free — confirm against your own situation.',
-    fr: '→ gain à la revente supposé entièrement exempt — à confirmer selon votre situation.',
+    fr: '→ gain à la revente supposé entièrement libre d’impôt — à confirmer selon votre situation.',
   },
 
   mortgage: { en: 'Mortgage / mo', fr: 'Hypothèque / mois' },
@@ -123,7 +123,7 @@ export const SUMMARY_TEXTS = bilingual({
       ),
     fr: (borrowed: string, rate: string, years: number) =>
       lines(
-        `Capital + intérêts sur ${borrowed} emprunté à ${rate} sur ${years} ans.`,
+        `Capital + intérêts sur ${borrowed} empruntés à ${rate} pendant ${years} ans.`,
         'Formule\u00a0: L × r(1+r)^n / ((1+r)^n − 1)',
       ),
   },
@@ -150,7 +150,7 @@ export const SUMMARY_TEXTS = bilingual({
         `Évaluation\u00a0: ${tip.appraisal}`,
         `Inspection\u00a0: ${tip.inspection}`,
         tip.premiumTax !== null && `Taxe sur la prime SCHL\u00a0: ${tip.premiumTax}`,
-        `Total unique\u00a0: ${tip.total}`,
+        `Total des frais uniques\u00a0: ${tip.total}`,
       ),
   },
   premium: {
@@ -197,11 +197,11 @@ export const SUMMARY_TEXTS = bilingual({
           ),
     fr: ({ years, mortgage, isOwner, hasRent, hasOwnRent }: MonthlyCostTip) =>
       isOwner
-        ? `Moyenne mensuelle sur ${years} ans, y compris taxe foncière, entretien, assurance, services publics et condo. Les coûts augmentent avec la valeur de la propriété chaque année.`
+        ? `Moyenne mensuelle sur ${years} ans, y compris taxe foncière, entretien, assurance, services publics et frais de condo. Les coûts augmentent avec la valeur de la propriété chaque année.`
         : lines(
             `Moyenne mensuelle sur ${years} ans, qui comprend\u00a0:`,
             `• Hypothèque\u00a0: ${mortgage}/mois`,
-            '• Taxe foncière, entretien, assurance, services publics, condo',
+            '• Taxe foncière, entretien, assurance, services publics, frais de condo',
             hasOwnRent &&
               '• Loyer, assurance et services publics là où vous habitez, puisque vous louez toute la propriété',
             hasRent && '• Moins le revenu locatif net (après impôt)',
@@ -242,8 +242,8 @@ export const SUMMARY_TEXTS = bilingual({
     fr: ({ years, increase, rent, lastRent, insurance, utilities }: RentTip) =>
       lines(
         `Moyenne mensuelle sur ${years} ans, qui comprend\u00a0:`,
-        `• Loyer croissant à ${increase}/an (de ${rent} à ~${lastRent})`,
-        `• Assurance appartement (${insurance}/mois)`,
+        `• Loyer qui augmente de ${increase}/an (de ${rent} à ~${lastRent})`,
+        `• Assurance locataire (${insurance}/mois)`,
         `• Services publics (${utilities}/mois)`,
         '',
         'Le loyer augmentant chaque année, la moyenne dépasse largement le loyer initial.',

@@ -5,15 +5,15 @@ export const TEXTS = bilingual({
   A: { en: 'Buy a home to live in', fr: 'Acheter pour y vivre' },
   captionA: {
     en: 'vs renting and investing the down payment',
-    fr: 'vs louer et investir la mise de fonds',
+    fr: 'plutôt que louer et placer la mise de fonds',
   },
-  B: { en: 'Buy it and rent it out', fr: 'Acheter et le louer' },
+  B: { en: 'Buy it and rent it out', fr: 'Acheter et mettre en location' },
   captionB: {
     en: 'the rental income folds into the buy side',
     fr: 'le revenu locatif s’ajoute au côté achat',
   },
   C: { en: 'I already own my home', fr: 'Je suis déjà propriétaire' },
-  captionC: { en: 'sell and rent, vs staying put', fr: 'vendre et louer, vs rester propriétaire' },
+  captionC: { en: 'sell and rent, vs staying put', fr: 'vendre et louer, ou rester propriétaire' },
 
   marketStep: { en: 'Market assumptions', fr: 'Hypothèses de marché' },
   marketCaption: {
@@ -28,13 +28,13 @@ export const TEXTS = bilingual({
   rentIncrease: { en: 'Rent Increase (%/yr)', fr: 'Hausse du loyer (%/an)' },
   rentIncreaseTip: {
     en: 'Annual rent increase. Many provinces cap this at ~2–3%.',
-    fr: 'Hausse annuelle du loyer. Plusieurs provinces plafonnent à ~2–3\u00a0%.',
+    fr: 'Hausse annuelle du loyer. Plusieurs provinces la plafonnent à ~2–3\u00a0%.',
   },
   inflation: { en: 'Inflation (%/yr)', fr: 'Inflation (%/an)' },
   investReturn: { en: 'Investment Return (%)', fr: 'Rendement de placement (%)' },
   investReturnTip: {
     en: 'If renting, the down payment and monthly savings vs buying total are assumed invested at this rate.',
-    fr: 'Si vous louez, la mise de fonds et l’économie mensuelle vs coût total d’achat sont supposément investies à ce taux.',
+    fr: 'Si vous louez, on suppose que la mise de fonds et ce que vous économisez chaque mois par rapport à l’achat sont placés à ce taux.',
   },
   profile: { en: 'Profile', fr: 'Profil' },
   period: { en: 'Period (yrs)', fr: 'Période (ans)' },
@@ -112,7 +112,7 @@ export const TEXTS = bilingual({
     en: 'A check of the home’s physical condition, ordered by the buyer. It is separate from the appraisal. Typically $300–600.',
     fr: 'Un examen de l’état physique de la propriété, commandé par l’acheteur. Il est distinct de l’évaluation. Habituellement 300–600\u00a0$.',
   },
-  lttManual: { en: 'Land transfer tax (override)', fr: 'Taxe de bienvenue (remplacer)' },
+  lttManual: { en: 'Land transfer tax (override)', fr: 'Taxe de bienvenue (montant exact)' },
   lttManualTip: {
     en: (estimate: string) =>
       `Leave blank for the automatic estimate by province${estimate}. Enter an amount for your municipality's exact figure.`,
@@ -122,11 +122,11 @@ export const TEXTS = bilingual({
   sellingCosts: { en: 'Selling costs', fr: 'Frais de vente' },
   sellingCostsTip: {
     en: 'Commission paid to sell. Typically 4–5% with a realtor. Set to 0% if selling privately (FSBO).',
-    fr: 'Commission payée à la revente. Habituellement 4–5\u00a0% avec courtier. Mettre 0\u00a0% si vente privée (sans courtier).',
+    fr: 'Commission payée à la revente. Habituellement 4–5\u00a0% avec un courtier. Entrez 0\u00a0% pour une vente sans courtier.',
   },
   ownerSellingCostsTip: {
     en: 'Commission if you sell to rent. Typically 4–5% with a realtor. Set to 0% if selling privately (FSBO).',
-    fr: 'Commission payée si vous vendez pour louer. Habituellement 4–5\u00a0% avec courtier. Mettre 0\u00a0% si vente privée.',
+    fr: 'Commission payée si vous vendez pour louer. Habituellement 4–5\u00a0% avec un courtier. Entrez 0\u00a0% pour une vente sans courtier.',
   },
   on: { en: 'On', fr: 'Oui' },
   off: { en: 'Off', fr: 'Non' },

@@ -34,8 +34,8 @@ export const TEXTS = bilingual({
   },
   openRegistered: { en: 'Open Registered Accounts →', fr: 'Ouvrir Comptes enregistrés →' },
 
-  contributionsStep: { en: 'Your contributions', fr: 'Vos contributions' },
-  monthly: { en: 'Monthly Contribution', fr: 'Contribution mensuelle' },
+  contributionsStep: { en: 'Your contributions', fr: 'Vos versements' },
+  monthly: { en: 'Monthly Contribution', fr: 'Versement mensuel' },
   monthlyTip: {
     en: 'Amount added to the account each month going forward.',
     fr: 'Montant ajouté au compte chaque mois.',
@@ -55,7 +55,7 @@ export const TEXTS = bilingual({
   outcomeStep: { en: 'Your outcome', fr: 'Votre résultat' },
   noAmount: {
     en: 'Enter a starting amount or a monthly contribution, in step 01, and the projection appears here.',
-    fr: 'Entrez un montant de départ ou une contribution mensuelle, à l’étape 01, et la projection s’affiche ici.',
+    fr: 'Entrez un montant de départ ou un versement mensuel, à l’étape 01, et la projection s’affiche ici.',
   },
   noYears: {
     en: 'Enter a number of years in step 02, and the projection appears here.',
@@ -65,14 +65,14 @@ export const TEXTS = bilingual({
     en: (horizon: string, rate: string, account: string) =>
       `Projection over ${horizon} ${yearWord(horizon)} at ${rate} annual return in a ${account} account.`,
     fr: (horizon: string, rate: string, account: string) =>
-      `Projection sur ${horizon} ${yearWordFr(horizon)} au rendement annuel de ${rate} dans un compte ${account}.`,
+      `Projection sur ${horizon} ${yearWordFr(horizon)} au rendement annuel de ${rate} (${account}).`,
   },
   finalValue: { en: 'Final Value', fr: 'Valeur finale' },
   finalValueIn: {
     en: (account: string) => `Final Value in ${account}`,
-    fr: (account: string) => `Valeur finale en ${account}`,
+    fr: (account: string) => `Valeur finale — ${account}`,
   },
-  totalContributed: { en: 'Total Contributed', fr: 'Total contribué' },
+  totalContributed: { en: 'Total Contributed', fr: 'Total versé' },
   totalContributedTip: {
     en: (horizon: string, monthly: string) =>
       `Total paid in over ${horizon} ${yearWord(horizon)}: your starting balance plus ${monthly}/mo.`,
@@ -98,7 +98,7 @@ export const TEXTS = bilingual({
   growth: { en: 'Growth over time', fr: 'Croissance au fil du temps' },
   areasName: {
     en: 'Savings value and total contributed by year',
-    fr: 'Valeur de votre épargne et total contribué, année après année',
+    fr: 'Valeur de votre épargne et total versé, année après année',
   },
   barsName: {
     en: 'Principal and interest earned by year',
@@ -108,7 +108,7 @@ export const TEXTS = bilingual({
   interest: { en: 'Interest earned', fr: 'Intérêts gagnés' },
   year: { en: 'Year', fr: 'Année' },
   table: { en: 'Annual projection', fr: 'Projection annuelle' },
-  contributed: { en: 'Contributed', fr: 'Total contribué' },
+  contributed: { en: 'Contributed', fr: 'Total versé' },
   gains: { en: 'Growth', fr: 'Croissance' },
   balance: { en: 'Balance', fr: 'Solde' },
   real: { en: "Today's dollars", fr: 'Dollars d’aujourd’hui' },

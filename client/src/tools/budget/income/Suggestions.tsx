@@ -30,9 +30,7 @@ function NetOffer({ budget, estimate }: { budget: Budget; estimate: NonNullable<
     <div className="budget-offer">
       <div className="budget-offer__words">
         <strong>{text.netSuggestion}</strong>
-        <span data-ph-mask="">
-          {formatPercent(effectiveRate, language, 1)} {text.effectiveRate}
-        </span>
+        <span data-ph-mask="">{text.effectiveRate(formatPercent(effectiveRate, language, 1))}</span>
       </div>
       <span className="budget-offer__amount" data-ph-mask="">
         <strong>{money(netMonthly)}</strong>

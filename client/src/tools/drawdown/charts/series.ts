@@ -31,8 +31,8 @@ export const SERIES_TEXTS = bilingual({
   total: { en: 'Total', fr: 'Total' },
   age: { en: 'Age', fr: 'Âge' },
   rrifMarker: { en: 'RRIF min.', fr: 'Min. FERR' },
-  targetNet: { en: 'Target NET', fr: 'Cible NET' },
-  actualNet: { en: 'Delivered NET', fr: 'Versé NET' },
+  targetNet: { en: 'Target NET', fr: 'Cible NETTE' },
+  actualNet: { en: 'Delivered NET', fr: 'NET versé' },
   expand: { en: 'Expand', fr: 'Agrandir' },
   expandNamed: { en: (name: string) => `Expand: ${name}`, fr: (name: string) => `Agrandir\u00a0: ${name}` },
   incomeTitle: {
@@ -49,7 +49,7 @@ export const SERIES_TEXTS = bilingual({
   },
   balancesTitle: {
     en: 'How your pots drain over time',
-    fr: 'Comment vos comptes se vident dans le temps',
+    fr: 'Comment vos comptes se vident au fil du temps',
   },
   balancesNote: { en: 'Balance per account, year by year.', fr: 'Solde par compte, année par année.' },
   incomeByAge: {

@@ -9,22 +9,22 @@ export const PROBABILITY_TEXTS = bilingual({
   nothing: { en: 'No scenario to simulate', fr: 'Aucun scénario à simuler' },
   nothingText: {
     en: 'Increase account balances or extend the horizon to enable the simulation. Probability appears once there’s a plan to project — a reading of your inputs, not a recommendation.',
-    fr: 'Augmentez les soldes de comptes ou élargissez l’horizon pour activer la simulation. La probabilité apparaît lorsqu’il y a un plan à projeter — une lecture de vos données, pas un conseil.',
+    fr: 'Augmentez les soldes des comptes ou allongez l’horizon pour activer la simulation. La probabilité apparaît lorsqu’il y a un plan à projeter — une lecture de vos données, pas un conseil.',
   },
   byStrategy: { en: 'Probability by strategy', fr: 'Probabilité par stratégie' },
   byStrategyNote: {
     en: 'Strategies trade off differently across paths — no universal winner. The percentage is a reading of your inputs, not a recommendation.',
-    fr: 'Les stratégies font des compromis différents selon les scénarios — il n’y a pas de gagnant universel. Le pourcentage est une lecture de vos données, pas une recommandation.',
+    fr: 'Chaque stratégie fait d’autres compromis selon les scénarios — aucune ne gagne à tout coup. Le pourcentage est une lecture de vos données, pas une recommandation.',
   },
   chosen: {
     en: 'Sustainability probability — selected strategy',
-    fr: 'Probabilité de durabilité — stratégie choisie',
+    fr: 'Probabilité que l’argent dure — stratégie choisie',
   },
   sentence: {
     en: (percent: string, paths: string, age: number) =>
       `In ${percent} of ${paths} simulated market scenarios, your plan reaches age ${age} with money left.`,
     fr: (percent: string, paths: string, age: number) =>
-      `Dans ${percent} des ${paths} scénarios de marché simulés, votre plan atteint l’âge ${age} avec un solde positif.`,
+      `Dans ${percent} des ${paths} scénarios de marché simulés, votre plan tient jusqu’à ${age} ans avec un solde positif.`,
   },
   reference: {
     en: 'For reference, planners often consider 80%+ a comfortable probability. That’s a convention, not a rule.',
@@ -32,7 +32,7 @@ export const PROBABILITY_TEXTS = bilingual({
   },
   medianAt: {
     en: (age: number) => `Median balance at ${age}`,
-    fr: (age: number) => `Solde médian à ${age}`,
+    fr: (age: number) => `Solde médian à ${age} ans`,
   },
   medianTip: {
     en: 'What the median path leaves at the horizon: half of the simulated paths end with more, half with less.',
@@ -69,11 +69,11 @@ export const SAVED_PLANS_TEXTS = bilingual({
   lifetimeTax: { en: 'Lifetime tax', fr: 'Impôt cumulé (vie)' },
   endingBalance: {
     en: (age: number) => `Ending balance at ${age}`,
-    fr: (age: number) => `Solde final à ${age}`,
+    fr: (age: number) => `Solde final à ${age} ans`,
   },
   netSpending: { en: 'Lifetime net spending', fr: 'Dépenses nettes cumulées' },
   note: {
     en: 'Two sets of assumptions, two sets of outcomes. Different strategies lead on different metrics — there is no universal winner. For information only — not advice.',
-    fr: 'Deux ensembles d’hypothèses, deux jeux de résultats. Des stratégies différentes mènent selon des mesures différentes — il n’y a pas de gagnant universel. À titre informatif — ce n’est pas un conseil.',
+    fr: 'Deux ensembles d’hypothèses, deux jeux de résultats. La stratégie en tête change selon la mesure — aucune ne gagne à tout coup. À titre informatif — ce n’est pas un conseil.',
   },
 })

@@ -42,10 +42,8 @@ export function DrawdownStrategySummary({ inputs, profileAge }: DrawdownStrategy
           <p>
             <strong>≡ {text.equivalent}</strong>
             {' : '}
-            {pairs
-              .map((pair) => pair.map((key) => STRATEGY_NAMES[key][language]).join(' + '))
-              .join(text.pairSeparator)}
-            . <small>{text.wouldDiverge}</small>
+            {pairs.map((pair) => pair.map((key) => STRATEGY_NAMES[key][language]).join(' + ')).join('; ')}.{' '}
+            <small>{text.wouldDiverge}</small>
           </p>
         </div>
       )}

@@ -7,20 +7,19 @@ const { RRIF_START_AGE } = DRAWDOWN_LIMITS
 export const SUMMARY_TEXTS = bilingual({
   allSupport: {
     en: (age: number) => `All 3 strategies support your annual spending through age ${age}.`,
-    fr: (age: number) => `Les 3 stratégies soutiennent votre dépense annuelle jusqu’à ${age} ans.`,
+    fr: (age: number) => `Les 3 stratégies couvrent vos dépenses annuelles jusqu’à ${age} ans.`,
   },
   priorities: {
     en: 'Each ordering favours a different priority — taxes, legacy, spending, lifespan. There is no universal winner: Talvo presents the math; you choose the trade-off.',
-    fr: 'Chaque séquence favorise une priorité différente — impôts, héritage, dépenses, durée. Il n’y a pas de gagnant universel\u00a0: Talvo présente les calculs\u00a0; vous choisissez le compromis.',
+    fr: 'Chaque séquence favorise une priorité différente — impôts, héritage, dépenses, durée. Aucune ne gagne à tout coup\u00a0: Talvo présente les calculs; vous choisissez le compromis.',
   },
   equivalent: {
     en: 'Strategies are equivalent for these inputs',
-    fr: 'Stratégies équivalentes pour ces entrées',
+    fr: 'Stratégies équivalentes avec ces données',
   },
-  pairSeparator: { en: '; ', fr: ' ; ' },
   wouldDiverge: {
     en: `They would diverge if your RRSP survived past age ${RRIF_START_AGE} (forced RRIF conversion) or if your inputs changed.`,
-    fr: `Elles divergeraient si votre REER survivait au-delà de l’âge ${RRIF_START_AGE} (conversion FERR forcée), ou si vos paramètres changeaient.`,
+    fr: `Elles divergeraient s’il vous restait un REER après ${RRIF_START_AGE} ans (conversion obligatoire en FERR), ou si vos données changeaient.`,
   },
   comparison: { en: 'The three strategies side by side', fr: 'Les trois stratégies côte à côte' },
   figure: { en: 'Figure', fr: 'Mesure' },
@@ -51,7 +50,7 @@ export const SUMMARY_TEXTS = bilingual({
     en: (name: string) =>
       `The charts and table below project the selected strategy (${name}). Switch strategy at step 02 to change it.`,
     fr: (name: string) =>
-      `Les graphiques et le tableau ci-dessous projettent la stratégie sélectionnée (${name}). Changez de stratégie à l’étape 02 pour basculer.`,
+      `Les graphiques et le tableau ci-dessous projettent la stratégie sélectionnée (${name}). Changez de stratégie à l’étape 02 pour en voir une autre.`,
   },
   yearTable: { en: 'Year-by-year table', fr: 'Tableau année par année' },
   yearTableNote: {
@@ -62,13 +61,13 @@ export const SUMMARY_TEXTS = bilingual({
   },
   rrifBegins: {
     en: `Age ${RRIF_START_AGE} — RRIF mandatory minimum withdrawals begin.`,
-    fr: `Âge ${RRIF_START_AGE} — les retraits minimums obligatoires du FERR commencent.`,
+    fr: `À ${RRIF_START_AGE} ans — les retraits minimums obligatoires du FERR commencent.`,
   },
 
   scenarios: { en: 'Retirement age scenarios', fr: 'Scénarios d’âge de retraite' },
   scenariosNote: {
     en: 'How retirement age changes the projection. Talvo presents the numbers; you pick the age that matches your goals (legacy, lifespan, spending).',
-    fr: 'Comment l’âge de retraite change la projection. Talvo présente les chiffres\u00a0; vous choisissez l’âge qui correspond à vos objectifs (héritage, durée, dépenses).',
+    fr: 'Comment l’âge de retraite change la projection. Talvo présente les chiffres; vous choisissez l’âge qui correspond à vos objectifs (héritage, durée, dépenses).',
   },
   retirementAge: { en: 'Retirement age', fr: 'Âge de retraite' },
   current: { en: ' (current)', fr: ' (actuel)' },

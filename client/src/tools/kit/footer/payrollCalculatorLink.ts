@@ -7,7 +7,7 @@ const FEDERAL = {
   },
   fr: {
     href: 'https://www.canada.ca/fr/agence-revenu/services/services-electroniques/services-numeriques-entreprises/calculateur-retenues-paie-ligne.html',
-    label: 'calculateur PDOC de l’ARC',
+    label: 'calculateur de retenues sur la paie de l’ARC',
   },
 }
 const QUEBEC = {

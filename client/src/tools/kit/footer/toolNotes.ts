@@ -41,7 +41,7 @@ export const TOOL_NOTES: Partial<Record<ToolKey | 'health', ToolNote>> = {
       [
         `Taux ARC + Revenu Québec ${TAX_YEAR}`,
         OAS_SOURCE.fr,
-        'Minimums FERR\u00a0: Loi de l’impôt sur le revenu',
+        'Minimums du FERR\u00a0: Loi de l’impôt sur le revenu',
       ],
     ),
   },
@@ -60,8 +60,8 @@ export const TOOL_NOTES: Partial<Record<ToolKey | 'health', ToolNote>> = {
       [
         `ARC + Revenu Québec ${TAX_YEAR}`,
         OAS_SOURCE.fr,
-        'Règle de retrait sûre\u00a0: Étude Trinity / Bengen 1994',
-        'Rendements historiques\u00a0: moyennes long terme (référence)',
+        'Taux de retrait sécuritaire\u00a0: étude Trinity / Bengen 1994',
+        'Rendements historiques\u00a0: moyennes à long terme (référence)',
       ],
     ),
   },
@@ -129,7 +129,7 @@ export const TOOL_NOTES: Partial<Record<ToolKey | 'health', ToolNote>> = {
   savings: {
     extra: {
       en: 'You see how a balance grows with regular deposits at a steady return, applied every month and compounding, before tax and fees, whatever the account. In a non-registered account, interest, dividends and realised gains are taxed every year, so real growth is lower than shown there. Contribution room and each account’s tax rules are in the registered-accounts tool. Today’s dollars take out the inflation rate you choose.',
-      fr: 'Vous voyez comment un solde grandit avec des dépôts réguliers à un rendement stable, appliqué chaque mois et composé, avant impôt et frais, peu importe le compte. Dans un compte non enregistré, les intérêts, les dividendes et les gains réalisés sont imposés chaque année\u00a0: la croissance réelle y est plus faible. Les droits de cotisation et les règles fiscales de chaque compte sont dans l’outil des comptes enregistrés. Les dollars d’aujourd’hui retirent l’inflation choisie.',
+      fr: 'Vous voyez comment un solde grandit avec des versements réguliers à un rendement stable, appliqué chaque mois et composé, avant impôt et frais, peu importe le compte. Dans un compte non enregistré, les intérêts, les dividendes et les gains réalisés sont imposés chaque année\u00a0: la croissance réelle y est plus faible. Les droits de cotisation et les règles fiscales de chaque compte sont dans l’outil des comptes enregistrés. La valeur en dollars d’aujourd’hui est corrigée de l’inflation choisie.',
     },
     sources: { en: [], fr: [] },
   },

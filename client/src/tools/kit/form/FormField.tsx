@@ -1,12 +1,10 @@
 import type { ComponentProps } from 'react'
-import { bilingual } from '../../../lib/bilingual'
-import { useTexts } from '../../../state/language/useTexts'
+import { useLanguage } from '../../../state/language/LanguageProvider'
 import { NumberInput } from '../../../ui/numberInput/NumberInput'
 import { PctInput } from '../../../ui/percentInput/PctInput'
+import { yearUnit } from '../yearWords'
 import { type CellProps, FormCell } from './FormCell'
 import type { ToolField } from './useToolForm'
-
-const TEXTS = bilingual({ years: { en: 'yr', fr: 'ans' } })
 
 /** What the label takes, and what the control does: any of its own properties can be given too. */
 type FieldProps<Control> = CellProps & { field: ToolField } & Partial<Omit<Control, keyof CellProps>>
@@ -55,11 +53,15 @@ function WholeNumberField({ type, ...props }: WholeProps & { type: 'years-count'
 
 /** How many years something lasts. */
 export const YearsField = (props: WholeProps) => (
-  <WholeNumberField type="years-count" suffix={useTexts(TEXTS).years} {...props} />
+  <WholeNumberField
+    type="years-count"
+    suffix={yearUnit(props.field.value, useLanguage().language)}
+    {...props}
+  />
 )
 
 export const AgeField = (props: WholeProps) => (
-  <WholeNumberField type="age" suffix={useTexts(TEXTS).years} {...props} />
+  <WholeNumberField type="age" suffix={yearUnit(props.field.value, useLanguage().language)} {...props} />
 )
 
 /** A year of the calendar. */

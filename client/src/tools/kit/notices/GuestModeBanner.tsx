@@ -15,7 +15,7 @@ const TEXTS = bilingual({
     en: (tool: string, kept: string) =>
       `You're using ${tool} without an account. ${kept} An account brings your portfolio to your other devices and adds your Financial Health Score.`,
     fr: (tool: string, kept: string) =>
-      `Vous utilisez ${tool} sans compte. ${kept} Un compte amène votre portefeuille sur vos autres appareils et ajoute votre bilan de santé financière.`,
+      `Vous utilisez ${tool} sans compte. ${kept} Avec un compte, vous retrouvez votre portefeuille sur vos autres appareils et vous obtenez votre bilan de santé financière.`,
   },
   saved: {
     en: 'Your numbers stay saved on this device.',
@@ -27,7 +27,7 @@ const TEXTS = bilingual({
   },
   browsing: {
     en: "You're browsing without an account. An account brings your portfolio to your other devices and adds your Financial Health Score.",
-    fr: 'Vous naviguez sans compte. Un compte amène votre portefeuille sur vos autres appareils et ajoute votre bilan de santé financière.',
+    fr: 'Vous naviguez sans compte. Avec un compte, vous retrouvez votre portefeuille sur vos autres appareils et vous obtenez votre bilan de santé financière.',
   },
   signUp: { en: 'Sign up free', fr: 'S’inscrire gratuitement' },
   logIn: { en: 'Log in', fr: 'Se connecter' },

@@ -18,10 +18,10 @@ const TEXTS = bilingual({
     en: (n: number, depleted: number, target: number) =>
       `With this spending level, your portfolio runs out at age ${depleted} — ${n} ${years(n)} before your target age of ${target}.`,
     fr: (n: number, depleted: number, target: number) =>
-      `Avec ce niveau de dépense, votre portefeuille s’épuise à ${depleted} ans — soit ${n} ${ans(n)} avant votre âge cible de ${target}.`,
+      `Avec ce niveau de dépenses, votre portefeuille s’épuise à ${depleted} ans — soit ${n} ${ans(n)} avant votre âge cible de ${target} ans.`,
   },
   shortName: { en: 'Status: plan short', fr: 'Statut\u00a0: plan trop court' },
-  below: { en: 'Spending below target', fr: 'Dépense sous la cible' },
+  below: { en: 'Spending below target', fr: 'Dépenses sous la cible' },
   belowText: {
     en: (target: number, gap: string, perYear: string) =>
       `Reaches age ${target} but delivers ${gap} less than target${perYear} — engine caps withdrawals when meeting target would push marginal tax past 40%.`,
@@ -29,12 +29,12 @@ const TEXTS = bilingual({
       `Atteint ${target} ans, mais verse ${gap} de moins que la cible${perYear} — le calcul plafonne les retraits quand combler la cible pousserait votre taux marginal au-delà de 40\u00a0%.`,
   },
   perYear: { en: (amount: string) => ` (≈ ${amount}/yr)`, fr: (amount: string) => ` (≈ ${amount}/an)` },
-  belowName: { en: 'Status: spending below target', fr: 'Statut\u00a0: dépense sous la cible' },
+  belowName: { en: 'Status: spending below target', fr: 'Statut\u00a0: dépenses sous la cible' },
   onTrack: { en: 'On track', fr: 'Sur la bonne voie' },
   onTrackName: { en: 'Status: on track', fr: 'Statut\u00a0: sur la bonne voie' },
   onTrackText: {
     en: (target: number) => `Your portfolio supports your plan through age ${target}.`,
-    fr: (target: number) => `Votre portefeuille soutient votre plan jusqu’à ${target} ans.`,
+    fr: (target: number) => `Votre portefeuille suffit à votre plan jusqu’à ${target} ans.`,
   },
   aboveText: {
     en: (target: number, excess: string) =>
