@@ -1,8 +1,8 @@
 import { bilingual } from '../../lib/bilingual'
 
 export const TEXTS = bilingual({
-  exportCsv: { en: 'Export CSV', fr: 'Export CSV' },
-  unavailable: { en: 'Unavailable in Overview', fr: 'Indisponible en vue d’ensemble' },
+  exportCsv: { en: 'Export CSV', fr: 'Exporter en CSV' },
+  unavailable: { en: 'Unavailable in Overview', fr: 'Indisponible dans la vue d’ensemble' },
   title: { en: 'Export to CSV', fr: 'Exporter en CSV' },
   choose: {
     en: 'Choose which fields to include in your file.',

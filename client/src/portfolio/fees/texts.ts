@@ -28,7 +28,7 @@ export const TEXTS = bilingual({
   feeCost: { en: 'Fee cost', fr: 'Coût des frais' },
   none: {
     en: 'No fund fees detected — your holdings are individual stocks, or funds not in our table. You can enter an MER per holding below.',
-    fr: 'Aucun frais de fonds détecté — vos positions sont des actions individuelles ou des fonds absents de notre table. Vous pouvez saisir un RFG par position ci-dessous.',
+    fr: 'Aucuns frais de fonds détectés — vos positions sont des actions individuelles ou des fonds absents de notre table. Vous pouvez saisir un RFG par position ci-dessous.',
   },
   holding: { en: 'Holding', fr: 'Position' },
   value: { en: 'Value', fr: 'Valeur' },

@@ -8,13 +8,13 @@ export const TEXTS = bilingual({
   dividendCalendar: { en: 'Dividend Calendar', fr: 'Calendrier de dividendes' },
   dividendIncome: {
     en: 'Dividend Income Calendar',
-    fr: 'Calendrier de revenus de dividendes',
+    fr: 'Calendrier des revenus de dividendes',
   },
   feeAnalysis: { en: 'Fee Analysis', fr: 'Analyse des frais' },
   fundFees: { en: 'Fee Analysis (MER)', fr: 'Analyse des frais (RFG)' },
   addingBlocked: {
     en: 'Adding holdings is unavailable in Overview. Activate to highlight the Overview toggle.',
-    fr: 'Ajouter un titre est indisponible en vue d’ensemble. Activez pour mettre en évidence le bouton Vue d’ensemble.',
+    fr: 'Impossible d’ajouter un titre dans la vue d’ensemble. Activez ce bouton pour repérer celui de la vue d’ensemble.',
   },
   awaited: { en: 'Loading your portfolio…', fr: 'Chargement de votre portefeuille…' },
   cloudSilent: {

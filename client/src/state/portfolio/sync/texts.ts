@@ -7,7 +7,7 @@ export const TEXTS = bilingual({
   },
   erasedElsewhere: {
     en: 'Your cloud copy was erased from another device. Sync is off here; your portfolios are unchanged.',
-    fr: 'La copie infonuagique a été effacée depuis un autre appareil. La synchro est désactivée ici\u00a0; vos portefeuilles sont intacts.',
+    fr: 'La copie infonuagique a été effacée depuis un autre appareil. La synchronisation est désactivée ici\u00a0; vos portefeuilles sont intacts.',
   },
   undo: { en: 'Undo', fr: 'Annuler' },
   view: { en: 'View', fr: 'Voir' },
@@ -41,15 +41,15 @@ export const TEXTS = bilingual({
   },
   erased: {
     en: 'Cloud copy deleted. Sync is off on this device.',
-    fr: 'Copie infonuagique effacée. La synchro est désactivée sur cet appareil.',
+    fr: 'Copie infonuagique effacée. La synchronisation est désactivée sur cet appareil.',
   },
   profileNotErased: {
     en: "Portfolio deleted, sync is off. Your profile info couldn't be cleared — try again if needed.",
-    fr: 'Portefeuille supprimé, synchro désactivée. Vos informations de profil n’ont pas pu être effacées — réessayez au besoin.',
+    fr: 'Portefeuille supprimé, synchronisation désactivée. Vos informations de profil n’ont pas pu être effacées — réessayez au besoin.',
   },
   notSwitchedOff: {
     en: "Your portfolio was deleted, but sync hasn't finished turning off. Try again from Settings.",
-    fr: 'Votre portefeuille est supprimé, mais la synchro n’a pas fini de se désactiver. Réessayez depuis les paramètres.',
+    fr: 'Votre portefeuille est supprimé, mais la synchronisation n’a pas fini de se désactiver. Réessayez depuis les paramètres.',
   },
   notErased: {
     en: 'The cloud copy is still there. Try again from Settings.',

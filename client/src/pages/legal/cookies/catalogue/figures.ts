@@ -46,7 +46,7 @@ export const FIGURE_ROWS = {
   },
   cloudPortfolioId: {
     en: 'Which copy in the cloud your portfolio belongs to.',
-    fr: 'La copie en nuage à laquelle correspond votre portefeuille.',
+    fr: 'La copie dans le nuage à laquelle correspond votre portefeuille.',
     kept: UNTIL_SIGN_OUT,
   },
   targetAllocations: FORMER,
