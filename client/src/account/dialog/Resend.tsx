@@ -10,6 +10,8 @@ import './authDialog.css'
 import { DIALOG_TEXTS } from './texts'
 import { useAttempt } from './useAttempt'
 
+const SECONDS = { en: (n: number) => `${n}s`, fr: (n: number) => `${n}\u00a0s` }
+
 interface ResendProps {
   label: string
   /** Stands before the seconds that are left. */
@@ -22,6 +24,7 @@ interface ResendProps {
 /** Sends an e-mail once more, but not at once. */
 export function Resend({ label, waitingLabel, hasJustSent = false, mail }: ResendProps) {
   const text = useTexts(DIALOG_TEXTS)
+  const seconds = useTexts(SECONDS)
   const [secondsLeft, wait] = useCountdown(hasJustSent ? RESEND_WAIT_MS : 0)
   const [isResent, setIsResent] = useState(false)
   const { isBusy, failure, attempt } = useAttempt()
@@ -51,7 +54,7 @@ export function Resend({ label, waitingLabel, hasJustSent = false, mail }: Resen
         disabled={secondsLeft > 0}
         onClick={() => void send()}
       >
-        {secondsLeft > 0 ? `${waitingLabel} (${secondsLeft}s)` : label}
+        {secondsLeft > 0 ? `${waitingLabel} (${seconds(secondsLeft)})` : label}
       </Button>
     </>
   )

@@ -11,7 +11,7 @@ export const TEXTS = bilingual({
   already: { en: 'Your address is already confirmed.', fr: 'Votre adresse est déjà confirmée.' },
   suppressed: {
     en: `Our emails keep bouncing at this address, so the link cannot arrive. Write to ${CONTACT.support} and we’ll sort it out.`,
-    fr: `Nos courriels rebondissent à cette adresse, donc le lien ne peut pas arriver. Écrivez-nous à ${CONTACT.support} et on va régler ça.`,
+    fr: `Nos courriels à cette adresse nous reviennent, donc le lien ne peut pas arriver. Écrivez-nous à ${CONTACT.support} et on va régler ça.`,
   },
   error: {
     en: 'The problem is on our end, not your address. Try again in a few minutes.',

@@ -39,11 +39,11 @@ export const TEXTS = bilingual({
 
   confirmFirst: {
     en: 'Check your email to confirm your address, then sign in.',
-    fr: 'Vérifiez votre courriel pour confirmer votre adresse, puis connectez-vous.',
+    fr: 'Ouvrez notre courriel pour confirmer votre adresse, puis connectez-vous.',
   },
   checkSpam: {
     en: "Don't forget to check your spam / junk folder.",
-    fr: 'Vérifiez aussi votre dossier courrier indésirable / spam.',
+    fr: 'Vérifiez aussi votre dossier courrier indésirable (pourriels).',
   },
   resendEmail: { en: 'Resend email', fr: 'Renvoyer le courriel' },
   resend: { en: 'Resend', fr: 'Renvoyer' },

@@ -7,7 +7,7 @@ import { FeedbackButton } from '../feedback/FeedbackButton'
 import './beta.css'
 
 const TEXTS = bilingual({
-  title: { en: 'Talvo is moving fast', fr: 'Talvo est en évolution rapide' },
+  title: { en: 'Talvo is moving fast', fr: 'Talvo évolue vite' },
   changes: {
     en: (
       <>

@@ -12,7 +12,7 @@ export const TEXTS = bilingual({
   message: { en: 'Describe the issue', fr: 'Décrivez le problème' },
   placeholder: {
     en: 'What happened? What did you expect?',
-    fr: 'Que s’est-il passé\u00a0? Qu’attendiez-vous\u00a0?',
+    fr: 'Que s’est-il passé\u00a0? À quoi vous attendiez-vous\u00a0?',
   },
   note: {
     en: 'Your current tool settings will be included to help reproduce the issue.',

@@ -63,7 +63,7 @@ export const ERROR_MESSAGES = {
   },
   EMAIL_SUPPRESSED: {
     en: `Mail sent to this address keeps bouncing, so a confirmation cannot reach it. Write to ${CONTACT.support} and we will sort it out.`,
-    fr: `Les courriels envoyés à cette adresse rebondissent, donc aucune confirmation ne peut y arriver. Écrivez à ${CONTACT.support} et nous réglerons ça avec vous.`,
+    fr: `Les courriels envoyés à cette adresse nous reviennent, donc aucune confirmation ne peut y arriver. Écrivez à ${CONTACT.support} et nous réglerons ça avec vous.`,
   },
   ACCOUNT_SUSPENDED: {
     en: `This account has been suspended. Contact ${CONTACT.support} for help.`,
@@ -171,7 +171,7 @@ export const CONTEXT_ERROR_MESSAGES = {
   },
   'admin::FORBIDDEN': {
     en: 'This action requires elevated permissions.',
-    fr: 'Cette action nécessite des autorisations élevées.',
+    fr: 'Cette action est réservée aux administrateurs.',
   },
   'data_health::UPSTREAM_ERROR': {
     en: 'A data source is unreachable from this server. Try local-fetch from the toolbar.',

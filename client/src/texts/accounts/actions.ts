@@ -12,10 +12,10 @@ export function exportErrorText(status: number, language: Language): string {
   if (status === 401) return AUTH_ERROR_TEXTS[language].sessionEnded
   if (status === 429) {
     return isFrench
-      ? 'Un export par heure au maximum. Réessayez plus tard.'
+      ? 'Une exportation par heure au maximum. Réessayez plus tard.'
       : 'You can export once an hour. Try again later.'
   }
   return isFrench
-    ? 'L’export n’a pas fonctionné. Réessayez dans un moment.'
+    ? 'L’exportation n’a pas fonctionné. Réessayez dans un moment.'
     : 'The export didn’t work. Try again in a moment.'
 }

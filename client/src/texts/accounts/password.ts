@@ -12,8 +12,8 @@ export const PASSWORD_RULE_TEXTS = bilingual({
   requirements: { en: 'Password requirements', fr: 'Exigences du mot de passe' },
   strength: { en: 'Strength: ', fr: 'Force\u00a0: ' },
   /** After each rule, for screen readers. */
-  isMet: { en: 'met', fr: 'rempli' },
-  isMissing: { en: 'missing', fr: 'manquant' },
+  isMet: { en: 'met', fr: 'remplie' },
+  isMissing: { en: 'missing', fr: 'à remplir' },
   /** Said to screen readers while typing. */
   met: {
     en: (met: number, rules: number) => `${met} of ${rules} requirements met`,

@@ -42,11 +42,11 @@ const MESSAGES: Record<string, (bound: Bound) => Bilingual> = {
   }),
   'display-name.tooShort': () => ({
     en: 'Display name cannot be empty',
-    fr: 'Le nom d’affichage ne peut pas être vide',
+    fr: 'Le nom affiché ne peut pas être vide',
   }),
   'display-name.tooLong': (bound) => ({
     en: `Display name max ${bound} characters`,
-    fr: `Nom d’affichage maximum ${bound} caractères`,
+    fr: `Le nom affiché ne peut pas dépasser ${bound} caractères`,
   }),
 }
 

@@ -1,5 +1,7 @@
 import type { CSSProperties } from 'react'
 import { ToolIcon } from '../../../blocks/toolIcon/ToolIcon'
+import { formatPercent } from '../../../lib/format'
+import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useTexts } from '../../../state/language/useTexts'
 import './samples.css'
 import { SAMPLE_TOOL_NAMES } from './sampleToolNames'
@@ -37,19 +39,22 @@ export function CalculatorsSample() {
   )
 }
 
-export const PortfolioSample = () => (
-  <div className="onboarding-sample" aria-hidden>
-    <svg viewBox="0 0 240 70" className="onboarding-sample__curve">
-      <path d={CURVE} pathLength={1} />
-    </svg>
-    {ROWS.map(({ ticker, percent, color }, place) => (
-      <div key={ticker} className="onboarding-sample__row" style={styleOf(color, place)}>
-        <span>{ticker}</span>
-        <span className="onboarding-sample__bar">
-          <span style={{ width: `${percent}%` }} />
-        </span>
-        <span>{percent}%</span>
-      </div>
-    ))}
-  </div>
-)
+export function PortfolioSample() {
+  const { language } = useLanguage()
+  return (
+    <div className="onboarding-sample" aria-hidden>
+      <svg viewBox="0 0 240 70" className="onboarding-sample__curve">
+        <path d={CURVE} pathLength={1} />
+      </svg>
+      {ROWS.map(({ ticker, percent, color }, place) => (
+        <div key={ticker} className="onboarding-sample__row" style={styleOf(color, place)}>
+          <span>{ticker}</span>
+          <span className="onboarding-sample__bar">
+            <span style={{ width: `${percent}%` }} />
+          </span>
+          <span>{formatPercent(percent, language, 0)}</span>
+        </div>
+      ))}
+    </div>
+  )
+}

@@ -10,11 +10,11 @@ export const TEXTS = bilingual({
   export: { en: 'Export my data', fr: 'Exporter mes données' },
   exportToShare: {
     en: 'Builds a JSON file with all your data (profile, preferences, portfolio, notifications), then opens the share sheet so you choose where it goes. Limited to 1 export per hour.',
-    fr: 'Vos données (profil, préférences, portefeuille, notifications) sont rassemblées dans un fichier JSON, puis le menu de partage s’ouvre pour que vous choisissiez où l’envoyer. Limité à 1 export par heure.',
+    fr: 'Vos données (profil, préférences, portefeuille, notifications) sont rassemblées dans un fichier JSON, puis le menu de partage s’ouvre pour que vous choisissiez où l’envoyer. Limité à 1 exportation par heure.',
   },
   exportToFile: {
     en: 'Downloads a JSON file with all your data (profile, preferences, portfolio, notifications). Limited to 1 export per hour.',
-    fr: 'Télécharge un fichier JSON contenant toutes vos données (profil, préférences, portefeuille, notifications). Limité à 1 export par heure.',
+    fr: 'Télécharge un fichier JSON contenant toutes vos données (profil, préférences, portefeuille, notifications). Limité à 1 exportation par heure.',
   },
   dataPreferences: { en: 'Data preferences', fr: 'Préférences de données' },
   cookiePreferences: { en: 'Cookie preferences', fr: 'Préférences de témoins' },
@@ -30,7 +30,7 @@ export const TEXTS = bilingual({
   },
   aiNoChoice: {
     en: 'No choice recorded (AI Assistant blocked until granted). ',
-    fr: 'Aucun choix enregistré (Assistant IA bloqué tant que non accepté). ',
+    fr: 'Aucun choix enregistré (Assistant IA bloqué jusqu’à votre accord). ',
   },
   seeThe: { en: 'See the ', fr: 'Voir l’' },
   assessment: { en: 'PIA on request', fr: 'ÉFVP sur demande' },
@@ -41,7 +41,7 @@ export const TEXTS = bilingual({
   deleteTitle: { en: 'Permanently delete your account', fr: 'Supprimer définitivement votre compte' },
   deleteBody: {
     en: 'This action is irreversible. All your data (portfolio, preferences, profile) will be permanently deleted.',
-    fr: 'Cette action est irréversible. Toutes vos données (portefeuille, préférences, profil) seront supprimées.',
+    fr: 'Cette action est irréversible. Toutes vos données (portefeuille, préférences, profil) seront supprimées définitivement.',
   },
   typeEmail: { en: 'Type your email to confirm:', fr: 'Tapez votre adresse courriel pour confirmer\u00a0:' },
   deletionFailed: {

@@ -11,7 +11,7 @@ export const SYNC_TEXTS = bilingual({
   appearance: { en: 'Appearance', fr: 'Apparence' },
   appearanceDetail: {
     en: 'Theme, language, font and colour-blind cues',
-    fr: 'Thème, langue, police et repères daltonisme',
+    fr: 'Thème, langue, police et repères pour daltoniens',
   },
   syncAppearance: { en: 'Sync appearance', fr: 'Synchroniser l’apparence' },
   profile: { en: 'Financial profile', fr: 'Profil financier' },

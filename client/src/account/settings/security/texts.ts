@@ -64,7 +64,7 @@ export const TEXTS = bilingual({
   retry: { en: 'Retry', fr: 'Réessayer' },
   noSessions: { en: 'No active sessions detected', fr: 'Aucune session active détectée' },
   current: { en: 'current', fr: 'actuelle' },
-  active: { en: 'Active: ', fr: 'Actif\u00a0: ' },
+  active: { en: 'Active: ', fr: 'Active\u00a0: ' },
   revoke: { en: 'Revoke', fr: 'Révoquer' },
   revokeOthers: { en: 'Revoke all other devices', fr: 'Révoquer les autres appareils' },
   revokeOthersFailed: {
@@ -82,7 +82,7 @@ export const TEXTS = bilingual({
         : `${n} devices signed out. Their copy of your data stays hidden there, not erased, until you sign in on each again.`,
     fr: (n: number) =>
       n === 1
-        ? '1 appareil déconnecté. Sa copie de vos données y reste cachée, pas effacée, jusqu’à votre prochaine connexion dessus.'
+        ? '1 appareil déconnecté. Sa copie de vos données y reste cachée, pas effacée, jusqu’à votre prochaine connexion sur cet appareil.'
         : `${n} appareils déconnectés. Leur copie de vos données y reste cachée, pas effacée, jusqu’à votre prochaine connexion sur chacun.`,
   },
 })

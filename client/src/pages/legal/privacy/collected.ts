@@ -21,7 +21,7 @@ export const COLLECTED: readonly LegalSection[] = [
           en: 'your username, generated automatically or chosen by you;',
           fr: 'votre nom d’utilisateur, généré automatiquement ou choisi par vous;',
         },
-        { en: 'your display name (optional);', fr: 'votre nom d’affichage (facultatif);' },
+        { en: 'your display name (optional);', fr: 'votre nom affiché (facultatif);' },
         {
           en: 'what brings you to Talvo and how you heard of it, if you say so in the welcome steps;',
           fr: 'ce qui vous amène chez Talvo et comment vous en avez entendu parler, si vous le dites aux étapes de bienvenue;',
