@@ -10,7 +10,7 @@ import type { Answer } from './adminRoutes'
 
 /** Everything that the application asks for by name before it shows it. */
 export const FEATURES = {
-  admin_panel: { en: 'Operators’ panel', fr: 'Panneau des opérateurs' },
+  admin_panel: { en: 'Operators’ panel', fr: 'Panneau d’administration' },
   cloud_sync: { en: 'Cloud sync', fr: 'Synchronisation infonuagique' },
   multi_portfolio: { en: 'Several portfolios', fr: 'Plusieurs portefeuilles' },
   fee_analysis: { en: 'Fee analysis', fr: 'Analyse des frais' },

@@ -25,7 +25,7 @@ export const PATCH_NOTES: readonly ReleaseNote[] = [
       {
         kind: 'new',
         en: 'Score: five answers, without an account, tell how healthy your money is and what would change it.',
-        fr: 'Bilan express\u00a0: cinq réponses, sans compte, disent comment se portent vos finances et ce qui y changerait quelque chose.',
+        fr: 'Bilan financier\u00a0: cinq réponses, sans compte, disent comment se portent vos finances et ce qui y changerait quelque chose.',
       },
       {
         kind: 'new',

@@ -27,7 +27,7 @@ const TEXTS = bilingual({
   },
   caption: {
     en: 'Computed with real Canadian rules. Run yours in the app.',
-    fr: 'Calculé avec les vraies règles canadiennes. Roule tes chiffres dans l’app.',
+    fr: 'Calculé avec les vraies règles canadiennes. Essaie avec tes chiffres dans l’app.',
   },
 })
 

@@ -38,7 +38,7 @@ export const REAL_ESTATE: readonly FaqEntry[] = [
     },
     fr: {
       question: 'Qu’est-ce que la simulation de crise hypothécaire\u00a0?',
-      answer: `Depuis 2018, les prêteurs sous réglementation fédérale doivent vérifier que vous pourriez encore payer à un taux plus élevé\u00a0: votre taux contractuel plus ${STRESS_TEST_BUFFER_PCT}\u00a0points, ou ${FR.stressTestFloor} si ce taux est plus élevé. Avec une offre à ${FR.mortgageRate}, vous devez vous qualifier à ${FR.stressTestRate}. Le test vise les nouvelles hypothèques et les refinancements, pas un simple transfert à un autre prêteur au renouvellement. Vous payez toujours le taux de votre contrat, mais le prix maximal auquel vous êtes admissible baisse d’environ 20\u00a0%.`,
+      answer: `Depuis 2018, les prêteurs sous réglementation fédérale doivent vérifier que vous pourriez encore payer à un taux plus élevé\u00a0: votre taux contractuel plus ${STRESS_TEST_BUFFER_PCT}\u00a0points, ou ${FR.stressTestFloor} si ce taux est plus élevé. Avec une offre à ${FR.mortgageRate}, votre revenu doit suffire pour un taux de ${FR.stressTestRate}. Le test vise les nouvelles hypothèques et les refinancements, pas un simple transfert à un autre prêteur au renouvellement. Vous payez toujours le taux de votre contrat, mais le prix maximal auquel vous êtes admissible baisse d’environ 20\u00a0%.`,
     },
     toolName: OPEN_MORTGAGE,
   },

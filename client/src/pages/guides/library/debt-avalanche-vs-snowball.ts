@@ -163,7 +163,7 @@ export const GUIDE: Guide = {
       body: [
         {
           en: `In our example, you are free of debt after about ${avalanche.debtFreeMonth} months either way. The avalanche costs you ${avalancheInterest.en} in interest, the snowball ${snowballInterest.en}. In Quebec, the snowball costs only ${quebecInterest.en}: the law there sets a card’s minimum payment at ${quebecMinimum.en} of the balance, so the card gets a good part of your money from the start.`,
-          fr: `Dans notre exemple, vous êtes libre de dettes après environ ${avalanche.debtFreeMonth}\u00a0mois dans les deux cas. L’avalanche vous coûte ${avalancheInterest.fr} d’intérêts. La boule de neige en coûte ${snowballInterest.fr}, mais seulement ${quebecInterest.fr} au Québec\u00a0: la loi y fixe le paiement minimum d’une carte à ${quebecMinimum.fr} du solde, si bien que la carte reçoit dès le début une bonne part de votre argent.`,
+          fr: `Dans notre exemple, vos dettes sont remboursées après environ ${avalanche.debtFreeMonth}\u00a0mois dans les deux cas. L’avalanche vous coûte ${avalancheInterest.fr} d’intérêts. La boule de neige en coûte ${snowballInterest.fr}, mais seulement ${quebecInterest.fr} au Québec\u00a0: la loi y fixe le paiement minimum d’une carte à ${quebecMinimum.fr} du solde, si bien que la carte reçoit dès le début une bonne part de votre argent.`,
         },
         {
           en: 'The gap is usually hundreds of dollars, not thousands. The further apart your rates are, the more the avalanche saves. If they are close, the order hardly matters. And if your smallest debt also has the highest rate, as a payday loan or a store card often does, both methods start with it.',

@@ -146,7 +146,7 @@ export const GUIDE: Guide = {
               eligibleCredit,
               {
                 en: 'Large Canadian public corporations (general corporate rate)',
-                fr: 'Grandes sociétés canadiennes publiques (taux général)',
+                fr: 'Grandes sociétés canadiennes cotées en Bourse (taux général)',
               },
             ],
             [

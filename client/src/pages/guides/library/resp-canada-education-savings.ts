@@ -116,7 +116,7 @@ export const GUIDE: Guide = {
               cesgAnnual,
               {
                 en: `The ${cesgMatch.en} match on a ${cesgContribution.en} contribution`,
-                fr: `Le ${cesgMatch.fr} versé sur une cotisation de ${cesgContribution.fr}`,
+                fr: `Les ${cesgMatch.fr} versés sur une cotisation de ${cesgContribution.fr}`,
               },
             ],
             [

@@ -122,12 +122,7 @@ export const GUIDE: Guide = {
               },
               fhsaLifetime,
             ],
-            [
-              { en: 'Tax-deductible contribution?', fr: 'Cotisation déductible d’impôt\u00a0?' },
-              NO,
-              YES,
-              YES,
-            ],
+            [{ en: 'Tax-deductible contribution?', fr: 'Cotisation déductible\u00a0?' }, NO, YES, YES],
             [
               { en: 'Tax-free growth?', fr: 'Croissance libre d’impôt\u00a0?' },
               YES,
@@ -154,7 +149,7 @@ export const GUIDE: Guide = {
             ],
             [
               { en: 'First-home use?', fr: 'Pour une première propriété\u00a0?' },
-              { en: 'Optional', fr: 'Optionnel' },
+              { en: 'Optional', fr: 'Facultatif' },
               { en: 'HBP (loan, must repay)', fr: 'RAP (prêt à rembourser)' },
               { en: 'Yes (intended use)', fr: 'Oui (usage prévu)' },
             ],

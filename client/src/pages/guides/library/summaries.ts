@@ -93,7 +93,7 @@ export const SUMMARIES: Readonly<Record<GuideSlug, GuideSummary>> = {
     },
     description: {
       en: `Why do some people draw their RRSP down early? Forced RRIF withdrawals once you have turned ${RRSP_MATURITY_AGE}, the OAS clawback, and the low-income years before both.`,
-      fr: `Le REER ne fait que reporter l’impôt. Retraits forcés du FERR passé ${RRSP_MATURITY_AGE}\u00a0ans, récupération de la SV, années à faible revenu\u00a0: pourquoi des Québécois y puisent tôt pour étaler leur impôt.`,
+      fr: `Le REER ne fait que reporter l’impôt. Retraits forcés du FERR passé ${RRSP_MATURITY_AGE}\u00a0ans, récupération de la SV, années à faible revenu\u00a0: pourquoi certains y puisent tôt pour étaler leur impôt.`,
     },
   },
   'resp-canada-education-savings': {

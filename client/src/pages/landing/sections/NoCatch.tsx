@@ -14,7 +14,7 @@ const TEXTS = bilingual({
   device: { en: 'Your device, your data', fr: 'Ton appareil, tes données' },
   deviceLine: {
     en: 'The calculators run in your browser, and your numbers stay on your device unless you turn cloud sync on.',
-    fr: 'Les calculateurs roulent dans ton navigateur, et tes chiffres restent sur ton appareil, sauf si tu actives la synchronisation.',
+    fr: 'Les calculateurs fonctionnent dans ton navigateur, et tes chiffres restent sur ton appareil, sauf si tu actives la synchronisation.',
   },
   math: { en: 'Verified math', fr: 'Calculs vérifiés' },
   mathLine: {

@@ -23,7 +23,7 @@ export const LANDING_FAQ: readonly Bilingual<{ question: string; answer: string 
     },
     answer: {
       en: 'Yes. The calculators run on your device, and what you type stays there. There are no ads, and your data is never sold. Usage is measured only if you accept it in the cookie banner, and your numbers reach the cloud only if you turn cloud sync on. All of it is built around PIPEDA and Quebec’s Law 25.',
-      fr: 'Oui. Les calculateurs roulent sur ton appareil, et ce que tu écris y reste. Il n’y a pas de pubs, et tes données ne sont jamais vendues. L’utilisation est mesurée seulement si tu l’acceptes dans la bannière des témoins, et tes chiffres vont dans le nuage seulement si tu actives la synchronisation. Le tout est bâti autour de la LPRPDE et de la Loi 25 du Québec.',
+      fr: 'Oui. Les calculateurs fonctionnent sur ton appareil, et ce que tu écris y reste. Il n’y a pas de pubs, et tes données ne sont jamais vendues. L’utilisation est mesurée seulement si tu l’acceptes dans la bannière des témoins, et tes chiffres vont dans le nuage seulement si tu actives la synchronisation. Le tout est bâti autour de la LPRPDE et de la Loi 25 du Québec.',
     },
   }),
   bilingual({

@@ -137,7 +137,7 @@ export const AUTOMATED_SYSTEMS: Readonly<Record<AutomatedSystemKey, Bilingual<Au
     },
     fr: {
       description:
-        'Compare le fait d’avoir une propriété à celui de louer et de placer la différence, selon trois scénarios\u00a0: vous achetez pour y habiter, vous achetez pour louer, ou vous êtes déjà propriétaire et pourriez vendre. Il donne une année seuil de rentabilité et compare votre valeur nette sur la période que vous choisissez.',
+        'Compare le fait d’avoir une propriété à celui de louer et de placer la différence, selon trois scénarios\u00a0: vous achetez pour y habiter, vous achetez pour louer, ou vous êtes déjà propriétaire et pourriez vendre. Il donne l’année du seuil de rentabilité et compare votre valeur nette sur la période que vous choisissez.',
       inputs: [
         'Le prix de la propriété, votre mise de fonds, le taux hypothécaire et l’amortissement',
         'Les taxes foncières, l’entretien, l’assurance et les autres coûts d’une propriété ou de sa vente',
@@ -149,7 +149,7 @@ export const AUTOMATED_SYSTEMS: Readonly<Record<AutomatedSystemKey, Bilingual<Au
       methodology:
         'Les deux parcours sont calculés année par année. Le parcours d’achat rembourse l’hypothèque, prend de la valeur et assume les coûts de la propriété. Le parcours de location place ce que l’achat aurait coûté\u00a0: l’argent de l’achat, ou celui de la vente, puis chaque mois ce que le propriétaire dépense de plus que le locataire. Si vous louez à quelqu’un, le loyer reçu est placé du côté de l’achat après l’impôt sur le revenu, qui porte sur ce qui reste une fois déduite la part louée des intérêts et des coûts courants. Une revente suit la règle de l’Agence du revenu du Canada pour les propriétés à usage mixte (folio S1-F3-C2)\u00a0: la part louée d’un gain est imposable seulement si le logement est autonome ou si la DPA a été demandée. Sinon, la vente reste entièrement libre d’impôt. Il n’y a ni simulation ni hasard\u00a0: les mêmes entrées donnent toujours le même résultat, et l’outil montre ce qu’il suppose.',
       interpretation:
-        'Le résultat dépend entièrement des chiffres que vous entrez. La plus-value, la hausse des loyers et le rendement des placements sont des hypothèses, et un petit changement à l’une d’elles peut déplacer l’année seuil de plusieurs années. Servez-vous-en pour voir à quel point vos propres chiffres sont sensibles, pas comme d’un verdict unique. Si vous louez à quelqu’un, l’imposition d’un gain dépend du vrai classement fiscal de la propriété\u00a0: vous ou un fiscaliste êtes les seuls à pouvoir le confirmer.',
+        'Le résultat dépend entièrement des chiffres que vous entrez. La plus-value, la hausse des loyers et le rendement des placements sont des hypothèses, et un petit changement à l’une d’elles peut déplacer ce seuil de plusieurs années. Servez-vous-en pour voir à quel point vos propres chiffres sont sensibles, pas comme d’un verdict unique. Si vous louez à quelqu’un, l’imposition d’un gain dépend du vrai classement fiscal de la propriété\u00a0: vous ou un fiscaliste êtes les seuls à pouvoir le confirmer.',
     },
   },
 }

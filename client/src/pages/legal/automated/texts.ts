@@ -22,7 +22,7 @@ export const TEXTS = bilingual({
   },
   what: {
     en: [
-      'An automated decision is a result that an algorithm produces from personal data, without direct human intervention at the moment of calculation. Loi 25 (art. 3.4) asks us to inform you of such decisions, and to let you request a human explanation or a rectification (art. 12.1, al. 3 et 4).',
+      'An automated decision is a result that an algorithm produces from personal data, without direct human intervention at the moment of calculation. Loi 25 (art. 3.4) asks us to inform you of such decisions, and to let you request a human explanation or a rectification (art. 12.1, al. 3-4).',
       'Talvo runs four systems that fit this definition. None of them is used for a legal, financial or commercial decision about you: they are educational modelling tools. But since they turn what you enter into a numeric result, we treat them formally as automated decision-making systems, with the full protection of the law.',
     ],
     fr: [
@@ -45,7 +45,7 @@ export const TEXTS = bilingual({
   },
   rentvsbuy: {
     en: 'buy vs rent comparison, with a break-even year',
-    fr: 'comparaison achat vs location, avec année seuil de rentabilité',
+    fr: 'comparaison de l’achat et de la location, avec l’année du seuil de rentabilité',
   },
 
   rightsHeading: { en: 'Your rights under Loi 25 §12.1', fr: 'Vos droits selon la Loi 25, art. 12.1' },

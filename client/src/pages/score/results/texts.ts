@@ -28,7 +28,7 @@ export const RESULT_TEXTS = bilingual({
   openApp: { en: 'Open in the app →', fr: 'Ouvrir dans l’application →' },
   numberMissing: {
     en: 'Add the missing number above to compute this one.',
-    fr: 'Ajoutez le chiffre manquant au-dessus pour calculer celui-ci.',
+    fr: 'Ajoutez plus haut le chiffre manquant pour calculer celui-ci.',
   },
   plannerRange: {
     en: (band: string) => `Planner range: ${band}`,

@@ -10,7 +10,7 @@ const FORMER_COLUMNS: Row = {
 const MISSION: Row = {
   name: 'mc.*',
   en: 'How lists are sorted and filtered in the panel of Talvo’s own operators. Nobody else has these.',
-  fr: 'Le tri et les filtres des listes dans le panneau des exploitants de Talvo. Personne d’autre n’a ces clés.',
+  fr: 'Le tri et les filtres des listes dans le panneau d’administration de Talvo. Personne d’autre n’a ces clés.',
   kept: UNTIL_CLEARED,
 }
 
@@ -87,20 +87,20 @@ export const DEVICE_ROWS = {
   },
   adminNavCollapsed: {
     en: 'Which parts of the menu are folded in the panel of Talvo’s own operators. Nobody else has it.',
-    fr: 'Les parties repliées du menu dans le panneau des exploitants de Talvo. Personne d’autre n’a cette clé.',
+    fr: 'Les parties repliées du menu dans le panneau d’administration de Talvo. Personne d’autre n’a cette clé.',
     kept: UNTIL_CLEARED,
   },
   broadcastDraft: {
     en: 'The message to everybody that one of Talvo’s own operators hasn’t sent yet. Nobody else has it.',
-    fr: 'Le message à tout le monde qu’un exploitant de Talvo n’a pas encore envoyé. Personne d’autre n’a cette clé.',
+    fr: 'Le message à tout le monde qu’un administrateur de Talvo n’a pas encore envoyé. Personne d’autre n’a cette clé.',
     kept: {
       en: 'Until it is sent or discarded, or the operator signs out',
-      fr: 'Jusqu’à l’envoi, à l’abandon ou à la déconnexion de l’exploitant',
+      fr: 'Jusqu’à l’envoi, à l’abandon ou à la déconnexion de l’administrateur',
     },
   },
   adminHealthGroups: {
     en: 'Which groups of sources are folded in the panel of Talvo’s own operators. Nobody else has it.',
-    fr: 'Les groupes de sources repliés dans le panneau des exploitants de Talvo. Personne d’autre n’a cette clé.',
+    fr: 'Les groupes de sources repliés dans le panneau d’administration de Talvo. Personne d’autre n’a cette clé.',
     kept: UNTIL_CLEARED,
   },
   missionView: MISSION,
