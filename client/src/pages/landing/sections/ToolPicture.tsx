@@ -23,7 +23,8 @@ export function ToolPicture({ onOpenTool }: { onOpenTool: OpenTool }) {
   return (
     <button type="button" className="tool-picture reveal" onClick={() => onOpenTool('mortgage')}>
       <picture>
-        <source srcSet={`${address}.webp`} type="image/webp" />
+        <source srcSet={`${address}${language === 'fr' ? '-fr' : ''}.webp`} type="image/webp" />
+        {/* For the few browsers that can’t read the other one: English alone. */}
         <img src={`${address}.png`} alt={TEXTS[language].alt} width={1252} height={1210} loading="lazy" />
       </picture>
       <span>{TEXTS[language].caption}</span>
