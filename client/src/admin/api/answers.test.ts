@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { isUnchangedPending } from '../dataHealth/state/healthState'
 import { readAnswer } from './blankAnswers'
 
 test('what an answer leaves out or calls null reads as none, and the rest stays', () => {
@@ -37,9 +38,22 @@ test('what an answer leaves out or calls null reads as none, and the rest stays'
         latestRun: { ran_at: '', source: '', findings_inserted: 0 },
       },
     ],
+    ['GET /admin/settings/cron_enabled', {}, { value: false }],
     // A change: null is what the field has become.
     ['PATCH /admin/feature-groups/:key', { icon: null }, { icon: null }],
     ['DELETE /admin/users/:id', {}, {}],
   ] as const
   for (const [route, given, read] of cases) expect(readAnswer(route, given), route).toEqual(read)
+})
+
+test('new figures never pass for unchanged ones because the answer doesn’t count the changes', () => {
+  const summary = { addedCount: 0, changedCount: 0, removedCount: 0 }
+  const diffs = [{ summary }, {}, { summary: null }, { summary: { ...summary, changedCount: null } }]
+  const sources = diffs.map((diff_vs_live) => ({ state: { status: 'pending', diff_vs_live } }))
+  expect(readAnswer('GET /admin/data-sources', sources).map(isUnchangedPending)).toEqual([
+    true,
+    false,
+    false,
+    false,
+  ])
 })

@@ -55,6 +55,13 @@ const DIFF: Blank<SnapshotDiffWire> = {
   removed: [],
 }
 
+/** One that doesn't count its changes is none: a zero would say that the new figures are the approved ones. */
+function readDiff(given: unknown): SnapshotDiffWire | undefined {
+  const { summary } = (given ?? {}) as Partial<SnapshotDiffWire>
+  const counts = [summary?.addedCount, summary?.changedCount, summary?.removedCount]
+  return counts.every(Number.isFinite) ? fillAnswer(given, DIFF) : undefined
+}
+
 const SOURCE: Blank<DataSourceWire> = {
   key: '',
   label: '',
@@ -78,7 +85,7 @@ const SOURCE: Blank<DataSourceWire> = {
     latest_snapshot_id: null,
     last_fetched_at: null,
     last_fetched_by: null,
-    diff_vs_live: orNothing<SnapshotDiffWire>(DIFF),
+    diff_vs_live: readDiff,
   }),
 }
 
@@ -422,8 +429,7 @@ const BLANK_ANSWERS: { [R in ReadRoute]: Blank<AdminAnswer<R>> } = {
   'POST /admin/data-sources/upload-bundle': BUNDLE,
   'POST /admin/data-sources/:key/upload-bundle': BUNDLE,
   'POST /data-sources/upload-bundle': BUNDLE,
-  // The weekly job is on until somebody switches it off.
-  'GET /admin/settings/cron_enabled': { value: true },
+  'GET /admin/settings/cron_enabled': { value: false },
 }
 
 /** An answer as its type promises it, whatever the backend has left out. */

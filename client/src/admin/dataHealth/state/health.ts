@@ -43,7 +43,6 @@ export function createHealth(ask: typeof callAdmin = callAdmin): Health {
     ])
     if (signal.aborted) return
     const environment = env.ok ? env.data.env : null
-    const haveChecks = checks.ok && Array.isArray(checks.data.checks)
     // One that began before an approval must not bring back what was approved.
     const isNews = sources.ok && turn > lastShown
     if (isNews) lastShown = turn
@@ -52,8 +51,8 @@ export function createHealth(ask: typeof callAdmin = callAdmin): Health {
       ...((environment === 'dev' || environment === 'prod') && { environment }),
       ...(isNews && { sources: sources.data }),
       // After a failure the former ones stay: an empty list would say that nothing diverges.
-      ...(isNews && haveChecks && { checks: checks.data.checks, areChecksOld: false }),
-      ...(!isSilent && { isLoading: false, areChecksOld: !haveChecks }),
+      ...(isNews && checks.ok && { checks: checks.data.checks, areChecksOld: false }),
+      ...(!isSilent && { isLoading: false, areChecksOld: !checks.ok }),
     })
     if (!sources.ok && !isSilent) fail(sources.error.devMessage)
   }
