@@ -126,6 +126,6 @@ export function taxBreakdownText(
     `${fr ? 'Taxe sur le véhicule\u00a0: ' : 'Vehicle tax: '}${money(vehicleTax)}`,
     addOnTax > 0 && `${fr ? 'Taxe sur les ajouts\u00a0: ' : 'Add-ons tax: '}${money(addOnTax)}`,
     `${fr ? 'Total\u00a0: ' : 'Total: '}${money(totalTax)} (${rate})`,
-    exempt !== '' && `${fr ? 'Exempts\u00a0: ' : 'Exempt: '}${exempt}`,
+    exempt !== '' && `${fr ? 'Non taxables\u00a0: ' : 'Exempt: '}${exempt}`,
   ])
 }

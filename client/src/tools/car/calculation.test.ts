@@ -127,7 +127,7 @@ test('the tips add up line by line', () => {
   expect(taxBreakdownText(bought.loan.taxBreakdown, bought, 'fr').split('\n')).toEqual([
     'Taxe sur le véhicule\u00a0: 3\u00a0900\u00a0$',
     'Total\u00a0: 3\u00a0900\u00a0$ (ON 13,00\u00a0%)',
-    'Exempts\u00a0: Taxe d’accise A/C',
+    'Non taxables\u00a0: Taxe d’accise A/C',
   ])
   const inQuebec = figuresOf(LOAN, { annualIncome: '', province: 'QC' })
   expect(taxBreakdownText(inQuebec.loan.taxBreakdown, inQuebec, 'en')).toContain('Total: $5,990 (QC 14.975%)')

@@ -70,7 +70,7 @@ export const TEXTS = bilingual({
   addOnsStep: { en: 'Financing & add-ons', fr: 'Financement et ajouts' },
   addOns: { en: 'Add-ons & Fees', fr: 'Ajouts et frais' },
   taxable: { en: 'taxable', fr: 'taxable' },
-  taxFree: { en: 'tax-free', fr: 'exempt' },
+  taxFree: { en: 'tax-free', fr: 'non taxable' },
   toggle: { en: 'toggle', fr: 'changer' },
   financed: { en: 'Financed', fr: 'Financé' },
   upfront: { en: 'Upfront', fr: 'Comptant' },

@@ -14,7 +14,7 @@ import { percentBase } from './calculation'
 import { type AmountPeriod, CUSTOM_DEDUCTION, SITUATIONS } from './form'
 import { LINE_TIPS } from './lineTexts'
 import type { PayrollInputsProps } from './PayrollInputs'
-import { TEXTS } from './texts'
+import { bracketedPeriod, TEXTS } from './texts'
 
 const MONEY = { type: 'currency', allowClamp: true } as const
 const PERCENT = { type: 'percent-rate', allowClamp: true } as const
@@ -39,8 +39,8 @@ function PeriodSwitch({ field, label }: { field: ToolField<AmountPeriod>; label:
 
 /** Writes after a label what its amount is for. */
 function useWithPeriod({ form }: PayrollInputsProps, period: AmountPeriod) {
-  const text = TEXTS[useLanguage().language]
-  const name = period === 'perPay' ? text[form.values.frequency] : text.annual
+  const { language } = useLanguage()
+  const name = bracketedPeriod(period === 'perPay' ? form.values.frequency : 'annual', language)
   return (label: string) => `${label} (${name})`
 }
 

@@ -11,7 +11,7 @@ import { AdvancedInputs } from './AdvancedInputs'
 import { hourlyIncome, isHourly } from './calculation'
 import { PAY_FREQUENCY_KEYS, type PAYROLL_FORM, type PayrollValues } from './form'
 import './payroll.css'
-import { TEXTS } from './texts'
+import { bracketedPeriod, TEXTS } from './texts'
 
 export interface PayrollInputsProps {
   form: ToolForm<typeof PAYROLL_FORM>
@@ -38,7 +38,8 @@ function WorkMode({ form }: PayrollInputsProps) {
 }
 
 function Salary({ form }: PayrollInputsProps) {
-  const text = TEXTS[useLanguage().language]
+  const { language } = useLanguage()
+  const text = TEXTS[language]
   const { tab, inputMode, frequency } = form.values
   return (
     <>
@@ -49,7 +50,10 @@ function Salary({ form }: PayrollInputsProps) {
         </ChoiceField>
       )}
       {inputMode === 'net' ? (
-        <MoneyField field={form.field('netInput')} label={text.netInput(text[frequency])} />
+        <MoneyField
+          field={form.field('netInput')}
+          label={text.netInput(bracketedPeriod(frequency, language))}
+        />
       ) : (
         // Once emptied it stays so: the income of the profile is where it starts.
         <MoneyField field={form.field('grossInput')} label={text.grossInput} defaultValue="" />

@@ -114,8 +114,8 @@ export function ProjectionResult(props: ProjectionResultProps) {
       <Figures figures={figures} />
       {hasRefund && province && (
         <p className="tool-note">
-          {language === 'fr' ? province.nameFr : province.name} · {formatMarginalRate(marginalRate, language)}{' '}
-          {text.marginalRate}
+          {language === 'fr' ? province.nameFr : province.name} ·{' '}
+          {text.marginalRate(formatMarginalRate(marginalRate, language))}
         </p>
       )}
       <div className="tool-aside">

@@ -121,7 +121,10 @@ export const PROJECTION_TEXTS = bilingual({
     en: 'It takes your income and your province to work out the refund.',
     fr: 'Il faut votre revenu et votre province pour calculer le remboursement.',
   },
-  marginalRate: { en: 'marginal rate', fr: 'taux marginal' },
+  marginalRate: {
+    en: (rate: string) => `${rate} marginal rate`,
+    fr: (rate: string) => `taux marginal de ${rate}`,
+  },
 
   // In parts: what stands between them is set off. The refund has a sentence without a figure, for as long as it is unknown.
   tfsaExplained: {

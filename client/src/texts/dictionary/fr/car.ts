@@ -9,7 +9,7 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'car.ofNetIncome': 'du revenu net',
   'car.paymentShareTip': 'Le paiement seul\u00a0: {{pct}}.',
   'car.youOwn': 'Ce que vous possédez à la fin',
-  'car.vehicle': '(le véhicule en entier)',
+  'car.vehicle': '(le véhicule)',
   'car.nothing': 'Rien',
   'car.importCar': 'Paiement automobile détecté',
   'car.addToDebt': 'Ajouter aux dettes',
