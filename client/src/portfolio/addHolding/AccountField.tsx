@@ -4,6 +4,7 @@ import { accountOf, STANDARD_ACCOUNT } from '../../state/portfolio/holdingRules'
 import type { Holding } from '../../state/portfolio/types'
 import { ComboField } from '../../ui/combo/ComboField'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
+import { useAccountName } from '../figures/useAccountName'
 import { TEXTS } from './texts'
 
 interface AccountFieldProps {
@@ -18,7 +19,8 @@ interface AccountFieldProps {
 export function AccountField({ value, onChange, holdings, disabled, onEnter }: AccountFieldProps) {
   const { t } = useLanguage('portfolio', 'glossary')
   const text = useTexts(TEXTS)
-  const known = [...new Set(holdings.map(accountOf))]
+  const nameOf = useAccountName()
+  const known = [...new Set(holdings.map(accountOf))].map(nameOf)
   const typed = value.trim()
   const choices = known.filter((name) => name.toLowerCase().includes(typed.toLowerCase()))
   const isNew = choices.length === 0 && typed !== '' && typed !== STANDARD_ACCOUNT

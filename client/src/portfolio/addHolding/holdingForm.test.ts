@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { shownAccountName } from '../../state/portfolio/accountName'
 import { meantAccount } from './holdingForm'
 
 test.each([
@@ -9,4 +10,9 @@ test.each([
   ['nothing but spaces', '  ', 'Standard'],
 ])('%s: the holding goes to the account that is meant', (_situation, typed, account) => {
   expect(meantAccount(typed, ['TFSA', 'Joint', 'joint'])).toBe(account)
+})
+
+test('an account is meant by the name that a French screen gives it', () => {
+  const shownName = (account: string) => shownAccountName(account, 'fr')
+  expect(meantAccount('celi', ['TFSA', 'Joint'], shownName)).toBe('TFSA')
 })

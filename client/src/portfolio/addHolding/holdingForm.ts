@@ -16,10 +16,15 @@ export function missingHoldingFields(kind: HoldingKind, ticker: string, amount: 
 }
 
 /** The account that a person means: phones add spaces and capitals of their own. */
-export function meantAccount(typed: string, known: readonly string[]): string {
+export function meantAccount(
+  typed: string,
+  known: readonly string[],
+  shownName = (account: string) => account,
+): string {
   const name = typed.trim() || STANDARD_ACCOUNT
   if (known.includes(name)) return name
-  return known.find((account) => account.toLowerCase() === name.toLowerCase()) ?? name
+  const isMeant = (text: string) => text.toLowerCase() === name.toLowerCase()
+  return known.find((account) => isMeant(account) || isMeant(shownName(account))) ?? name
 }
 
 type Key = TextKey<'portfolio' | 'securities'>

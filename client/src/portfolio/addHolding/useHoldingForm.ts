@@ -10,6 +10,7 @@ import { isMobileLayout } from '../../ui/gestures/mobileLayout'
 import { focusedElement, isFocusLost } from '../../ui/overlay/focus'
 import { getScrollContainer } from '../../ui/overlay/scroll'
 import { isTouchDevice } from '../../ui/tooltip/device'
+import { useAccountName } from '../figures/useAccountName'
 import {
   type FormError,
   type FormField,
@@ -82,7 +83,8 @@ export function useHoldingForm(fields: Fields) {
   const currencyOfTicker = useQuoteCurrency(isInDollars && isTypedWhole ? ticker.toUpperCase() : null)
 
   const missing = missingHoldingFields(kind, ticker, amount)
-  const accountName = meantAccount(account, holdings.map(accountOf))
+  const shownName = useAccountName()
+  const accountName = meantAccount(account, holdings.map(accountOf), shownName)
   const forget = () => {
     setError(null)
     setIsSubmitted(false)
@@ -106,7 +108,7 @@ export function useHoldingForm(fields: Fields) {
         isAdded = addHolding(quote, quantity, amountType === 'shares', accountName, undefined, options)
       })
       if (isAdded) {
-        toast.success(t('addForm.added.holding', { ticker: quote.ticker, account: accountName }))
+        toast.success(t('addForm.added.holding', { ticker: quote.ticker, account: shownName(accountName) }))
         setTicker('')
         // The next amount may have been typed while the price was on its way.
         setAmount((typed) => (typed === amount ? '' : typed))
@@ -136,7 +138,7 @@ export function useHoldingForm(fields: Fields) {
     } else if (kind === 'cash') {
       keepInPlace(fields.amount.current, () => addCashHolding(quantity, accountName, currency))
       const goOn = goesOnIn(fields.amount)
-      toast.success(t('addForm.added.cash', { account: accountName }))
+      toast.success(t('addForm.added.cash', { account: shownName(accountName) }))
       setAmount('')
       forget()
       goOn({ isAdded: true })

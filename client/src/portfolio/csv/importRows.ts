@@ -2,6 +2,7 @@ import { formatInCurrency } from '../../lib/format'
 import { type Language, localeOf } from '../../lib/language'
 import { fxFactor } from '../../state/exchangeRates/rates'
 import type { RatesMap } from '../../state/exchangeRates/types'
+import { shownAccountName } from '../../state/portfolio/accountName'
 import { isCashTicker } from '../../state/portfolio/cashTicker'
 import { isReservedPseudoTicker } from '../../state/portfolio/holdingRules'
 import { isMarketOpen } from '../../state/portfolio/marketHours'
@@ -67,7 +68,7 @@ function readKnownRow(row: ImportRow, { rates }: RowSources): Outcome | null {
   }
   if (liability) {
     return {
-      label: () => liability.accountName,
+      label: (language) => shownAccountName(liability.accountName, language),
       status: 'ok',
       note: (language) =>
         TEXTS[language].margin(formatInCurrency(liability.amount, liability.currency, language)),

@@ -2,6 +2,7 @@ import { formatShareText } from '../../lib/shareText'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
 import type { Overlap } from '../figures/groupings'
+import { useAccountName } from '../figures/useAccountName'
 import { useTickerName } from '../figures/useHoldingName'
 import { ChartSection } from './ChartSection'
 import './dashboard.css'
@@ -10,6 +11,7 @@ import './dashboard.css'
 export function OverlapPanel({ overlaps }: { overlaps: readonly Overlap[] }) {
   const { t, language } = useLanguage('portfolio', 'glossary')
   const nameOf = useTickerName()
+  const accountName = useAccountName()
   return (
     <ChartSection
       title={t('info.overlap')}
@@ -22,7 +24,7 @@ export function OverlapPanel({ overlaps }: { overlaps: readonly Overlap[] }) {
           <dl className="ledger" data-ph-mask="">
             {[...accounts].map(([account, value]) => (
               <div key={account}>
-                <dt title={account}>{account}</dt>
+                <dt title={accountName(account)}>{accountName(account)}</dt>
                 <dd>{formatShareText(value, total, language)}</dd>
               </div>
             ))}

@@ -5,6 +5,7 @@ import { accountOf } from '../../state/portfolio/holdingRules'
 import { MoveMenu } from '../../ui/reorder/MoveMenu'
 import { useReorderDrag } from '../../ui/reorder/useReorderDrag'
 import type { ColumnSettings } from '../columns/columnSettings'
+import { useAccountName } from '../figures/useAccountName'
 import { useHoldingTotals } from '../figures/useHoldingTotals'
 import { AccountGroup } from '../table/AccountGroup'
 import { orderedAccounts } from '../table/sorting'
@@ -24,6 +25,7 @@ export function AccountGroups({
 }) {
   const { displayHoldings, displayLiabilities } = usePortfolio()
   const totals = useHoldingTotals()
+  const nameOf = useAccountName()
   const table = useHoldingsTable()
   const order = useTableSlice(({ accountOrder }) => accountOrder)
   const accounts = orderedAccounts(order, [...new Set(displayHoldings.map(accountOf))])
@@ -45,6 +47,7 @@ export function AccountGroups({
         <div key={account} ref={itemRef(account)} data-dragging={dragging === account}>
           <AccountGroup
             account={account}
+            name={nameOf(account)}
             holdings={displayHoldings.filter((holding) => accountOf(holding) === account)}
             liabilities={displayLiabilities}
             columns={columns}
@@ -54,7 +57,7 @@ export function AccountGroups({
             handleProps={handleProps(account)}
             moveMenu={
               <MoveMenu
-                name={account}
+                name={nameOf(account)}
                 place={place}
                 count={accounts.length}
                 axis="y"

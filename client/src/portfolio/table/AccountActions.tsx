@@ -11,11 +11,12 @@ import { useHoldingsView } from './view'
 
 interface AccountActionsProps {
   account: string
+  name: string
   count: number
 }
 
 /** What can be done with all holdings of an account. */
-export const AccountActions = memo(function AccountActions({ account, count }: AccountActionsProps) {
+export const AccountActions = memo(function AccountActions({ account, name, count }: AccountActionsProps) {
   const { t } = useLanguage('portfolio')
   const table = useHoldingsTable()
   const { overviewMode } = useHoldingsView()
@@ -28,7 +29,7 @@ export const AccountActions = memo(function AccountActions({ account, count }: A
     const question = count === 1 ? 'table.confirmDeleteAccountOne' : 'table.confirmDeleteAccount'
     return (
       <span className="delete-question">
-        {t(question, { account, count })}
+        {t(question, { account: name, count })}
         <Button
           size="sm"
           variant="danger"
@@ -61,7 +62,7 @@ export const AccountActions = memo(function AccountActions({ account, count }: A
   }
   const remove: ActionMenuItem = {
     key: 'delete',
-    label: t('table.btn.deleteAccount', { account }),
+    label: t('table.btn.deleteAccount', { account: name }),
     icon: <Trash2 size={15} aria-hidden />,
     danger: true,
     onSelect: () => table.patch({ pendingAccountDelete: account }),
@@ -69,6 +70,10 @@ export const AccountActions = memo(function AccountActions({ account, count }: A
   // All portfolios together have no account of their own to change or to ask prices for.
   if (overviewMode) return null
   return (
-    <ActionMenu ref={menuRef} label={t('table.btn.accountActions', { account })} items={[refresh, remove]} />
+    <ActionMenu
+      ref={menuRef}
+      label={t('table.btn.accountActions', { account: name })}
+      items={[refresh, remove]}
+    />
   )
 })

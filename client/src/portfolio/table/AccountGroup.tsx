@@ -47,6 +47,8 @@ function useSameHoldings(holdings: readonly Holding[]) {
 
 interface AccountGroupProps {
   account: string
+  /** Of the account, for the eye. */
+  name: string
   holdings: readonly Holding[]
   liabilities: readonly Liability[]
   columns: ColumnSettings
@@ -61,7 +63,8 @@ interface AccountGroupProps {
 
 /** The holdings of one account, under a line that sums them up. */
 export function AccountGroup(props: AccountGroupProps) {
-  const { account, liabilities, columns, totals, isMobileLayout, headerProps, handleProps, moveMenu } = props
+  const { account, name, liabilities, columns, totals, isMobileLayout, headerProps, handleProps, moveMenu } =
+    props
   const holdings = useSameHoldings(props.holdings)
   const { language, t } = useLanguage('portfolio')
   const text = useTexts(TEXTS)
@@ -97,13 +100,13 @@ export function AccountGroup(props: AccountGroupProps) {
     }
   }
   return (
-    <section className="account" data-open={isOpen} aria-label={account}>
+    <section className="account" data-open={isOpen} aria-label={name}>
       <div {...headerProps} className="account__header" onClick={toggle}>
         <span {...handleProps} className="account__handle" title={text.dragAccount}>
           {moveMenu}
         </span>
         <div className="account__name">
-          <h3>{account}</h3>
+          <h3>{name}</h3>
           {!isOpen && (
             <p>
               {text.holdings(holdings.length)}
@@ -123,13 +126,13 @@ export function AccountGroup(props: AccountGroupProps) {
           )}
         </div>
         <div className="account__actions">
-          <AccountActions account={account} count={holdings.length} />
+          <AccountActions account={account} name={name} count={holdings.length} />
         </div>
         <button
           type="button"
           className="account__chevron"
           aria-expanded={isOpen}
-          aria-label={account}
+          aria-label={name}
           onClick={({ currentTarget }) => table.toggleAccount(account, currentTarget)}
         >
           <ChevronDown size={18} aria-hidden />
@@ -141,6 +144,7 @@ export function AccountGroup(props: AccountGroupProps) {
         ) : (
           <HoldingsTable
             account={account}
+            name={name}
             holdings={sorted}
             sections={sections}
             lacksFundamentals={columns.visibility.fundamentals && !isKnown}

@@ -34,6 +34,7 @@ function useRowsInSightFirst(holdings: readonly Holding[], isSorting: boolean) {
 
 interface HoldingsTableProps {
   account: string
+  name: string
   /** Sorted. */
   holdings: readonly Holding[]
   sections: readonly SectionId[]
@@ -47,6 +48,7 @@ interface HoldingsTableProps {
 /** The holdings of one account. */
 export const HoldingsTable = memo(function HoldingsTable({
   account,
+  name,
   holdings,
   sections,
   lacksFundamentals,
@@ -64,7 +66,7 @@ export const HoldingsTable = memo(function HoldingsTable({
       {lacksFundamentals && <p className="account__note">{text.noFundamentals}</p>}
       <div ref={wrapperRef} className="holdings-scroll" data-no-swipe="">
         <table className="holdings-table" style={{ '--columns': columns }}>
-          <caption className="visually-hidden">{account}</caption>
+          <caption className="visually-hidden">{name}</caption>
           <thead>
             <tr>
               <ColumnHeader column="asset" sortField="ticker" account={account} />

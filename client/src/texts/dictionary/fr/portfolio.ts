@@ -77,10 +77,11 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
 
   'table.confirmYes': 'Oui',
   'table.confirmNo': 'Non',
-  'table.confirmDeleteAccount': 'Supprimer {{account}} et ses {{count}} positions\u00a0? C’est définitif.',
-  'table.confirmDeleteAccountOne': 'Supprimer {{account}} et sa position\u00a0? C’est définitif.',
+  'table.confirmDeleteAccount':
+    'Supprimer le compte {{account}} et ses {{count}} positions\u00a0? C’est définitif.',
+  'table.confirmDeleteAccountOne': 'Supprimer le compte {{account}} et sa position\u00a0? C’est définitif.',
   'table.confirmDeleteHolding': 'Supprimer {{name}}\u00a0? C’est définitif.',
-  'table.btn.deleteAccount': 'Supprimer {{account}}',
+  'table.btn.deleteAccount': 'Supprimer le compte {{account}}',
   'table.col.asset': 'Actif',
   'table.col.price': 'Prix',
   'table.col.shares': 'Actions',
