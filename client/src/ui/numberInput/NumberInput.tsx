@@ -1,41 +1,15 @@
-import { type CSSProperties, type KeyboardEvent, type Ref, useImperativeHandle, useRef } from 'react'
-import {
-  applyNumberEdit,
-  caretFromRawCount,
-  caretInPlainNumber,
-  cleanPlainNumberText,
-  groupDigits,
-  localizeDecimalPoint,
-  type TextRange,
-} from '../../lib/numberEntry/numberEdit'
-import { useLanguageOptional } from '../../state/language/LanguageProvider'
+import type { CSSProperties } from 'react'
 import '../fields/fields.css'
-import { useFitText } from '../fittedText/useFitText'
 import { ClearButton } from './ClearButton'
 import { FieldUnitChip, type UnitToggle } from './FieldUnitChip'
-import { goToNextField, preventDefaultHandler, selectOnFocus } from './fieldEvents'
-import { leaveField, type ValidatedField } from './leaveField'
-import { TEXTS } from './texts'
-import { useNumberText } from './useNumberText'
+import { groupedNumber, plainNumber } from './numberFormats'
+import { type NumberFieldOptions, useNumberField } from './useNumberField'
 
-export interface NumberFieldProps extends ValidatedField {
-  ref?: Ref<HTMLInputElement>
+export interface NumberFieldProps extends NumberFieldOptions {
   className?: string
   style?: CSSProperties
-  placeholder?: string
-  autoFocus?: boolean
-  ariaLabel?: string
   clearable?: boolean
   unitToggle?: UnitToggle
-  /** Language of the labels where there is no language provider. */
-  fr?: boolean
-  inputId?: string
-  ariaInvalid?: boolean
-  errorId?: string
-  describedBy?: string
-  compact?: boolean
-  disabled?: boolean
-  readOnly?: boolean
   suffix?: string
 }
 
@@ -52,72 +26,28 @@ interface NumberInputProps extends NumberFieldProps {
 
 /** An amount, shown as people write it and kept as plain digits with at most one dot. */
 export function NumberInput(props: NumberInputProps) {
-  const { value, className = 'tool-input', plain = false, allowNegative = false, unitToggle, suffix } = props
-  const { compact = false, disabled = false, readOnly = false, clearable = false } = props
-  const known = useLanguageOptional()?.language
-  const language = known ?? 'en'
-  const labels = TEXTS[known ?? (props.fr ? 'fr' : 'en')]
-  const inputRef = useRef<HTMLInputElement>(null)
-  const wrapperRef = useRef<HTMLDivElement>(null)
-  useImperativeHandle(props.ref, () => inputRef.current as HTMLInputElement)
-
-  const shown = plain ? localizeDecimalPoint(value, language) : groupDigits(value, language)
-  const applyEdit = (text: string, caret: number, selectedBefore?: TextRange) => {
-    if (plain) {
-      const canonical = cleanPlainNumberText(text)
-      return canonical === undefined ? undefined : { canonical, caret: caretInPlainNumber(text, caret) }
-    }
-    const edit = applyNumberEdit(shown, text, caret, language, allowNegative, selectedBefore)
-    if (!edit) return undefined
-    const { canonical, rawBefore } = edit
-    return { canonical, caret: caretFromRawCount(groupDigits(canonical, language), rawBefore, language) }
-  }
-  const { textProps, change, onHistoryKey } = useNumberText(inputRef, props, shown, applyEdit)
-  const fittedPx = useFitText(inputRef, shown, { disabled: compact })
-
-  const onKeyDown = (event: KeyboardEvent<HTMLInputElement>) => {
-    if (!readOnly && onHistoryKey(event)) return
-    if (event.key === 'Enter') {
-      if (!props.onCommit) goToNextField(event.currentTarget, event)
-      else {
-        event.preventDefault()
-        props.onCommit()
-      }
-    } else if (event.key === 'Escape' && props.onCancel) {
+  const { className = 'tool-input', plain = false, allowNegative = false, onCancel } = props
+  const { compact = false, readOnly = false, clearable = false, unitToggle, suffix } = props
+  const format = plain ? plainNumber(false) : groupedNumber(allowNegative)
+  const { inputProps, clearProps, wrapperRef } = useNumberField(props, format, {
+    onEnter: props.onCommit,
+    onKey: (event) => {
+      if (event.key !== 'Escape' || !onCancel) return
       event.preventDefault()
-      props.onCancel()
-    }
-  }
+      onCancel()
+    },
+  })
 
   const isWrapped = clearable || Boolean(suffix) || unitToggle !== undefined
   const look = [className, compact && 'number-input-compact', readOnly && 'is-readonly']
   const input = (
     <input
-      {...textProps}
-      ref={inputRef}
-      type="text"
-      id={props.inputId}
+      {...inputProps}
       className={isWrapped ? 'number-input-inner' : look.filter(Boolean).join(' ')}
-      style={{ fontSize: fittedPx, ...props.style }}
-      autoComplete="off"
+      style={{ ...inputProps.style, ...props.style }}
       inputMode={plain ? 'numeric' : 'decimal'}
       enterKeyHint={props.enterKeyHint ?? 'next'}
-      placeholder={props.placeholder}
       min={props.min}
-      autoFocus={props.autoFocus}
-      disabled={disabled}
-      readOnly={readOnly}
-      aria-label={props.ariaLabel}
-      aria-disabled={disabled || undefined}
-      aria-invalid={props.ariaInvalid || undefined}
-      aria-describedby={[props.errorId, props.describedBy].filter(Boolean).join(' ') || undefined}
-      onFocus={selectOnFocus}
-      onBlur={() => {
-        if (!readOnly) leaveField(props, shown, isWrapped ? wrapperRef : inputRef)
-      }}
-      onKeyDown={onKeyDown}
-      onDragStart={preventDefaultHandler}
-      onDrop={preventDefaultHandler}
     />
   )
   if (!isWrapped) return input
@@ -125,16 +55,7 @@ export function NumberInput(props: NumberInputProps) {
   return (
     <div ref={wrapperRef} className={classes.filter(Boolean).join(' ')}>
       {input}
-      {clearable && !readOnly && (
-        <ClearButton
-          label={labels.clear}
-          disabled={disabled}
-          onClear={() => {
-            change(props.defaultValue ?? '0')
-            inputRef.current?.focus()
-          }}
-        />
-      )}
+      {clearable && !readOnly && <ClearButton {...clearProps} />}
       {suffix && !unitToggle && <span className="number-input-suffix">{suffix}</span>}
       {unitToggle && <FieldUnitChip unit={unitToggle} />}
     </div>

@@ -8,13 +8,8 @@ import {
   useState,
 } from 'react'
 import type { TextRange } from '../../lib/numberEntry/numberEdit'
+import type { EditedText } from './numberFormats'
 import { useTypingHistory } from './useTypingHistory'
-
-interface EditedText {
-  canonical: string
-  /** In the text that will be shown. */
-  caret: number
-}
 
 const selectionOf = (input: HTMLInputElement): TextRange => ({
   start: input.selectionStart ?? input.value.length,
@@ -29,7 +24,7 @@ export function useNumberText(
   ref: RefObject<HTMLInputElement | null>,
   { value, onChange }: { value: string; onChange: (canonical: string) => void },
   shown: string,
-  applyEdit: (text: string, caret: number, selectedBefore?: TextRange) => EditedText | undefined,
+  applyEdit: (edit: { text: string; caret: number; selectedBefore?: TextRange }) => EditedText | undefined,
 ) {
   const { change, onHistoryKey } = useTypingHistory(value, onChange)
   const [draft, setDraft] = useState<string | null>(null)
@@ -57,7 +52,11 @@ export function useNumberText(
   const take = (input: HTMLInputElement) => {
     const selected = selectedBefore.current
     selectedBefore.current = undefined
-    const edit = applyEdit(input.value, selectionOf(input).start, selected)
+    const edit = applyEdit({
+      text: input.value,
+      caret: selectionOf(input).start,
+      selectedBefore: selected,
+    })
     if (edit) change(edit.canonical)
     // After a refused edit everything is as it was, and the next digit goes where the person was typing.
     setSelection(edit ? { start: edit.caret, end: edit.caret } : selected && { ...selected })

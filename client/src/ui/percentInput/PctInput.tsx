@@ -1,20 +1,11 @@
-import { type KeyboardEvent, useImperativeHandle, useRef } from 'react'
+import type { KeyboardEvent } from 'react'
 import { clamp } from '../../lib/clamp'
-import {
-  caretInPlainNumber,
-  cleanPlainNumberText,
-  localizeDecimalPoint,
-} from '../../lib/numberEntry/numberEdit'
-import { useLanguageOptional } from '../../state/language/LanguageProvider'
 import '../fields/fields.css'
-import { useFitText } from '../fittedText/useFitText'
 import { ClearButton } from '../numberInput/ClearButton'
 import { FieldUnitChip } from '../numberInput/FieldUnitChip'
-import { goToNextField, preventDefaultHandler, selectOnFocus } from '../numberInput/fieldEvents'
-import { leaveField } from '../numberInput/leaveField'
 import type { NumberFieldProps } from '../numberInput/NumberInput'
-import { TEXTS } from '../numberInput/texts'
-import { useNumberText } from '../numberInput/useNumberText'
+import { plainNumber } from '../numberInput/numberFormats'
+import { useNumberField } from '../numberInput/useNumberField'
 import { useStepperHold } from './useStepperHold'
 
 interface PctInputProps extends NumberFieldProps {
@@ -46,37 +37,14 @@ function StepButton({ label, sign, disabled, onStep }: StepButtonProps) {
   )
 }
 
+const RATE = plainNumber(true)
+
 /** A rate or another small quantity, with steps by key and by button. */
 export function PctInput(props: PctInputProps) {
   const { value, onChange, min = 0, max = 100, step = 0.5, suffix = '%', className, unitToggle } = props
   const { compact = false, disabled = false, readOnly = false, clearable = false } = props
-  const known = useLanguageOptional()?.language
-  const language = known ?? 'en'
-  const labels = TEXTS[known ?? (props.fr ? 'fr' : 'en')]
-  const inputRef = useRef<HTMLInputElement>(null)
-  const wrapperRef = useRef<HTMLDivElement>(null)
-  useImperativeHandle(props.ref, () => inputRef.current as HTMLInputElement)
-
   const number = Number.parseFloat(value) || 0
-  const shown = localizeDecimalPoint(value, language)
-  const applyEdit = (text: string, caret: number) => {
-    const canonical = cleanPlainNumberText(text, { allowNegative: true })
-    return canonical === undefined ? undefined : { canonical, caret: caretInPlainNumber(text, caret) }
-  }
-  const { textProps, change, onHistoryKey } = useNumberText(inputRef, props, shown, applyEdit)
-  const fittedPx = useFitText(inputRef, shown, { disabled: compact })
-
-  // To the nearest millionth: 0.1 and 0.2 are 0.3.
-  const stepBy = (amount: number) =>
-    change(String(clamp(Math.round((number + amount) * 1e6) / 1e6, min, max)))
-
-  const onKeyDown = (event: KeyboardEvent<HTMLInputElement>) => {
-    if (!readOnly && onHistoryKey(event)) return
-    if (event.key === 'Enter') {
-      event.preventDefault()
-      goToNextField(event.currentTarget, event)
-      return
-    }
+  const stepByKey = (event: KeyboardEvent) => {
     const size = event.shiftKey ? 10 * step : step
     const actions: Record<string, () => void> = {
       ArrowUp: () => stepBy(size),
@@ -91,12 +59,16 @@ export function PctInput(props: PctInputProps) {
     event.preventDefault()
     act()
   }
-
-  const onBlur = () => {
-    if (readOnly || leaveField(props, shown, wrapperRef)) return
-    const typed = Number.parseFloat(value)
-    if (Number.isFinite(typed)) onChange(String(clamp(typed, min, max)))
-  }
+  const { inputProps, clearProps, change, labels, shown, wrapperRef } = useNumberField(props, RATE, {
+    onKey: stepByKey,
+    onLeave: () => {
+      const typed = Number.parseFloat(value)
+      if (Number.isFinite(typed)) onChange(String(clamp(typed, min, max)))
+    },
+  })
+  // To the nearest millionth: 0.1 and 0.2 are 0.3.
+  const stepBy = (amount: number) =>
+    change(String(clamp(Math.round((number + amount) * 1e6) / 1e6, min, max)))
 
   const controls = !readOnly && (
     <>
@@ -104,16 +76,7 @@ export function PctInput(props: PctInputProps) {
         <StepButton label={labels.increment} sign="▲" disabled={disabled} onStep={() => stepBy(step)} />
         <StepButton label={labels.decrement} sign="▼" disabled={disabled} onStep={() => stepBy(-step)} />
       </span>
-      {clearable && (
-        <ClearButton
-          label={labels.clear}
-          disabled={disabled}
-          onClear={() => {
-            change(props.defaultValue ?? '0')
-            inputRef.current?.focus()
-          }}
-        />
-      )}
+      {clearable && <ClearButton {...clearProps} />}
     </>
   )
   const classes = [
@@ -128,33 +91,15 @@ export function PctInput(props: PctInputProps) {
   return (
     <div ref={wrapperRef} className={classes.filter(Boolean).join(' ')} style={props.style}>
       <input
-        {...textProps}
-        ref={inputRef}
-        type="text"
+        {...inputProps}
         role="spinbutton"
-        id={props.inputId}
         className="pct-stepper-input"
-        style={{ fontSize: fittedPx }}
-        autoComplete="off"
         inputMode="decimal"
-        placeholder={props.placeholder}
-        autoFocus={props.autoFocus}
-        disabled={disabled}
-        readOnly={readOnly}
-        aria-label={props.ariaLabel}
         aria-valuemin={min}
         aria-valuemax={max}
         aria-valuenow={number}
         aria-valuetext={`${shown}${suffix}`}
         aria-readonly={readOnly || undefined}
-        aria-disabled={disabled || undefined}
-        aria-invalid={props.ariaInvalid || undefined}
-        aria-describedby={[props.errorId, props.describedBy].filter(Boolean).join(' ') || undefined}
-        onFocus={selectOnFocus}
-        onBlur={onBlur}
-        onKeyDown={onKeyDown}
-        onDragStart={preventDefaultHandler}
-        onDrop={preventDefaultHandler}
       />
       {unitToggle ? (
         <span className="pct-trailing">
