@@ -51,6 +51,8 @@ export function manageSignIn(store: Store, now: () => number, outbox: Outbox, pa
         [account, accounts.findWaiting(address)].map((known) => passwords.isRight(known?.password, password)),
       )
       if (!isRight || !account) return isEarly ? 'unconfirmed' : 'wrong'
+      // It was changed while this one was being checked: the old one lets nobody in any more.
+      if (accounts.find(account.id)?.password !== account.password) return 'wrong'
       limits.forget(guesses)
       return sessions.begin(account, 'password')
     },
