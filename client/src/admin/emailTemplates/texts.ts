@@ -30,7 +30,7 @@ export const LIST_TEXTS = bilingual({
   },
   noneYet: {
     en: 'No template written yet. One will appear here as soon as it is added in code.',
-    fr: 'Aucun gabarit écrit pour l’instant. Il apparaîtra ici dès qu’un est ajouté au code.',
+    fr: 'Aucun modèle écrit pour l’instant. Le premier apparaîtra ici dès son ajout au code.',
   },
   examples: {
     en: (languages: string, count: number) => `${languages} · ${count} example${count === 1 ? '' : 's'}`,
@@ -55,7 +55,7 @@ export const PREVIEW_TEXTS = bilingual({
   covers: { en: 'What this example covers', fr: 'Ce que cet exemple couvre' },
   failed: {
     en: (message: string) => `The template failed to render. ${message}`,
-    fr: (message: string) => `Le gabarit n’a pas pu être rendu. ${message}`,
+    fr: (message: string) => `Le modèle n’a pas pu être affiché. ${message}`,
   },
   subject: { en: 'Subject', fr: 'Sujet' },
   previewLine: { en: 'Preview line', fr: 'Ligne d’aperçu' },

@@ -1,5 +1,5 @@
 import type { EmailMetrics } from '../../data/wire/admin/emails'
-import { formatNumber } from '../../lib/format'
+import { formatNumber, formatPercentText } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import '../../ui/surface/surface.css'
@@ -39,7 +39,7 @@ export function EmailStats({ metrics }: { metrics: EmailMetrics }) {
       <EmailStat
         label={text.both}
         value={metrics.both}
-        subtitle={`${metrics.overlap_pct}%`}
+        subtitle={formatPercentText(String(metrics.overlap_pct), language)}
         color="var(--accent-green)"
       />
       <EmailStat

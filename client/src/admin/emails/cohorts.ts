@@ -16,7 +16,7 @@ const EMAIL_COHORTS: Record<EmailCohort, Chip> = {
   both: { label: { en: 'Both', fr: 'Les deux' }, color: 'var(--accent-green)', isQuiet: true },
   subscriber_only: { label: { en: 'Subscriber', fr: 'Abonné' }, color: 'var(--accent-blue)' },
   account_only: { label: { en: 'Account', fr: 'Compte' }, color: 'var(--accent-purple)' },
-  suppressed: { label: { en: 'Suppressed', fr: 'Supprimé' }, color: 'var(--accent-danger)' },
+  suppressed: { label: { en: 'Suppressed', fr: 'Exclu' }, color: 'var(--accent-danger)' },
   resend_legacy: { label: { en: 'Resend legacy', fr: 'Resend (anciens)' }, color: 'var(--accent-amber)' },
 }
 
@@ -43,6 +43,6 @@ export const EMAIL_CONTACT_FILTERS: readonly [EmailCohort | 'all', Bilingual][] 
   ['both', { en: 'Both', fr: 'Les deux' }],
   ['subscriber_only', { en: 'Subscriber only', fr: 'Abonné seul' }],
   ['account_only', { en: 'Account only', fr: 'Compte seul' }],
-  ['suppressed', { en: 'Suppressed', fr: 'Supprimé' }],
+  ['suppressed', { en: 'Suppressed', fr: 'Exclu' }],
   ['resend_legacy', { en: 'Resend legacy', fr: 'Resend (anciens)' }],
 ]

@@ -4,11 +4,11 @@ export const TEXTS = bilingual({
   title: { en: 'Email management', fr: 'Gestion des courriels' },
   intro: {
     en: 'All subscribers, accounts, suppressed addresses and live Resend contacts in one list, with actions on each contact and a CSV export.',
-    fr: 'Les abonnés, les comptes, les adresses supprimées et les contacts Resend en direct dans une seule liste, avec des actions pour chaque contact et un export CSV.',
+    fr: 'Les abonnés, les comptes, les adresses exclues et les contacts Resend en direct dans une seule liste, avec des actions pour chaque contact et une exportation CSV.',
   },
   readOnly: {
     en: 'Contacts come from the public subscribe form and from sign-ups: there is no CSV import. The export is for audit and backup.',
-    fr: 'Les contacts viennent du formulaire public d’abonnement et des inscriptions\u00a0: il n’y a pas d’import CSV. L’export sert à l’audit et à la sauvegarde.',
+    fr: 'Les contacts viennent du formulaire public d’abonnement et des inscriptions\u00a0: il n’y a pas d’importation CSV. L’exportation sert à l’audit et à la sauvegarde.',
   },
   unavailable: {
     en: 'Resend Audience unavailable — live columns are empty. Other data remains reliable.',
@@ -17,16 +17,16 @@ export const TEXTS = bilingual({
   filter: { en: 'Filter by cohort', fr: 'Filtrer par cohorte' },
   search: { en: 'Search by email', fr: 'Rechercher par courriel' },
   searchHint: { en: 'Search email…', fr: 'Rechercher un courriel…' },
-  export: { en: 'Export CSV', fr: 'Export CSV' },
+  export: { en: 'Export CSV', fr: 'Exporter en CSV' },
   exportHint: {
     en: 'Download current results as CSV',
     fr: 'Télécharger les résultats actuels en CSV',
   },
   exportRefused: {
     en: (status: number) => `CSV export failed (${status})`,
-    fr: (status: number) => `Échec de l’export CSV (${status})`,
+    fr: (status: number) => `Échec de l’exportation CSV (${status})`,
   },
-  exportFailed: { en: 'CSV export failed', fr: 'Échec de l’export CSV' },
+  exportFailed: { en: 'CSV export failed', fr: 'Échec de l’exportation CSV' },
   loadFailed: { en: 'Load failed', fr: 'Erreur de chargement' },
   locksOut: {
     en: 'This address has an account. Its owner will get no sign-in link and no link to choose a new password either.',
@@ -37,7 +37,7 @@ export const TEXTS = bilingual({
   none: { en: 'No results.', fr: 'Aucun résultat.' },
   showing: {
     en: (shown: string, total: string) => `Showing ${shown} of ${total}`,
-    fr: (shown: string, total: string) => `${shown} affiché(s) sur ${total} total`,
+    fr: (shown: string, total: string) => `${shown} sur ${total}`,
   },
 })
 
@@ -48,7 +48,7 @@ export const STAT_TEXTS = bilingual({
   both: { en: 'Both', fr: 'Les deux' },
   live: { en: 'Resend live', fr: 'Resend en direct' },
   optedOut: { en: (count: string) => `+${count} opted-out`, fr: (count: string) => `+${count} désinscrits` },
-  suppressed: { en: 'Suppressed', fr: 'Supprimés' },
+  suppressed: { en: 'Suppressed', fr: 'Exclus' },
 })
 
 export const TABLE_TEXTS = bilingual({
@@ -61,8 +61,8 @@ export const TABLE_TEXTS = bilingual({
   view: { en: 'View', fr: 'Voir' },
   unsubscribe: { en: 'Unsub', fr: 'Désab.' },
   unsubscribeHint: { en: 'Unsubscribe on Resend', fr: 'Désabonner sur Resend' },
-  suppress: { en: 'Suppress', fr: 'Suppr.' },
-  suppressHint: { en: 'Add to suppression list', fr: 'Ajouter à la liste de suppression' },
+  suppress: { en: 'Suppress', fr: 'Exclure' },
+  suppressHint: { en: 'Add to suppression list', fr: 'Ajouter à la liste d’exclusion' },
 })
 
 export const ACTION_TEXTS = bilingual({
@@ -91,11 +91,11 @@ export const ACTION_TEXTS = bilingual({
       failed: 'Suppress failed',
     },
     fr: {
-      title: 'Supprimer cette adresse',
+      title: 'Exclure cette adresse',
       message: (email: string) =>
-        `Ajouter «\u00a0${email}\u00a0» à la liste de suppression\u00a0? Aucun courriel ne sera envoyé à cette adresse à l’avenir. Action permanente — utilisée pour les demandes de droit à l’oubli (Loi 25 / LCAP).`,
-      confirmLabel: 'Supprimer',
-      failed: 'Échec de la suppression',
+        `Ajouter «\u00a0${email}\u00a0» à la liste d’exclusion\u00a0? Aucun courriel ne sera envoyé à cette adresse à l’avenir. Action permanente — utilisée pour les demandes de droit à l’oubli (Loi 25 / LCAP).`,
+      confirmLabel: 'Exclure',
+      failed: 'Échec de l’exclusion',
     },
   },
 })
@@ -109,9 +109,9 @@ export const DETAIL_TEXTS = bilingual({
   confirmed: { en: 'Email confirmed', fr: 'Courriel confirmé' },
   yes: { en: 'Yes', fr: 'Oui' },
   no: { en: 'No', fr: 'Non' },
-  reason: { en: 'Suppression reason', fr: 'Raison de la suppression' },
+  reason: { en: 'Suppression reason', fr: 'Raison de l’exclusion' },
   bounceType: { en: 'Bounce type', fr: 'Type de rebond' },
-  suppressedAt: { en: 'Suppressed at', fr: 'Supprimé le' },
+  suppressedAt: { en: 'Suppressed at', fr: 'Exclu le' },
   status: { en: 'Resend status', fr: 'Statut Resend' },
   noStatus: { en: 'Not on Resend', fr: 'Pas sur Resend' },
   contactId: { en: 'ID du contact Resend', fr: 'ID du contact Resend' },

@@ -35,7 +35,9 @@ const urgentIf = (isUrgent: boolean, otherwise: 'info' | 'warning' = 'info') =>
 
 /** "5 waiting · oldest: 15d" */
 const withAge = (days: number, en: string, fr: string): Bilingual =>
-  days > 0 ? { en: `${en} · oldest: ${days}d`, fr: `${fr} · plus vieux\u00a0: ${days}j` } : { en, fr }
+  days > 0
+    ? { en: `${en} · oldest: ${days}d`, fr: `${fr} · attente la plus longue\u00a0: ${days}\u00a0j` }
+    : { en, fr }
 
 function feedbackBadge({ new: unread, negativeNew: negative }: AdminCounts['feedback']): Badge | null {
   if (!(unread > 0)) return null
@@ -43,7 +45,7 @@ function feedbackBadge({ new: unread, negativeNew: negative }: AdminCounts['feed
     return {
       label: String(unread),
       severity: 'info',
-      tooltip: { en: `${unread} new`, fr: `${unread} nouveau(x)` },
+      tooltip: { en: `${unread} new`, fr: `Nouveaux\u00a0: ${unread}` },
     }
   }
   return {
@@ -51,7 +53,7 @@ function feedbackBadge({ new: unread, negativeNew: negative }: AdminCounts['feed
     severity: 'urgent',
     tooltip: {
       en: `${negative} negative of ${unread} new`,
-      fr: `${negative} négatif(s) sur ${unread} nouveau(x)`,
+      fr: `Nouveaux\u00a0: ${unread}, dont négatifs\u00a0: ${negative}`,
     },
   }
 }
@@ -84,7 +86,7 @@ export function badgesOf(counts: AdminCounts): Partial<Record<AdminTabKey, Badge
             severity: 'urgent',
             tooltip: {
               en: `${missionBlockers} blocker(s) — pending decisions + audit findings`,
-              fr: `${missionBlockers} bloqueur(s) — décisions en attente + trouvailles d’audit`,
+              fr: `À régler\u00a0: ${missionBlockers} — décisions en attente et constatations d’audit`,
             },
           }
         : null,
@@ -118,12 +120,12 @@ export function badgesOf(counts: AdminCounts): Partial<Record<AdminTabKey, Badge
       alerts.filter((alert) => !isUsage(alert)),
       (critical, warning) => ({
         en: `${critical} critical, ${warning} warning`,
-        fr: `${critical} critique(s), ${warning} avertissement(s)`,
+        fr: `Critiques\u00a0: ${critical}, avertissements\u00a0: ${warning}`,
       }),
     ),
     usage: alertBadge(alerts.filter(isUsage), (critical, warning) => ({
       en: `${critical} service(s) over critical, ${warning} in warning`,
-      fr: `${critical} service(s) au seuil critique, ${warning} en avertissement`,
+      fr: `Services au seuil critique\u00a0: ${critical}, en avertissement\u00a0: ${warning}`,
     })),
   }
 }

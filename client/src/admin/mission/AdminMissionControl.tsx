@@ -27,7 +27,7 @@ const TEXTS = bilingual({
   archive: { en: 'Archive', fr: 'Archives' },
   archiveHint: {
     en: 'Decisions and findings already triaged (with Reopen button)',
-    fr: 'Décisions et trouvailles déjà triées (avec bouton Rouvrir)',
+    fr: 'Décisions et constatations déjà triées (avec bouton Rouvrir)',
   },
 })
 

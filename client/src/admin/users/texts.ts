@@ -56,7 +56,7 @@ export const CLEANUP_TEXTS = bilingual({
     fr: (total: number) => `(${total} examinés)`,
   },
   delete: { en: (count: number) => `Delete ${count}`, fr: (count: number) => `Supprimer ${count}` },
-  question: { en: 'Delete unconfirmed accounts?', fr: 'Supprimer les comptes non confirmés?' },
+  question: { en: 'Delete unconfirmed accounts?', fr: 'Supprimer les comptes non confirmés\u00a0?' },
   consequence: {
     en: (count: number, days: number) =>
       `Permanently delete ${count} inert account${s(count)} that never confirmed their email and are older than ${days} days. This cannot be undone.`,
@@ -90,7 +90,7 @@ export const DETAIL_TEXTS = bilingual({
   },
 
   reset: { en: 'Reset Password', fr: 'Réinitialiser le mot de passe' },
-  resetQuestion: { en: 'Send password reset email?', fr: 'Envoyer un courriel de réinitialisation?' },
+  resetQuestion: { en: 'Send password reset email?', fr: 'Envoyer un courriel de réinitialisation\u00a0?' },
   resetConsequence: {
     en: (name: string) => `An email will be sent to ${name} with a reset link.`,
     fr: (name: string) => `${name} recevra un lien pour choisir un nouveau mot de passe.`,
@@ -104,7 +104,7 @@ export const DETAIL_TEXTS = bilingual({
   resetFailed: { en: 'Failed to send reset email', fr: 'Le courriel n’a pas pu être envoyé.' },
 
   suspend: { en: 'Suspend', fr: 'Suspendre' },
-  suspendQuestion: { en: 'Suspend this user?', fr: 'Suspendre cet utilisateur?' },
+  suspendQuestion: { en: 'Suspend this user?', fr: 'Suspendre cet utilisateur\u00a0?' },
   suspendConsequence: {
     en: (name: string) => `${name} will be unable to sign in until you unsuspend them.`,
     fr: (name: string) => `${name} ne pourra plus se connecter tant que la suspension n’est pas levée.`,
@@ -117,7 +117,7 @@ export const DETAIL_TEXTS = bilingual({
   suspendFailed: { en: 'Failed to suspend user', fr: 'La suspension a échoué.' },
 
   unsuspend: { en: 'Unsuspend', fr: 'Lever la suspension' },
-  unsuspendQuestion: { en: 'Unsuspend this user?', fr: 'Lever la suspension?' },
+  unsuspendQuestion: { en: 'Unsuspend this user?', fr: 'Lever la suspension\u00a0?' },
   unsuspendConsequence: {
     en: (name: string) => `${name} will regain access immediately.`,
     fr: (name: string) => `${name} retrouvera l’accès tout de suite.`,

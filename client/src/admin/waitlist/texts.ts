@@ -6,7 +6,7 @@ export const TEXTS = bilingual({
   title: { en: 'CSV Format Waitlist', fr: 'Liste d’attente CSV' },
   intro: {
     en: 'These people wait for a broker whose format isn’t supported yet. Notifying sends an e-mail to everybody who waits for that broker.',
-    fr: 'Ces personnes attendent un courtier dont le format n’est pas encore pris en charge. Notifier envoie un courriel à toutes celles qui attendent ce courtier.',
+    fr: 'Ces personnes attendent un courtier dont le format n’est pas encore pris en charge. Aviser envoie un courriel à toutes celles qui attendent ce courtier.',
   },
   retry: { en: 'Retry', fr: 'Réessayer' },
   notified: {
@@ -43,7 +43,7 @@ export const TEXTS = bilingual({
 export const STATUS_LABELS = {
   all: { en: 'All statuses', fr: 'Tous les statuts' },
   waiting: { en: 'Waiting only', fr: 'En attente seulement' },
-  notified: { en: 'Notified only', fr: 'Notifiés seulement' },
+  notified: { en: 'Notified only', fr: 'Avisés seulement' },
 }
 
 export const GROUP_TEXTS = bilingual({
@@ -51,11 +51,11 @@ export const GROUP_TEXTS = bilingual({
     en: (waiting: number, notified: number, oldest: string) =>
       `${waiting} waiting${notified > 0 ? ` · ${notified} notified` : ''} · oldest: ${oldest}`,
     fr: (waiting: number, notified: number, oldest: string) =>
-      `${waiting} en attente${notified > 0 ? ` · ${notified} notifié${s(notified)}` : ''} · plus ancienne\u00a0: ${oldest}`,
+      `${waiting} en attente${notified > 0 ? ` · ${notified} avisé${s(notified)}` : ''} · plus ancienne\u00a0: ${oldest}`,
   },
   cancel: { en: 'Cancel', fr: 'Annuler' },
 
-  notify: { en: (count: number) => `Notify (${count})`, fr: (count: number) => `Notifier (${count})` },
+  notify: { en: (count: number) => `Notify (${count})`, fr: (count: number) => `Aviser (${count})` },
   confirmNotify: {
     en: (count: number) => `Confirm (${count})`,
     fr: (count: number) => `Confirmer (${count})`,
@@ -65,11 +65,11 @@ export const GROUP_TEXTS = bilingual({
   archive: { en: 'Archive group', fr: 'Archiver le groupe' },
   archiveNotified: {
     en: (count: number) => `Archive notified (${count})`,
-    fr: (count: number) => `Archiver notifiés (${count})`,
+    fr: (count: number) => `Archiver les avisés (${count})`,
   },
   archiveNotifiedHint: {
     en: (count: number) => `Archive the ${count} notified entries`,
-    fr: (count: number) => `Archiver les ${count} entrées notifiées`,
+    fr: (count: number) => `Archiver les ${count} entrées avisées`,
   },
   archiveAll: { en: (count: number) => `All (${count})`, fr: (count: number) => `Tout (${count})` },
   archiveAllHint: {
@@ -85,11 +85,11 @@ export const GROUP_TEXTS = bilingual({
 })
 
 export const ENTRY_TEXTS = bilingual({
-  notified: { en: 'notified', fr: 'notifié' },
+  notified: { en: 'notified', fr: 'avisé' },
   note: { en: 'User note:', fr: 'Note de l’utilisateur\u00a0:' },
   notifyOne: {
     en: (email: string) => `Notify only ${email}`,
-    fr: (email: string) => `Notifier seulement ${email}`,
+    fr: (email: string) => `Aviser seulement ${email}`,
   },
   viewFile: { en: 'View sanitized file', fr: 'Voir le fichier anonymisé' },
   archive: { en: 'Archive', fr: 'Archiver' },

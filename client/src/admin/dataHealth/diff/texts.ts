@@ -46,7 +46,7 @@ export const TEXTS = bilingual({
   },
   scalars: {
     en: '⚠ Values were removed or the fetcher shape may have changed. Review before approving.',
-    fr: '⚠ Des valeurs ont été supprimées ou le fetcher a peut-être changé de forme. Examinez avant d’approuver.',
+    fr: '⚠ Des valeurs ont été supprimées ou la forme des données récupérées a peut-être changé. Examinez avant d’approuver.',
   },
   watched: {
     en: (scraped: FigureWire, expected: FigureWire) =>

@@ -20,7 +20,7 @@ const TEXTS = bilingual({
     fr: ({ total, blocker, major }: Counts) => {
       const worst =
         blocker > 0 ? ` (${blocker} bloquant${s(blocker)})` : major > 0 ? ` (${major} majeur${s(major)})` : ''
-      return `${total} problème${s(total)} ouvert${s(total)} dans Mission Control${worst}`
+      return `${total} problème${s(total)} ouvert${s(total)} dans le Centre de commande${worst}`
     },
   },
 })

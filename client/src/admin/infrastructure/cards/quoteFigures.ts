@@ -37,15 +37,17 @@ const TEXTS = bilingual({
 export function quoteFigures(sources: QuoteSourcesWire, language: Language) {
   const text = TEXTS[language]
   const count = (value: number) => formatNumber(value, language)
+  const percent = (...share: Parameters<typeof formatPctBounded>) =>
+    formatPctBounded(...share).replace('%', language === 'fr' ? '\u00a0%' : '%')
   const { basis, window, lifetime, minSample, windowStartedAt } = sources
   const figures = basis === 'window' ? window : lifetime
   const { total, breakdown } = figures
   const primary = breakdown.yahooPrimary
   const degraded = breakdown.twelveData + breakdown.yahooVariant
   const { failed } = breakdown
-  const primaryPct = formatPctBounded(figures.primaryRate, primary, total)
-  const degradedPct = formatPctBounded(figures.degradedRate, degraded, total)
-  const failedPct = formatPctBounded(figures.failedRate, failed, total)
+  const primaryPct = percent(figures.primaryRate, primary, total)
+  const degradedPct = percent(figures.degradedRate, degraded, total)
+  const failedPct = percent(figures.failedRate, failed, total)
 
   const sample = () => {
     if (basis === 'window') return text.window(count(total), formatAgo(windowStartedAt, language === 'fr'))
@@ -55,11 +57,11 @@ export function quoteFigures(sources: QuoteSourcesWire, language: Language) {
     { label: text.primary, value: `${primaryPct} · ${count(primary)}` },
     { label: text.fallback, value: `${degradedPct} · ${count(degraded)}` },
     { label: text.unresolved, value: `${failedPct} · ${count(failed)}` },
-    { label: text.success, value: formatPctBounded(figures.successRate, total - failed, total) },
+    { label: text.success, value: percent(figures.successRate, total - failed, total) },
     { label: text.sample, value: sample(), isMuted: true },
   ]
   if (basis === 'window' && lifetime.total > window.total) {
-    const share = formatPctBounded(lifetime.primaryRate, lifetime.breakdown.yahooPrimary, lifetime.total)
+    const share = percent(lifetime.primaryRate, lifetime.breakdown.yahooPrimary, lifetime.total)
     const value = `${share} ${text.ofPrimary} · ${count(lifetime.total)}`
     metrics.push({ label: text.allTime, value, isMuted: true })
   }

@@ -1,5 +1,5 @@
 import type { InfrastructureReport, PriceSourcesWire } from '../../../data/wire/admin/infrastructure'
-import { formatNumber, MISSING } from '../../../lib/format'
+import { formatNumber, formatPercentText, MISSING } from '../../../lib/format'
 import type { Language } from '../../../lib/language'
 import { CARD_TEXTS } from './cardTexts'
 import { formatAgo } from './formats'
@@ -11,11 +11,13 @@ type Line = Metric | false | null | undefined
 const lines = (...all: Line[]): Metric[] => all.filter((line) => typeof line === 'object' && line !== null)
 
 const mark = (isThere: boolean) => (isThere ? '✓' : '✗')
-const used = (count: number, limit: number, pct: number, unit = '') => `${count} / ${limit}${unit} (${pct}%)`
 
 /** The lines of each card. */
 export function serviceFigures(report: InfrastructureReport, language: Language) {
   const text = CARD_TEXTS[language]
+  const percent = (value: number) => formatPercentText(String(value), language)
+  const used = (count: number, limit: number, pct: number, unit = '') =>
+    `${count} / ${limit}${unit} (${percent(pct)})`
   const { render, supabase, finnhub, twelveData, resend, nvidia, scrapers, posthog, turnstile } = report
   const ago = (label: string, time: string | null | undefined): Metric => ({
     label,
@@ -33,7 +35,7 @@ export function serviceFigures(report: InfrastructureReport, language: Language)
       { label: text.uptime, value: `${render.uptimeHours}h` },
       {
         label: text.pipeline,
-        value: `~${render.estBuildMinutes || 0} / ${render.pipelineLimit || 500} min (${render.pipelinePct || 0}%)`,
+        value: `~${render.estBuildMinutes || 0} / ${render.pipelineLimit || 500} min (${percent(render.pipelinePct || 0)})`,
       },
       { label: text.deploys, value: render.deploysMonth || 0 },
       { label: 'Node.js', value: render.nodeVersion, isMuted: true },
@@ -49,7 +51,7 @@ export function serviceFigures(report: InfrastructureReport, language: Language)
     ),
     finnhub: lines(
       { label: text.calls, value: used(finnhub.used, finnhub.limit, finnhub.pct) },
-      { label: text.cacheRate, value: `${finnhub.cacheHitRate}%` },
+      { label: text.cacheRate, value: percent(finnhub.cacheHitRate) },
       ago(text.lastSuccess, finnhub.lastSuccessAt),
       countIfAny(text.failures, finnhub.consecutiveFailures),
     ),
@@ -78,14 +80,14 @@ export function serviceFigures(report: InfrastructureReport, language: Language)
             label: text.events,
             value: posthog.events30d == null ? MISSING : `${(posthog.events30d / 1000).toFixed(1)}k / 1M`,
           },
-          { label: text.usage, value: posthog.eventPct == null ? MISSING : `${posthog.eventPct}%` },
+          { label: text.usage, value: posthog.eventPct == null ? MISSING : percent(posthog.eventPct) },
           { label: text.persons, value: posthog.persons ?? MISSING },
         )
       : lines({ label: text.configured, value: mark(false) }),
     turnstile: lines(
       {
         label: text.successRate,
-        value: turnstile.successRate == null ? text.noData : `${turnstile.successRate}%`,
+        value: turnstile.successRate == null ? text.noData : percent(turnstile.successRate),
       },
       { label: text.validations, value: `${turnstile.successes} / ${turnstile.total}` },
       countIfAny(text.errors, turnstile.errors),
@@ -114,7 +116,14 @@ function priceFigures({ yahoo, tmx, exchangeRate }: PriceSourcesWire, language: 
           ? failures(tmx.consecutiveFailures)
           : MISSING,
     },
-    { label: 'USD/CAD', value: rate ? `$${formatNumber(rate, language, 4)}` : MISSING },
+    {
+      label: 'USD/CAD',
+      value: rate
+        ? language === 'fr'
+          ? `${formatNumber(rate, language, 4)}\u00a0$`
+          : `$${formatNumber(rate, language, 4)}`
+        : MISSING,
+    },
     {
       label: text.rateAge,
       value: cacheAgeMinutes == null ? MISSING : `${cacheAgeMinutes} min`,

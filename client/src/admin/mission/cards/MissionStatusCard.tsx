@@ -60,7 +60,9 @@ function StatusBody({ status, latest, enrichment, cron, debt }: StatusBodyProps)
       {warnings}
       {counts.map(([label, count]) => (
         <p key={label}>
-          {label}: <strong>{count}</strong>
+          {label}
+          {text.colon}
+          <strong>{count}</strong>
         </p>
       ))}
       {lastRun}

@@ -5,6 +5,7 @@ import type {
   MissionStatus,
   MissionVerdictDebt,
 } from '../../../data/wire/admin/mission'
+import { formatPercentText } from '../../../lib/format'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useTexts } from '../../../state/language/useTexts'
 import { dailyRunAge, formatAgoShort, formatDateTime, weeklyRunAge } from '../records/ago'
@@ -18,7 +19,7 @@ export function StaleLine({ stale }: { stale: MissionStatus['staleTriggers'] }) 
   if (!stale || stale.total <= 0) return null
   return (
     <p data-tone="warning">
-      <strong>{stale.total}</strong> {text.stale}
+      <strong>{stale.total}</strong> {text.stale(stale.total)}
       {stale.slugs.length > 0 && <span className="mission-status__muted"> — {stale.slugs.join(', ')}</span>}
     </p>
   )
@@ -26,15 +27,17 @@ export function StaleLine({ stale }: { stale: MissionStatus['staleTriggers'] }) 
 
 export function EnrichmentLine({ enrichment }: { enrichment: MissionEnrichmentStatus | null }) {
   const text = useTexts(STATUS_TEXTS)
+  const { language } = useLanguage()
   if (!enrichment || enrichment.done || !(enrichment.overall?.total > 0)) return null
   const { overall, percent_fully_enriched: percent } = enrichment
   return (
     <p>
-      {text.enrichment}:{' '}
+      {text.enrichment}
+      {text.colon}
       <strong>
         {overall.fully_enriched}/{overall.total}
       </strong>{' '}
-      {text.enriched} ({percent}%)
+      {text.enriched} ({formatPercentText(String(percent), language)})
     </p>
   )
 }
@@ -46,8 +49,10 @@ export function VerdictLine({ debt }: { debt: MissionVerdictDebt | null }) {
   const { missing_verdict: count, oldest_missing_at: oldest } = debt
   return (
     <p>
-      {text.verdicts}: <strong>{count}</strong> {text.socialFindings}
-      {oldest && ` — ${text.oldest}: ${formatAgoShort(oldest, language)}`}
+      {text.verdicts}
+      {text.colon}
+      <strong>{count}</strong> {text.socialFindings(count)}
+      {oldest && ` — ${text.oldest}${text.colon}${formatAgoShort(oldest, language)}`}
     </p>
   )
 }
@@ -65,7 +70,8 @@ export function CronLines({ cron }: { cron: MissionCronHealth | null }) {
   return (
     <>
       <p data-tone={toneOf(daily)}>
-        {text.daily}:{' '}
+        {text.daily}
+        {text.colon}
         {daily.last_run_at ? (
           <>
             <strong>{dailyRunAge(daily.hours_ago, language)}</strong> ({daily.runs_24h} {text.inADay})
@@ -76,7 +82,8 @@ export function CronLines({ cron }: { cron: MissionCronHealth | null }) {
         )}
       </p>
       <p data-tone={toneOf(weekly)}>
-        {text.weekly}:{' '}
+        {text.weekly}
+        {text.colon}
         {weekly.last_run_at ? (
           <>
             <strong>{weeklyRunAge(weekly.hours_ago, language)}</strong>
@@ -107,8 +114,9 @@ export function LastRunLine({ run, finding }: LastRunLineProps) {
   const isEmpty = run !== null && run.findings_inserted <= 0
   return (
     <p className="mission-status__small" title={formatDateTime(at, language)}>
-      {isEmpty ? text.lastRun : text.lastIngest}: <strong>{formatAgoShort(at, language)}</strong> —{' '}
-      {missionSourceLabel(source, language)}
+      {isEmpty ? text.lastRun : text.lastIngest}
+      {text.colon}
+      <strong>{formatAgoShort(at, language)}</strong> — {missionSourceLabel(source, language)}
       {isEmpty && ` ${text.noneNew}`}
     </p>
   )

@@ -1,5 +1,7 @@
 import { bilingual } from '../../../lib/bilingual'
 
+const s = (count: number) => (count === 1 ? '' : 's')
+
 export const STATUS_TEXTS = bilingual({
   title: { en: 'Today’s status', fr: 'État du jour' },
   retry: { en: 'Retry', fr: 'Réessayer' },
@@ -9,35 +11,42 @@ export const STATUS_TEXTS = bilingual({
     fr: 'Le tableau de bord se remplira au prochain audit.',
   },
 
-  stale: { en: 'stale/blind source(s)', fr: 'source(s) silencieuse(s)/aveugle(s)' },
+  stale: {
+    en: (count: number) => `stale or blind source${s(count)}`,
+    fr: (count: number) => `source${s(count)} périmée${s(count)} ou muette${s(count)}`,
+  },
   enrichment: { en: 'Enrichment', fr: 'Enrichissement' },
-  enriched: { en: 'findings have v3 fields', fr: 'trouvailles ont les champs v3' },
+  enriched: { en: 'findings have v3 fields', fr: 'constatations ont les champs v3' },
   verdicts: { en: 'Unclassified verdicts', fr: 'Verdicts à classer' },
-  socialFindings: { en: 'social-watch finding(s)', fr: 'trouvaille(s) social-watch' },
+  socialFindings: {
+    en: (count: number) => `social-watch finding${s(count)}`,
+    fr: (count: number) => `constatation${s(count)} de la veille sociale`,
+  },
+  colon: { en: ': ', fr: '\u00a0: ' },
   oldest: { en: 'oldest', fr: 'la plus ancienne' },
   daily: { en: 'Daily triggers', fr: 'Déclencheurs quotidiens' },
   inADay: { en: 'in 24h', fr: 'sur 24\u00a0h' },
   weekly: { en: 'Weekly growth', fr: 'Croissance hebdomadaire' },
   nothingToPropose: { en: '(nothing to propose)', fr: '(rien à proposer)' },
   neverRan: { en: 'no runs recorded yet', fr: 'aucun cycle enregistré' },
-  lastIngest: { en: 'Last ingest', fr: 'Dernier ingest' },
+  lastIngest: { en: 'Last ingest', fr: 'Dernière ingestion' },
   lastRun: { en: 'Last run', fr: 'Dernière exécution' },
   noneNew: { en: '(0 new)', fr: '(0 nouveau)' },
 
   quiet: {
     en: 'All quiet. No pending decisions, no triggers fired, no unresolved audit findings.',
-    fr: 'Tout est silencieux. Aucune décision en attente, aucun déclencheur, aucune trouvaille d’audit non résolue.',
+    fr: 'Tout est silencieux. Aucune décision en attente, aucun déclencheur, aucune constatation d’audit non résolue.',
   },
   quietHint: {
     en: 'This will change once the weekly audits start feeding the tables.',
     fr: 'Cela changera dès que les audits hebdomadaires commenceront à remplir les tables.',
   },
 
-  blocker: { en: 'Blocker:', fr: 'Bloqueur\u00a0:' },
+  blocker: { en: 'Blocker:', fr: 'À régler d’abord\u00a0:' },
   decisions: { en: 'Pending decisions', fr: 'Décisions en attente' },
   drafts: { en: 'Content drafts', fr: 'Contenu en brouillon' },
   triggers: { en: 'Active triggers', fr: 'Déclencheurs actifs' },
-  findings: { en: 'Unresolved audit findings', fr: 'Trouvailles d’audit non résolues' },
+  findings: { en: 'Unresolved audit findings', fr: 'Constatations d’audit non résolues' },
 })
 
 export const CONTENT_TEXTS = bilingual({
@@ -64,7 +73,7 @@ export const TRIGGER_TEXTS = bilingual({
   subtitle: { en: 'Regulators, vendors, competitors', fr: 'Régulateurs, fournisseurs, concurrents' },
   help: {
     en: 'Outside sources that are verified every day. When a page changes (a regulation, a vendor’s status page, a competitor’s pricing), a finding is recorded for you to review.',
-    fr: 'Des sources externes vérifiées chaque jour. Quand une page change (un règlement, l’état d’un fournisseur, les prix d’un concurrent), une trouvaille est enregistrée pour examen.',
+    fr: 'Des sources externes vérifiées chaque jour. Quand une page change (un règlement, l’état d’un fournisseur, les prix d’un concurrent), une constatation est enregistrée pour examen.',
   },
   retry: { en: 'Retry', fr: 'Réessayer' },
   nothing: { en: 'No active triggers', fr: 'Aucun déclencheur actif' },

@@ -18,13 +18,13 @@ External link: https://example.org/t/1
 
 Investigate this finding and propose a fix plan or a "not relevant" rationale. Use the talvo-dev skill.`)
   expect(promptOf({ finding_text: 'Le lien est mort.' }, 'fr')).toBe(`\
-Trouvaille Mission Control (Talvo) — Le lien est mort.
+Constatation Mission Control (Talvo) — Le lien est mort.
 
 DÉTAIL\u00a0: Le lien est mort.
 
 Source\u00a0: Veille sociale
 
-Investigue cette trouvaille et propose un plan de correction ou une justification "pas pertinent". Utilise le skill talvo-dev.`)
+Investigue cette constatation et propose un plan de correction ou une justification "pas pertinent". Utilise le skill talvo-dev.`)
 })
 
 test('a decision tells how often it was seen and what was proposed, unless that is to decide', () => {

@@ -59,7 +59,7 @@ export const PROMPT_WORDS: Record<Language, PromptWords> = {
   },
   fr: {
     head: {
-      finding: (title) => `Trouvaille Mission Control (Talvo) — ${title}`,
+      finding: (title) => `Constatation Mission Control (Talvo) — ${title}`,
       decision: (title) => `Décision Mission Control (Talvo) — ${title}`,
     },
     seen: (count) =>
@@ -72,7 +72,7 @@ export const PROMPT_WORDS: Record<Language, PromptWords> = {
     account: (account, platform) => `Compte\u00a0: @${account} (${platform})`,
     document: (path) => `Document lié\u00a0: ${path}`,
     link: (address) => `Lien externe\u00a0: ${address}`,
-    task: { finding: taskFr('trouvaille'), decision: taskFr('décision') },
-    batch: { finding: batchFr('trouvailles'), decision: batchFr('décisions') },
+    task: { finding: taskFr('constatation'), decision: taskFr('décision') },
+    batch: { finding: batchFr('constatations'), decision: batchFr('décisions') },
   },
 }

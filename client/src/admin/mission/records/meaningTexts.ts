@@ -63,7 +63,7 @@ export const MEANINGS = {
     fr: ({ times }) => ({
       what: `Un fournisseur de Talvo (courriel, base de données, hébergement…) a changé d’état ${times}ces 30 derniers jours\u00a0: nouveauté, rupture de compatibilité ou panne.`,
       help: 'Probablement\u00a0: une rupture peut arrêter une intégration, et une nouveauté peut être adoptée vite.',
-      action: `${ENVOYER} pour évaluer l’effet, ou «\u00a0Déjà agi\u00a0» si la migration est faite.`,
+      action: `${ENVOYER} pour évaluer l’effet, ou «\u00a0Déjà traité\u00a0» si la migration est faite.`,
     }),
   },
   'competitor-pricing': {
@@ -119,7 +119,7 @@ export const MEANINGS = {
     fr: ({ theme, times }) => ({
       what: `Plusieurs sources de veille ont mentionné «\u00a0${theme}\u00a0» ${times}ces 30 derniers jours, par au moins 2 canaux.`,
       help: 'Probablement\u00a0: ce que disent plusieurs sources est rarement du bruit. Il faut décider\u00a0: agir, surveiller ou rejeter.',
-      action: `${ENVOYER} pour l’analyser, «\u00a0Déjà agi\u00a0» si c’est couvert, ou «\u00a0Surveiller\u00a0» pour un ou deux signaux de plus.`,
+      action: `${ENVOYER} pour l’analyser, «\u00a0Déjà traité\u00a0» si c’est couvert, ou «\u00a0Surveiller\u00a0» pour un ou deux signaux de plus.`,
     }),
   },
   'cross-source-pattern-without-theme': {
@@ -143,7 +143,7 @@ export const MEANINGS = {
     fr: ({ times }) => ({
       what: `Une mention de prix (de Talvo, d’un concurrent ou liée à l’ARC) est apparue ${times}ces 30 derniers jours. Les textes marketing ne concordent peut-être plus.`,
       help: 'Oui\u00a0: des prix qui se contredisent sont un risque juridique et sèment la confusion.',
-      action: `${ENVOYER} pour un audit des textes et des prix, ou «\u00a0Déjà agi\u00a0» si c’est corrigé.`,
+      action: `${ENVOYER} pour un audit des textes et des prix, ou «\u00a0Déjà traité\u00a0» si c’est corrigé.`,
     }),
   },
   'advice-leak': {

@@ -5,7 +5,7 @@ const s = (count: number) => (count > 1 ? 's' : '')
 const DONE = {
   en: { acted: 'Acted on', watching: 'Watching (14d)', open: 'Reopened', dismissed: 'Dismissed' },
   fr: {
-    acted: 'Action prise',
+    acted: 'Traitée',
     watching: 'Sous surveillance (14\u00a0j)',
     open: 'Rouverte',
     dismissed: 'Rejetée',
@@ -15,7 +15,7 @@ const DONE = {
 export const DECISION_TEXTS = bilingual({
   help: {
     en: 'A decision comes up when the same pattern repeats 2 or more times in 30 days. Your clicks teach the system. Acted on: you wrote a plan or shipped a fix. Watch: come back to it in 14 days. Not relevant: noise that it stops surfacing.',
-    fr: 'Une décision apparaît quand le même motif se répète au moins 2 fois en 30 jours. Vos clics instruisent le système. Agie\u00a0: vous avez rédigé un plan ou livré une correction. Surveiller\u00a0: à revoir dans 14 jours. Pas pertinent\u00a0: du bruit, qui ne revient plus.',
+    fr: 'Une décision apparaît quand le même motif se répète au moins 2 fois en 30 jours. Vos clics instruisent le système. Traitée\u00a0: vous avez rédigé un plan ou livré une correction. Surveiller\u00a0: à revoir dans 14 jours. Pas pertinent\u00a0: du bruit, qui ne revient plus.',
   },
   waiting: {
     en: {
@@ -44,7 +44,7 @@ export const DECISION_TEXTS = bilingual({
       subtitle: 'Avec bouton Rouvrir',
       empty: 'Aucune décision triée',
       emptyHint:
-        'Les décisions que vous avez agies, surveillées ou rejetées apparaîtront ici avec un bouton Rouvrir.',
+        'Les décisions que vous avez traitées, surveillées ou rejetées apparaîtront ici avec un bouton Rouvrir.',
     },
   },
   noMatch: {
@@ -59,7 +59,7 @@ export const DECISION_TEXTS = bilingual({
     en: 'Move back into the pending queue',
     fr: 'Remettre dans la file des décisions à traiter',
   },
-  actedBulk: { en: 'Mark as acted', fr: 'Marquer comme agies' },
+  actedBulk: { en: 'Mark as acted', fr: 'Marquer comme traitées' },
   done: {
     en: (outcome: keyof typeof DONE.en, name: string) => `${DONE.en[outcome]}: ${name}`,
     fr: (outcome: keyof typeof DONE.en, name: string) => `${DONE.fr[outcome]}\u00a0: ${name}`,
@@ -68,11 +68,11 @@ export const DECISION_TEXTS = bilingual({
     en: (outcome: 'acted' | 'dismissed', count: number) =>
       `${outcome === 'acted' ? 'Acted on' : 'Dismissed'} ${count} decision${s(count)}`,
     fr: (outcome: 'acted' | 'dismissed', count: number) =>
-      `${outcome === 'acted' ? 'Actions prises sur' : 'Rejetées\u00a0:'} ${count} décision${s(count)}`,
+      `${outcome === 'acted' ? 'Traitées\u00a0:' : 'Rejetées\u00a0:'} ${count} décision${s(count)}`,
   },
   doneBatch: {
     en: (count: number) => `Acted on ${count}`,
-    fr: (count: number) => `Actions prises sur ${count}`,
+    fr: (count: number) => `Traitées\u00a0: ${count}`,
   },
   dismissConsequence: {
     en: (count: number) =>
@@ -84,7 +84,7 @@ export const DECISION_TEXTS = bilingual({
 
 /** What a row says of its status in the archive. */
 export const DECISION_STATUS = {
-  approved: { en: 'Acted on', fr: 'Agie' },
+  approved: { en: 'Acted on', fr: 'Traitée' },
   snoozed: { en: 'Watching', fr: 'Sous surveillance' },
   other: { en: 'Not relevant', fr: 'Pas pertinent' },
 }

@@ -5,13 +5,13 @@ const s = (count: number) => (count > 1 ? 's' : '')
 const DONE = {
   // Nobody can watch a finding.
   en: { acted: 'Acted on', watching: '', open: 'Reopened', dismissed: 'Marked not relevant' },
-  fr: { acted: 'Action prise', watching: '', open: 'Rouverte', dismissed: 'Pas pertinente' },
+  fr: { acted: 'Traitée', watching: '', open: 'Rouverte', dismissed: 'Pas pertinente' },
 }
 
 export const FINDING_TEXTS = bilingual({
   help: {
     en: 'Single findings that the automated audits flagged, every week and at every release. Acted on: it is handled. Not relevant: the system stops re-surfacing the pattern.',
-    fr: 'Des trouvailles isolées que les audits automatisés ont signalées, chaque semaine et à chaque version. Agie\u00a0: c’est réglé. Pas pertinent\u00a0: le système cesse de ramener ce motif.',
+    fr: 'Des constatations isolées que les audits automatisés ont signalées, chaque semaine et à chaque version. Traitée\u00a0: c’est réglé. Pas pertinent\u00a0: le système cesse de ramener ce motif.',
   },
   waiting: {
     en: {
@@ -21,10 +21,10 @@ export const FINDING_TEXTS = bilingual({
       emptyHint: 'No finding matches the current filters.',
     },
     fr: {
-      title: 'Trouvailles d’audit',
-      subtitle: 'Trouvailles brutes des audits automatisés',
-      empty: 'Aucune trouvaille non résolue',
-      emptyHint: 'Aucune trouvaille ne correspond aux filtres actuels.',
+      title: 'Constatations d’audit',
+      subtitle: 'Constatations brutes des audits automatisés',
+      empty: 'Aucune constatation non résolue',
+      emptyHint: 'Aucune constatation ne correspond aux filtres actuels.',
     },
   },
   archive: {
@@ -35,25 +35,26 @@ export const FINDING_TEXTS = bilingual({
       emptyHint: 'Findings you marked acted on or not relevant will appear here with a Reopen button.',
     },
     fr: {
-      title: 'Trouvailles résolues',
+      title: 'Constatations résolues',
       subtitle: 'Avec bouton Rouvrir',
-      empty: 'Aucune trouvaille résolue',
-      emptyHint: 'Les trouvailles que vous avez agies ou rejetées apparaîtront ici avec un bouton Rouvrir.',
+      empty: 'Aucune constatation résolue',
+      emptyHint:
+        'Les constatations que vous avez traitées ou rejetées apparaîtront ici avec un bouton Rouvrir.',
     },
   },
   noMatch: {
     en: 'No finding matches the current filters.',
-    fr: 'Aucune trouvaille ne correspond aux filtres actuels.',
+    fr: 'Aucune constatation ne correspond aux filtres actuels.',
   },
   select: {
     en: (name: string) => `Select finding ${name}`,
-    fr: (name: string) => `Sélectionner la trouvaille ${name}`,
+    fr: (name: string) => `Sélectionner la constatation ${name}`,
   },
   reopenHint: {
     en: 'Move back into the unresolved queue',
-    fr: 'Remettre dans la file des trouvailles non résolues',
+    fr: 'Remettre dans la file des constatations non résolues',
   },
-  actedBulk: { en: 'Mark acted on', fr: 'Marquer comme agies' },
+  actedBulk: { en: 'Mark acted on', fr: 'Marquer comme traitées' },
   done: {
     en: (outcome: keyof typeof DONE.en, name: string) => `${DONE.en[outcome]}: ${name}`,
     fr: (outcome: keyof typeof DONE.en, name: string) => `${DONE.fr[outcome]}\u00a0: ${name}`,
@@ -62,23 +63,23 @@ export const FINDING_TEXTS = bilingual({
     en: (outcome: 'acted' | 'dismissed', count: number) =>
       `${outcome === 'acted' ? 'Acted on' : 'Marked not relevant:'} ${count} finding${s(count)}`,
     fr: (outcome: 'acted' | 'dismissed', count: number) =>
-      `${outcome === 'acted' ? 'Actions prises sur' : 'Pas pertinentes\u00a0:'} ${count} trouvaille${s(count)}`,
+      `${outcome === 'acted' ? 'Traitées\u00a0:' : 'Pas pertinentes\u00a0:'} ${count} constatation${s(count)}`,
   },
   doneBatch: {
     en: (count: number) => `Acted on ${count}`,
-    fr: (count: number) => `Actions prises sur ${count}`,
+    fr: (count: number) => `Traitées\u00a0: ${count}`,
   },
   dismissConsequence: {
     en: (count: number) =>
       `Marking ${count} finding${s(count)} as not relevant teaches the system these patterns are noise — it will stop re-surfacing similar ones. Reversible with Undo (Ctrl+Z) if you misclicked.`,
     fr: (count: number) =>
-      `Marquer ${count} trouvaille${s(count)} comme non pertinente${s(count)} enseigne au système que ces motifs sont du bruit — il cessera de ramener les cas semblables. Annuler (Ctrl+Z) défait un clic de trop.`,
+      `Marquer ${count} constatation${s(count)} comme non pertinente${s(count)} enseigne au système que ces motifs sont du bruit — il cessera de ramener les cas semblables. Annuler (Ctrl+Z) défait un clic de trop.`,
   },
 })
 
 /** What a row says of its outcome in the archive. */
 export const FINDING_OUTCOME = {
-  acted: { en: 'Acted on', fr: 'Agie' },
+  acted: { en: 'Acted on', fr: 'Traitée' },
   dismissed: { en: 'Not relevant', fr: 'Pas pertinente' },
   other: { en: 'Stale', fr: 'Périmée' },
 }

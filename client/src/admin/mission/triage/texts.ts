@@ -9,9 +9,9 @@ export const TEXTS = bilingual({
     fr: (count: number, total: number) => `Voir ${count} de plus (${total} au total)`,
   },
 
-  allSeverities: { en: 'All severities', fr: 'Toutes les sévérités' },
+  allSeverities: { en: 'All severities', fr: 'Toutes les gravités' },
   allSources: { en: 'All sources', fr: 'Toutes les sources' },
-  bySeverity: { en: 'Filter by severity', fr: 'Filtrer par sévérité' },
+  bySeverity: { en: 'Filter by severity', fr: 'Filtrer par gravité' },
   bySource: { en: 'Filter by source', fr: 'Filtrer par source' },
   sort: { en: 'Sort', fr: 'Tri' },
   sortBy: { en: (mode: string) => `Sort: ${mode}`, fr: (mode: string) => `Tri\u00a0: ${mode}` },
@@ -24,10 +24,10 @@ export const TEXTS = bilingual({
     en: `Open a paste-ready prompt for ${CODING_ASSISTANT_NAME}`,
     fr: `Ouvrir une invite prête à coller dans ${CODING_ASSISTANT_NAME}`,
   },
-  acted: { en: 'Already done', fr: 'Déjà agi' },
+  acted: { en: 'Already done', fr: 'Déjà traité' },
   actedHint: {
     en: 'Already acted on (plan written or fix shipped)',
-    fr: 'Déjà agi (plan rédigé ou correction livrée)',
+    fr: 'Déjà traité (plan rédigé ou correction livrée)',
   },
   dismiss: { en: 'Not relevant', fr: 'Pas pertinent' },
   dismissHint: {
@@ -59,7 +59,7 @@ export const TEXTS = bilingual({
 })
 
 export const SORT_LABELS = {
-  severity: { en: 'Severity', fr: 'Sévérité' },
+  severity: { en: 'Severity', fr: 'Gravité' },
   newest: { en: 'Newest', fr: 'Plus récent' },
   oldest: { en: 'Oldest', fr: 'Plus ancien' },
   source: { en: 'Source A-Z', fr: 'Source A-Z' },
