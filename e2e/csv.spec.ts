@@ -5,18 +5,22 @@ import { parseBrokerCsv } from '../client/src/portfolio/csv/read/parseBrokerCsv'
 import { FIXTURE, openPortfolio } from './portfolioFixture'
 import { expect, test } from './test'
 
+/** In both languages. */
+const IMPORT = /^Import(er un)? CSV$/
+const EXPORT = /^Export(er en)? CSV$/
+
 async function importFile(page: Page, content: string | Uint8Array) {
   const chooser = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: 'Import CSV' }).click()
+  await page.getByRole('button', { name: IMPORT }).click()
   await (await chooser).setFiles({ name: 'file.csv', mimeType: 'text/csv', buffer: Buffer.from(content) })
 }
 
 /** What the panel says; screen readers get the same words once more. */
-const told = (page: Page, text: string) => page.getByRole('region', { name: 'Import CSV' }).getByText(text)
+const told = (page: Page, text: string) => page.getByRole('region', { name: IMPORT }).getByText(text)
 
 async function exportFile(page: Page, fields: string) {
   const download = page.waitForEvent('download')
-  await page.getByRole('button', { name: 'Export CSV' }).click()
+  await page.getByRole('button', { name: EXPORT }).click()
   await page.getByRole('button', { name: fields }).click()
   return readFile(await (await download).path())
 }

@@ -2,7 +2,7 @@ import { bilingual } from '../../lib/bilingual'
 
 export const LOCK_TEXTS = bilingual({
   appLocked: { en: 'App locked', fr: 'Application verrouillée' },
-  locked: { en: 'Locked', fr: 'Verrouillé' },
+  locked: { en: 'Locked', fr: 'Verrouillée' },
   unlockTalvo: { en: 'Unlock Talvo', fr: 'Déverrouiller Talvo' },
   unlock: { en: 'Unlock', fr: 'Déverrouiller' },
   signOut: { en: 'Sign out', fr: 'Se déconnecter' },
