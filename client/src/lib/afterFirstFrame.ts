@@ -1,7 +1,7 @@
 import { useDeferredValue } from 'react'
 
 /**
- * False while a component is first drawn, and true right after that frame. What can't be seen in it waits for this, so
- * that the rest is there sooner.
+ * False while a component is first drawn, and true right after that frame. Parts that can't be seen at first are drawn
+ * only then, so that the visible ones appear sooner.
  */
 export const useIsPastFirstFrame = () => useDeferredValue(true, false)

@@ -4,11 +4,11 @@
  */
 export const BREAKPOINTS = {
   phone: 640,
-  /** Up to here the views are chosen at the bottom of the screen, above it at the side. */
+  /** Up to this width the views are chosen at the bottom of the screen; in a wider window, at the side. */
   tablet: 768,
   /** Half of a large screen. */
   narrow: 900,
-  /** Above it two columns stand beside each other. */
+  /** A wider window has room for two columns side by side. */
   medium: 1100,
 } as const
 
@@ -16,7 +16,7 @@ export type Breakpoint = keyof typeof BREAKPOINTS
 
 export const upTo = (name: Breakpoint) => `(max-width: ${BREAKPOINTS[name]}px)`
 
-/** A zoomed window may be a fraction of a pixel wider. */
+/** Begins a little above the width: in a zoomed window widths can be fractions of a pixel. */
 export const over = (name: Breakpoint) => `(min-width: ${BREAKPOINTS[name] + 0.02}px)`
 
 /** Writes the widths into a style sheet, in place of their names. */

@@ -3,7 +3,10 @@ import { type RefObject, useCallback, useEffect, useEffectEvent, useState } from
 const listeners = new Map<Element, Set<() => void>>()
 let observer: ResizeObserver | undefined
 
-/** One observer for the whole page. Returns the function that stops; without size observation nothing is heard. */
+/**
+ * One observer for the whole page. Returns a function that stops it. Browsers without `ResizeObserver` never call the
+ * listener.
+ */
 export function observeSize(element: Element, listener: () => void): () => void {
   if (typeof ResizeObserver === 'undefined') return () => {}
   observer ??= new ResizeObserver((entries) => {

@@ -17,12 +17,12 @@ import type { Language } from './language'
 
 type Case = [situation: string, write: (language: Language) => string, english: string, french: string]
 
-// French spaces are no-break ones; written as "_" here, so that the table can be read.
+// French spaces are no-break ones. The table writes them as "_", so that they can be seen.
 const NO_BREAK = /\u00a0/g
 
 const toronto = { timeZone: 'America/Toronto' }
 const AFTERNOON = Date.UTC(2024, 2, 5, 19, 5, 9)
-/** The same day on nearly every device. */
+/** At noon in London it is the same day nearly everywhere. */
 const NOON = Date.UTC(2024, 2, 5, 12)
 
 describe('amounts, percentages and dates in both languages', () => {
@@ -63,7 +63,7 @@ describe('amounts, percentages and dates in both languages', () => {
     ['two separators', (l) => formatPercentText('1,2.5', l), '0%', '0_%'],
     ['nothing typed', (l) => formatPercentText(undefined, l), '0%', '0_%'],
 
-    // Read as a moment, it would be midnight in London and the evening before in all of Canada.
+    // Read as a moment, it would be midnight in London, and still the evening before in all of Canada.
     ['a calendar day', (l) => formatDate('2026-07-05', l, toronto), '2026-07-05', '2026-07-05'],
     ['a calendar month', (l) => formatDate('2026-07', l, toronto), '2026-07-01', '2026-07-01'],
     ['the start of a day', (l) => formatTime('2026-07-05', l, toronto), '00:00', '00 h 00'],

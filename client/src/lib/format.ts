@@ -3,7 +3,7 @@ import { type Language, localeOf } from './language'
 /** Shown for a figure or a date that is missing or can't be read. */
 export const MISSING = '—'
 
-/** The platform writes no more than these. */
+/** The most decimals that `Intl.NumberFormat` accepts. */
 const MAX_DECIMALS = 100
 
 const numberFormatters = new Map<string, Intl.NumberFormat>()
@@ -25,12 +25,12 @@ function numberFormatter(language: Language, decimals: number, currency?: string
 }
 
 /**
- * A number as it is written, so that its colour and its sign can follow what is read: a loss of a tenth of a cent is
- * none. By the exact value: 1.005 lies just under a half and gives 1.00, where the platform's formatter alone would go
- * by the text "1.005" and give 1.01.
+ * A number rounded as it is shown, so that its colour and sign match what people read: a loss of a tenth of a cent is
+ * shown as 0, and isn't red. It goes by the exact value: 1.005 is stored as slightly less, and gives 1.00. The
+ * platform's formatter alone would go by the text "1.005" and give 1.01.
  */
 export const rounded = (value: number, decimals: number) =>
-  // The platform writes a zero that comes from below as "-0".
+  // A tiny loss rounds to -0, which the platform would write with its sign.
   Number.isFinite(value) ? Number(value.toFixed(decimals)) || 0 : 0
 
 interface CurrencyOptions {
@@ -81,14 +81,14 @@ export function formatInCurrency(
   )
 }
 
-/** The code, then the amount without letters of its own: "USD $2.50". */
+/** The code, then the amount without the letters of its own symbol: "USD $2.50". */
 export function formatCurrencyCode(amount: number, currencyCode: string, language: Language) {
   const text = formatKnownCurrency(amount, currencyCode, language, 2, true)
   const figure = text?.replace(/\p{Script=Latin}+\s?/gu, '').trim() ?? formatNumber(amount, language, 2)
   return `${currencyCode} ${figure}`
 }
 
-/** In full: from 1e21 on the platform would write an exponent. */
+/** All digits: from 1e21 on the platform would write an exponent. */
 const fixedPoint = (value: number, decimals: number) =>
   Math.abs(value) < 1e21
     ? rounded(value, decimals).toFixed(decimals)
@@ -99,7 +99,7 @@ export function formatPercent(percent: number, language: Language, decimals = 2)
   return language === 'fr' ? `${digits.replace('.', ',')}\u00a0%` : `${digits}%`
 }
 
-/** With a "+" before gains and zero. */
+/** Writes a "+" before gains and zero. */
 export function formatSignedPercent(percent: number, language: Language) {
   const sign = Number.isFinite(percent) && rounded(percent, 2) >= 0 ? '+' : ''
   return sign + formatPercent(percent, language)
@@ -136,7 +136,7 @@ function newDateFormatter(language: Language, options: Intl.DateTimeFormatOption
   try {
     return new Intl.DateTimeFormat(localeOf(language), options)
   } catch {
-    // A zone that the platform doesn't know, which can be what a device calls its own.
+    // The platform doesn't know the time zone. Some devices report such a name as their own.
     return new Intl.DateTimeFormat(localeOf(language), { ...options, timeZone: undefined })
   }
 }
@@ -189,7 +189,7 @@ export const formatTimestamp = (
 
 export type ChangeDirection = 'up' | 'down' | 'flat' | ''
 
-/** Of a figure that is written with so many decimals. */
+/** The direction of a change as it is shown, with that many decimals. */
 export function changeDirection(value: number | null | undefined, decimals = 2): ChangeDirection {
   if (value == null || !Number.isFinite(value)) return ''
   const shown = rounded(value, decimals)

@@ -2,18 +2,18 @@ import { type ComponentType, createElement, type LazyExoticComponent, lazy, useS
 
 const failed = new Set<() => void>()
 
-/** What could not be fetched is fetched again when it is next drawn. */
+/** Code that couldn't be fetched is asked for again when its component is next drawn. */
 export function forgetFailedLoads() {
   for (const renew of failed) renew()
   failed.clear()
 }
 
 export type OnDemandComponent<P extends object> = ComponentType<P> & {
-  /** Fetches it ahead: from then on it is drawn at once. */
+  /** Fetches the code ahead of time, so that the component appears at once. */
   preload: () => Promise<void>
 }
 
-/** A component whose code comes when it is first drawn. A bare `lazy` would keep a failure for ever. */
+/** A component whose code is fetched when it is first drawn. `lazy` alone would never repeat a fetch that failed. */
 export function onDemand<P extends object>(load: () => Promise<ComponentType<P>>): OnDemandComponent<P> {
   let loaded: ComponentType<P> | null = null
   let current: LazyExoticComponent<ComponentType<P>>

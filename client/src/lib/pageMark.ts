@@ -1,6 +1,6 @@
 import { useInsertionEffect } from 'react'
 
-/** How many say it now: while one screen leaves, the next one is there already. */
+/** How many components set each mark now: while one screen leaves, the next one is there already. */
 const counts = new Map<string, number>()
 
 /**
@@ -8,7 +8,7 @@ const counts = new Map<string, number>()
  * would look through the page again at every change.
  */
 export function usePageMark(name: string, isThere = true) {
-  // Before anything on the page is measured: the room beside the navigation would glide open at the start.
+  // Set before the browser measures the page. Otherwise the space beside the navigation would open with an animation.
   useInsertionEffect(() => {
     if (!isThere) return
     const count = (change: 1 | -1) => {

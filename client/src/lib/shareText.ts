@@ -1,6 +1,6 @@
 import type { Language } from './language'
 
-/** A share of a whole in whole percents; what is there but rounds to nothing is "<1%". */
+/** A part of a whole in whole percents. A part that isn't 0 but would round to it is "<1%". */
 export function formatShareText(value: number, total: number, language: Language): string {
   const share = Number.isFinite(value) && Number.isFinite(total) && total > 0 ? (value / total) * 100 : 0
   const percent = Math.floor(share + 0.5)

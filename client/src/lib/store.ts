@@ -3,7 +3,7 @@ import { useSyncExternalStore } from 'react'
 /** A value outside the component tree that components can follow. */
 export interface Store<T> {
   get: () => T
-  /** Replaces the value; listeners hear of it only when it is another one. */
+  /** Replaces the value. Listeners are called only if it differs from the one before. */
   set: (next: T | ((current: T) => T)) => void
   subscribe: (listener: () => void) => () => void
 }
@@ -28,7 +28,10 @@ export function createStore<T>(initial: T): Store<T> {
 
 export const useStore = <T>(store: Store<T>): T => useSyncExternalStore(store.subscribe, store.get, store.get)
 
-/** A part of a store's value: who follows it hears only of that part. Answer a plain value, not a new object. */
+/**
+ * A part of a store's value. The component is drawn again only when that part changes, so `select` must return a plain
+ * value: a new object would count as a change each time.
+ */
 export const useStoreSlice = <T, S>(store: Store<T>, select: (value: T) => S): S =>
   useSyncExternalStore(
     store.subscribe,

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 
 const startingNow = (ms: number) => ({ now: Date.now(), end: Date.now() + ms })
 
-/** Whole seconds until something may be done again, and what starts them anew. */
+/** The whole seconds until something may be done again, and a function that starts the countdown anew. */
 export function useCountdown(initialMs = 0): [secondsLeft: number, start: (ms: number) => void] {
   const [{ now, end }, setTimes] = useState(() => startingNow(initialMs))
   const isRunning = end > now

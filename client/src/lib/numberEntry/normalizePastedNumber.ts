@@ -1,5 +1,5 @@
-// What people type and paste as an amount: "1,234.56", "1 234,56", "$1,500", "1.500.000", "١٥٠٠". Whatever can't be
-// told for certain is refused: an amount that is silently a hundred times too large would be the worst outcome.
+// What people type and paste as an amount: "1,234.56", "1 234,56", "$1,500", "1.500.000", "١٥٠٠". A text that isn't
+// clearly one number is refused: an amount that is silently a hundred times too large would be the worst outcome.
 import type { Language } from '../language'
 
 /** Digits with at most one dot; either side of it may be empty. */
@@ -11,7 +11,7 @@ const canonicalOrNothing = (text: string) => (UNSIGNED_DECIMAL_RE.test(text) ? t
 
 const count = (text: string, mark: string) => text.split(mark).length - 1
 
-/** Of two kinds of mark, the last one separates the decimals. */
+/** In a text with both marks, the last one separates the decimals. */
 function readBothMarks(text: string): string | undefined {
   const [decimal, grouping] = text.lastIndexOf('.') > text.lastIndexOf(',') ? ['.', ','] : [',', '.']
   if (count(text, decimal as string) > 1) return undefined
@@ -21,7 +21,7 @@ function readBothMarks(text: string): string | undefined {
 /** A single comma groups thousands only in English, and only before exactly three digits: 1,500 but not 0,500. */
 function readOneComma(text: string, language: Language): string | undefined {
   const parts = /^(\d*),(\d+)$/.exec(text)
-  // A comma of the sentence around the number: "500,".
+  // The comma comes from the sentence around the number: "500,".
   if (!parts) return /^\d+,$/.test(text) ? text.slice(0, -1) : undefined
   const [, whole = '', rest = ''] = parts
   const isGrouping = language === 'en' && rest.length === 3 && whole !== '' && whole !== '0'

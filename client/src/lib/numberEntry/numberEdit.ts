@@ -4,14 +4,16 @@ import { normalizePastedNumber, UNSIGNED_DECIMAL_RE } from './normalizePastedNum
 const SIGNED_DECIMAL_RE = /^-?(?=.*\d)\d*\.?\d*$/
 const DECIMAL_MARKS = { en: '.', fr: ',' } as const
 
-/** Grouping is put in by us: blanks, and commas in English. */
+/**
+ * Whether the person typed the character. Spaces, and commas in English, only group the digits: the field adds them.
+ */
 const isSignificant = (character: string, language: Language) =>
   !/\s/.test(character) && (language === 'fr' || character !== ',')
 
 const countSignificant = (text: string, language: Language) =>
   Array.from(text).filter((character) => isSignificant(character, language)).length
 
-/** What changed between two texts, as one stretch. */
+/** What changed between two texts, as one continuous piece. */
 export function diffTextEdit(before: string, after: string) {
   const shorter = Math.min(before.length, after.length)
   let start = 0
@@ -31,8 +33,8 @@ export interface TextRange {
 }
 
 /**
- * What an edit replaced. The selection says it best: in the texts alone, "1,500" pasted over "1" looks like ",500"
- * added behind it. A deletion reaches beyond the selection, and is found in the texts.
+ * What an edit replaced. The selection tells it most reliably: from the texts alone, "1,500" pasted over "1" looks like
+ * ",500" added after it. A deletion can remove more than the selection, so it is found by comparing the texts.
  */
 function findEdit(before: string, after: string, selected: TextRange | undefined) {
   if (selected) {
@@ -60,7 +62,7 @@ function readInsertion(inserted: string, language: Language, allowNegative: bool
   return normalizePastedNumber(inserted, language)
 }
 
-/** A stretch of shown text without its grouping, and with a dot for the decimals. */
+/** A piece of shown text without its grouping, and with a dot for the decimals. */
 const unformat = (shown: string, language: Language) => {
   const text = shown.replace(/\s/g, '')
   return language === 'fr' ? text.replaceAll(',', '.') : text.replaceAll(',', '')
@@ -101,7 +103,7 @@ export function applyNumberEdit(
     : { canonical, rawBefore }
 }
 
-/** Where the caret stands in a shown text, after so many significant characters. */
+/** The caret's place in a shown text, after that many significant characters. */
 export function caretFromRawCount(shown: string, rawCount: number, language: Language): number {
   let passed = 0
   for (let i = 0; i < shown.length; i++) {
@@ -111,7 +113,7 @@ export function caretFromRawCount(shown: string, rawCount: number, language: Lan
   return shown.length
 }
 
-/** A rate that is copied from elsewhere brings its sign along: "5 %". */
+/** A rate that is copied from elsewhere can bring its percent sign along: "5 %". */
 const AROUND_PLAIN_NUMBER = /[\s%]/g
 
 export const caretInPlainNumber = (text: string, caret: number) =>
@@ -125,7 +127,7 @@ function groupWhole(digits: string, language: Language): string {
     formatter = new Intl.NumberFormat(localeOf(language), { maximumFractionDigits: 0 })
     groupers.set(language, formatter)
   }
-  // As a whole number of any length: a double would change the last digits of a long one.
+  // As a `BigInt`, since a long number would lose its last digits as a floating-point one.
   return formatter.format(BigInt(digits || '0'))
 }
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { normalizePastedNumber } from './normalizePastedNumber'
 import { applyNumberEdit, caretFromRawCount, cleanPlainNumberText, groupDigits } from './numberEdit'
 
-/** What people really paste: the text, what it is in English, and in French. */
+/** Each row: the pasted text, then how it is read in English and in French. */
 test.each([
   ['1234.5', '1234.5', '1234.5'],
   ['1,234.56', '1234.56', '1234.56'],
@@ -63,7 +63,7 @@ test.each([
   ['|', '1,234.56', '1,234.56|'],
 ])('English: %s and %s gives %s', (field, text, result) => expect(type(field, text)).toBe(result))
 
-/** In the texts alone, "1,500" pasted over "1" looks like ",500" added behind it. */
+/** From the texts alone, "1,500" pasted over "1" looks like ",500" added after it. */
 test.each([
   ['0', '1,500', '1500'],
   ['1', '1,500', '1500'],
