@@ -5,7 +5,7 @@ const pageOrigin = typeof location === 'undefined' ? 'http://127.0.0.1:4100' : l
 
 const setting = (name: string, whenAbsent = '') => given[`TALVO_PUBLIC_${name}`] || whenAbsent
 
-/** What is appended to an address begins with a slash of its own. */
+/** Whatever is appended to an address begins with a slash, so the address itself must not end with one. */
 const withoutSlash = (address: string) => address.replace(/\/+$/, '')
 
 export const APP_VERSION = setting('APP_VERSION', '0.0.0')
@@ -16,7 +16,7 @@ export const API_BASE = `${withoutSlash(setting('API_ORIGIN', pageOrigin))}/api`
 /** Absolute links point here, whatever host shows the page. */
 export const PUBLIC_SITE_ORIGIN = withoutSlash(setting('SITE_ORIGIN', pageOrigin))
 
-/** Where the phone and desktop applications lie. */
+/** Where the files of the phone and desktop applications can be downloaded. */
 export const DOWNLOAD_BASE_URL = withoutSlash(setting('DOWNLOAD_BASE_URL', `${PUBLIC_SITE_ORIGIN}/downloads`))
 
 /** Without an address there is no sign-in service, and everyone is a guest. A path belongs to the page's own site. */
@@ -35,13 +35,13 @@ export const CAPTCHA_SCRIPT = setting(
   'https://challenges.cloudflare.com/turnstile/v0/api.js',
 )
 
-/** Where the portfolio assistant's questions go, with what the person holds. */
+/** The service that receives the portfolio assistant's questions, together with what the person holds. */
 const AI_SERVICE_HOST = setting('AI_HOST', 'ai.example.com')
 
 /** Whose service that is, in which country, at which address: what people agree to before their first question. */
 export const AI_DESTINATION_LABEL = setting('AI_DESTINATION_LABEL', `NVIDIA NIM (USA — ${AI_SERVICE_HOST})`)
 
-/** Where operators approve the figures of the law; the panel of the live site sends them there. */
+/** Where operators approve the figures of the law: the panel of the live site links there. */
 export const DEV_ADMIN_URL = setting('DEV_ADMIN_URL')
 
 export const CONTACT = {
@@ -50,7 +50,7 @@ export const CONTACT = {
   privacy: setting('PRIVACY_EMAIL', 'privacy@example.com'),
 }
 
-/** Who answers for the protection of personal information. Quebec wants that person named to the public. */
+/** The person who is responsible for protecting personal information. Quebec's law wants their name to be public. */
 export const PRIVACY_OFFICER_NAME = setting('PRIVACY_OFFICER_NAME')
 
 /** The coding assistant to which the operators hand their findings, and where it finds a copy of Talvo's code. */

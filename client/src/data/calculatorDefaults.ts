@@ -1,7 +1,7 @@
 // What the calculators assume until a person says otherwise. Percentages are in percent, amounts in dollars.
 // The default inflation follows from the price index: see `engines/inflation.ts`.
 
-/** When the tax year's rules, and the conventions below, were last held against their sources. */
+/** When the tax year's rules, and the conventions below, were last compared with their sources. */
 export const RULES_VERIFIED_ON = '2026-07-05'
 export const CONVENTIONS_VERIFIED_ON = '2026-03-29'
 
@@ -11,7 +11,7 @@ export const DEFAULT_GOAL_RETURN_PCT = 4
 /** The safe withdrawal rate, as a fraction. */
 export const DEFAULT_SWR = 0.04
 
-/** Three ways to retire early: the share of today's spending, and the withdrawal rate that goes with it. */
+/** Three ways to retire early: spending as a share of today's, and the withdrawal rate that goes with it. */
 export const FIRE_VARIANTS = {
   lean: { expenseMultiplier: 0.75, swr: 0.045 },
   standard: { expenseMultiplier: 1, swr: 0.04 },
@@ -30,7 +30,7 @@ export const MONTE_CARLO_ITERATIONS = 1_000
 export const FIRE_DEFAULT_PLANNING_AGE = 100
 export const FIRE_MIN_PLANNING_AGE = 80
 export const FIRE_MAX_PLANNING_AGE = 110
-/** Success rates from which a plan reads as solid and as strong; below the first it is fragile. */
+/** From the first success rate on a plan is called solid, from the second on strong; below the first it is fragile. */
 export const FIRE_SUCCESS_BANDS = { fragile: 75, solid: 90 } as const
 
 // Housing

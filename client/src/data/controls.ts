@@ -20,7 +20,7 @@ export interface ControlState {
   maintenance: MaintenanceNotice | null
 }
 
-/** In force until the backend has answered. */
+/** Holds until the backend has answered. */
 export const DEFAULT_CONTROL_STATE: ControlState = {
   toolsDisabled: {},
   featuresDisabled: {},
@@ -40,5 +40,5 @@ export const SWITCHABLE_FEATURES = [
 /** What can be switched off: one feature, one calculator, or everything. */
 export type ControlKey = 'maintenance' | `feature:${(typeof SWITCHABLE_FEATURES)[number]}` | `tool:${ToolKey}`
 
-/** Of each text that the operators write for a switch. */
+/** The longest text, in characters, that operators can write for a switch. */
 export const MAX_CONTROL_TEXT = 500

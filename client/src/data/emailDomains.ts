@@ -1,4 +1,4 @@
-/** Where most people have their address: used to notice a typing error. */
+/** The domains of most people's addresses: an address that is nearly one of them probably has a typing error. */
 export const COMMON_EMAIL_DOMAINS = [
   'gmail.com',
   'hotmail.com',
@@ -24,7 +24,7 @@ export const COMMON_EMAIL_DOMAINS = [
 
 export const COMMON_TLDS = ['com', 'ca', 'net', 'org', 'co', 'io', 'me', 'edu', 'gov']
 
-/** Mailboxes that anybody can open and that vanish: an account could never be recovered through one. */
+/** Mailboxes that anybody can open and that soon vanish: nobody could recover an account through one. */
 export const DISPOSABLE_EMAIL_DOMAINS: ReadonlySet<string> = new Set([
   '10minutemail.com',
   '10minutemail.net',

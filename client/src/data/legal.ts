@@ -1,2 +1,2 @@
-/** Of the terms of use and the privacy policy that a person accepts by signing up. */
+/** The version of the terms of use and the privacy policy that a person accepts by signing up. */
 export const LEGAL_CONSENT_VERSION = '2026-10'

@@ -1,7 +1,7 @@
 /**
- * Every key that the application writes into the browser's storage. Which of them belong to an account,
- * a session or the device stands in the key registry of the storage identity. The page at /cookies tells people what
- * each is for: a new one doesn't compile until it has its line in `pages/legal/cookies/catalogue/`.
+ * Every key that the application writes into the browser's storage. `state/identity` says which of them belong to an
+ * account, a session or the device. The page at /cookies tells people what each is for: a new key doesn't compile until
+ * it has its line in `pages/legal/cookies/catalogue/`.
  */
 export const STORAGE_KEYS = {
   // The device's own preferences
@@ -89,7 +89,7 @@ export const STORAGE_KEYS = {
   updatePlatform: 'talvo_ota_platform',
 } as const
 
-/** Keys that end with a part of their own: a ticker, a person, a calculator. */
+/** The beginnings of keys that end with something variable: a ticker, a person, a calculator. */
 export const KEY_PREFIXES = {
   heldCopy: 'talvo_held:',
   quote: 'talvo_q_',

@@ -17,6 +17,6 @@ export function normalizeThemeKey(key: unknown): ThemeKey | null {
   return typeof key === 'string' && Object.hasOwn(THEMES, key) ? (key as ThemeKey) : null
 }
 
-/** Settings, one entry for each theme, two languages, sign out. */
+/** The account menu has the settings, one entry for each theme, two languages and "Sign out". */
 export const ACCOUNT_MENU_ITEM_COUNT = 1 + THEME_KEYS.length + 2 + 1
 export const ACCOUNT_MENU_LANGUAGE_INDEX = 1 + THEME_KEYS.length

@@ -4,10 +4,10 @@ export interface ToolGroup {
   id: string
   labelEn: string
   labelFr: string
-  /** The calculator whose sign stands for the group. */
+  /** The calculator whose icon stands for the group. */
   icon: ToolKey
   accent: string
-  /** Which calculators belong to it; their order is the person's. */
+  /** The calculators of the group. People choose their order themselves. */
   keys: readonly ToolKey[]
 }
 

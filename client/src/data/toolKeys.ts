@@ -20,7 +20,7 @@ export const TOOL_KEYS = [
 /** The financial-health score: a calculator without a tile, which needs an account. */
 export const HEALTH_KEY = 'health'
 
-/** Names that open the registered-accounts calculator on one account. */
+/** Other names of the registered-accounts calculator: each opens it on that account. */
 export const ACCOUNT_ALIASES = ['tfsa', 'rrsp', 'fhsa'] as const
 
 export type ToolKey = (typeof TOOL_KEYS)[number]
@@ -29,11 +29,11 @@ export type AnyToolKey = ToolKey | AccountAlias | typeof HEALTH_KEY
 
 export const TOOL_COUNT = TOOL_KEYS.length
 
-/** Upper and lower case count. */
+/** Upper and lower case matter. */
 export const isToolKey = (value: unknown): value is AnyToolKey =>
   value === HEALTH_KEY || [...TOOL_KEYS, ...ACCOUNT_ALIASES].some((key) => key === value)
 
-/** The health score is made from a person's profile and portfolio: it needs an account. */
+/** Whether guests can use it: all but the health score, which is made from a person's profile and portfolio. */
 export const isGuestTool = (value: unknown): value is ToolKey | AccountAlias =>
   isToolKey(value) && value !== HEALTH_KEY
 

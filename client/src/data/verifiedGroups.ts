@@ -1,4 +1,4 @@
-// Figures that no programme can fetch from their official page: a person holds them against it now and then.
+// Figures that no program can fetch from their official page: a person compares them with it now and then.
 import type { Bilingual } from '../lib/bilingual'
 import {
   ELECTRICITY_COMPARISON_CADENCE_MONTHS,
@@ -15,13 +15,13 @@ import { ETF_MER_CADENCE_MONTHS, ETF_MER_VERIFIED_ON } from './reference/fundFee
 
 interface VerifiedGroup {
   id: string
-  /** Guides show it. */
+  /** The name of the group, which guides show. */
   key: Bilingual
   /** A calendar day. */
   verifiedOn: string
-  /** After so many months it is due again: `npm run release-check` then fails. */
+  /** After this many months it must be verified again, and `npm run release-check` fails until it is. */
   cadenceMonths: number
-  /** An address, or a note where there is no single page. Those that guides show have one for each language. */
+  /** An address, or a note where there is no single page. Groups that guides show have an address for each language. */
   source: Bilingual | string
 }
 

@@ -4,15 +4,15 @@ export type MainView = 'portfolio' | 'tools' | 'admin'
 export type AuthDialogMode = 'login' | 'signup'
 
 /**
- * Every event that parts of the application send each other through the window, with its detail.
- * `unknown` marks a detail that comes from outside and is checked by who receives it.
+ * Every event that parts of the application send each other through the window, with its detail. `unknown` marks a
+ * detail that comes from outside: the listener must check it.
  */
 export interface WindowEvents {
   'talvo-navigate': MainView | { view: MainView; tool?: AnyToolKey }
   'talvo-logout': void
   'talvo-open-auth': { mode: AuthDialogMode; email?: string; reason?: string }
   'talvo-auth-closed': { mode: AuthDialogMode }
-  /** Opens the settings of whoever is signed in; `tab` is 0, 1 or 2. */
+  /** Opens the settings of the person who is signed in; `tab` is 0, 1 or 2. */
   'talvo-open-profile-modal': unknown
   'talvo-session-revoked': { sessionId: string | null }
   'talvo-prefs-changed': void
@@ -24,7 +24,7 @@ export interface WindowEvents {
   'talvo-portfolios-left': void
   'talvo-focus-ticker-input': void
   'talvo-tooltip-close-others': number
-  /** One menu of the public header opens: the others close. */
+  /** A menu of the public header opens, so the others close. */
   'talvo:ph-dropdown-open': { panelId: string }
   'talvo:overview-nudge': void
   'talvo:app-lock-pref': void

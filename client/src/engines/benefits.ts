@@ -5,7 +5,7 @@ interface OasInput {
   age: number
   netIncome: number
   deferredMonths?: number
-  /** Indexation to a later year. */
+  /** How much the amounts have grown by a later year, through indexation: 1 is this year. */
   statutoryMultiplier?: number
 }
 
@@ -38,7 +38,7 @@ const startFactor = (startAge: number, latePerMonth: number, earlyPerMonth: numb
   return 1 + months * (months >= 0 ? latePerMonth : earlyPerMonth)
 }
 
-/** Of the CPP, or in Quebec the QPP. */
+/** The latest age at which the CPP, or in Quebec the QPP, can start. */
 export const latestPensionStartAge = (isQuebec: boolean) =>
   isQuebec ? rules.QPP_LATEST_START_AGE : rules.CPP_LATEST_START_AGE
 
@@ -51,7 +51,7 @@ export function cppPensionAnnual({ startAge, contributoryYears }: PensionInput):
   )
 }
 
-/** Quebec takes more off a larger pension that starts early. */
+/** In Quebec an early start reduces a larger pension by more. */
 export const qppEarlyReductionPerMonth = (fraction: number) =>
   rules.QPP_EARLY_REDUCTION_BASE + rules.QPP_EARLY_REDUCTION_EXTRA * clamp(fraction, 0, 1)
 
@@ -68,13 +68,13 @@ export function qppPensionAnnual({ startAge, contributoryYears }: PensionInput):
 interface GisInput {
   /** Anything but "single" is a couple. */
   maritalStatus: string
-  /** Without OAS. */
+  /** Income without OAS. */
   otherIncome: number
   spouseIncome?: number
   statutoryMultiplier?: number
 }
 
-/** The Guaranteed Income Supplement of one person, in a straight line from the maximum down to the cutoff. */
+/** The Guaranteed Income Supplement of one person. It falls in a straight line from the maximum to 0 at the cutoff. */
 export function gisAnnual({
   maritalStatus,
   otherIncome,

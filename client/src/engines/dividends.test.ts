@@ -19,7 +19,7 @@ test.each([
   expect(amountInMonths(holding, YEAR)).toBe(480)
 })
 
-test('a breakdown names who pays, the most first', () => {
+test('a breakdown names the holdings that pay, the largest payment first', () => {
   expect(dividendBreakdown([UNKNOWN, QUARTERLY, payer('DUST', [2], 0.004)], [0, 1, 2])).toEqual({
     payments: [
       { ticker: 'UNKNOWN', amount: 120 },
@@ -30,7 +30,7 @@ test('a breakdown names who pays, the most first', () => {
   expect(dividendBreakdown([QUARTERLY], [0])).toEqual({ payments: [], total: 0 })
 })
 
-test('the next payments, over the turn of the year', () => {
+test('the next payments, also those in the next year', () => {
   const payers = [payer('HALF', [0, 6]), QUARTERLY, payer('NOW', [10]), UNKNOWN, payer('DUST', [11], 0.009)]
   const next = (month: number) =>
     upcomingPayments(payers, month).map(({ ticker, nextMonth }) => `${ticker} ${nextMonth}`)

@@ -3,14 +3,14 @@
 export interface DividendPayer {
   ticker: string
   annualCad: number
-  /** In which it pays, the earliest first; empty when nobody knows. */
+  /** The months in which it pays, the earliest first; empty when they aren't known. */
   months: readonly number[]
 }
 
 /** A month, a quarter or a whole year. */
 export type MonthSet = readonly number[]
 
-/** What comes in these months. Without a schedule it is spread evenly over the year. */
+/** What is paid in these months. Where the months aren't known, the year's amount is spread evenly. */
 export function amountInMonths({ annualCad, months }: DividendPayer, set: MonthSet): number {
   if (months.length === 0) return (annualCad * set.length) / 12
   const payments = months.filter((month) => set.includes(month)).length
@@ -22,11 +22,11 @@ const sumOf = (numbers: readonly number[]) => numbers.reduce((sum, number) => su
 export const dividendsInMonths = (payers: readonly DividendPayer[], set: MonthSet) =>
   sumOf(payers.map((payer) => amountInMonths(payer, set)))
 
-/** Less than this isn't worth a line. */
+/** Smaller amounts aren't listed. */
 const LEAST_LISTED = 0.005
 const LEAST_UPCOMING = 0.01
 
-/** Who pays what in these months, the most first. */
+/** Which holdings pay how much in these months, the largest payment first. */
 export function dividendBreakdown(payers: readonly DividendPayer[], set: MonthSet) {
   const payments = payers
     .map((payer) => ({ ticker: payer.ticker, amount: amountInMonths(payer, set) }))
@@ -35,7 +35,7 @@ export function dividendBreakdown(payers: readonly DividendPayer[], set: MonthSe
   return { payments, total: sumOf(payments.map(({ amount }) => amount)) }
 }
 
-/** The next payment of everybody whose schedule is known, the soonest first. */
+/** The next payment of each holding whose months are known, the soonest first. */
 export function upcomingPayments(payers: readonly DividendPayer[], currentMonth: number) {
   const monthsAhead = (month: number) => (month - currentMonth + 12) % 12
   return payers

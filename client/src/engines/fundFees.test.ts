@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { projectFeeDrag, summarizeFees } from './fundFees'
 
-test('the average fee counts what has none', () => {
+test('the average fee includes holdings without a fee', () => {
   const stock = { ticker: 'STOCK', value: 10_000, merPct: null }
   expect(summarizeFees([{ ticker: 'VEQT.TO', value: 10_000, merPct: 0.24 }, stock])).toEqual({
     totalValue: 20_000,

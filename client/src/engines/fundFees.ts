@@ -5,7 +5,7 @@ import { roundCents } from '../lib/roundCents'
 export interface FeeRow {
   ticker: string
   value: number
-  /** Null when nobody knows it, and for what isn't a fund. */
+  /** Null for a fund whose fee isn't known, and for anything that isn't a fund. */
   merPct: number | null
 }
 
@@ -25,10 +25,10 @@ export function summarizeFees(rows: readonly FeeRow[]) {
   }
   return {
     totalValue: roundCents(total),
-    /** The part of it whose cost is known. */
+    /** The value of the holdings whose fee is known. */
     feeBearingValue: roundCents(feeBearing),
     annualFee: roundCents(fees),
-    /** Of the whole portfolio, with what costs nothing. */
+    /** The average over the whole portfolio, holdings without a fee included. */
     blendedMerPct: total > 0 ? Math.round((fees / total) * 1e6) / 1e4 : 0,
     unknownTickers: rows.filter(({ merPct }) => merPct === null).map(({ ticker }) => ticker),
   }

@@ -42,7 +42,7 @@ test.each([
   }
 })
 
-test('a price that is no number is taxed as none', () => {
+test('a price that isn’t a number counts as 0', () => {
   expect(['ON', 'SK', 'AB'].map((province) => landTransferTax(Number.NaN, province))).toEqual([0, 0, 500])
 })
 
@@ -50,13 +50,13 @@ test('insurance tiers begin at the exact percentage', () => {
   const rates = [0.05, 0.0999, 0.1, 0.15, 0.1999, 0.2].map((ratio) => cmhcPremiumRate(ratio, 500_000))
   expect(rates).toEqual([0.04, 0.04, 0.031, 0.028, 0.028, 0])
   expect([1_499_999, 1_500_000].map((price) => cmhcPremiumRate(0.1, price))).toEqual([0.031, 0])
-  // A price at which a tenth, as a product of fractions, falls a hair short.
+  // A price at which a floating-point tenth is slightly too small.
   expect(cmhcPremiumRate(123_456.7 / 1_234_567, 1_234_567)).toBe(0.031)
   expect([premiumSalesTax(1_000, 'QC'), premiumSalesTax(1_000, 'BC')]).toEqual([90, 0])
 })
 
 test('a home that can’t be insured needs exactly 20 % down', () => {
-  // As a share, this down payment is a hair under 0.2.
+  // As a share of the price, this down payment comes out slightly under 0.2.
   const twentyPercent = (20 / 100) * 1_500_004
   expect(isDownPaymentTooSmall(twentyPercent, 1_500_004)).toBe(false)
   expect(isDownPaymentTooSmall(twentyPercent - 0.01, 1_500_004)).toBe(true)

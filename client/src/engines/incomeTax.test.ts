@@ -108,7 +108,7 @@ test.each([
   expect(ontarioHealthPremium(income, 'QC')).toBe(0)
 })
 
-test('a province code in any letter case is found, and a wrong one says who asked', () => {
+test('a province code in any letter case is found, and the error for a wrong one names the function that asked', () => {
   expect(provinceByCode(' on ', 'test').name).toBe('Ontario')
   expect(() => computeIncomeTax({ income: 1, province: 'constructor' })).toThrow(
     'computeProvTax: unknown province code "constructor". Expected one of: AB, BC, MB, NB, NL, NS, NT, NU, ON, PE, QC, SK, YT.',

@@ -6,7 +6,7 @@ export interface TaxProfile {
   income: number
   /** A code of `PROVINCES`, in capitals. */
   province: string
-  /** Indexation of both levels; a level's own options may say otherwise. */
+  /** Indexation of federal and provincial amounts; the `options` of either one can have their own. */
   bracketMultiplier?: number
   options?: { federal?: TaxOptions; provincial?: TaxOptions }
 }
@@ -47,7 +47,7 @@ export function computeIncomeTax(profile: TaxProfile): IncomeTax {
   return { federal, provincial, abatement, total: federal + provincial }
 }
 
-/** How the tax changes with the income. A deduction is a negative change, and gives the tax saved as negative. */
+/** How the tax changes with the income. A deduction is a negative change, so the tax that it saves is negative. */
 export function incrementalTax(profile: TaxProfile, incomeChange: number): IncomeTax {
   if (!Number.isFinite(incomeChange) || incomeChange === 0) return noTax()
   const before = Number.isFinite(profile.income) ? Math.max(0, profile.income) : 0
@@ -60,8 +60,8 @@ export function incrementalTax(profile: TaxProfile, incomeChange: number): Incom
 }
 
 /**
- * Percent, measured on one more dollar, so that every phase-out counts. It carries floating-point noise:
- * whoever prints it rounds to six decimals first.
+ * In percent, measured on one more dollar of income, so that every phase-out counts. Floating-point errors make it
+ * slightly inexact: round it to six decimals before showing it.
  */
 export const marginalTaxRate = (profile: TaxProfile) =>
   profile.income > 0 ? incrementalTax(profile, 1).total * 100 : 0

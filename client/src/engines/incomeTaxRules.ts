@@ -13,9 +13,7 @@ import { ONTARIO_HEALTH_PREMIUM_STEPS, PROVINCES, type ProvinceRules } from '../
 import { taxOnBrackets } from './brackets'
 
 export interface TaxOptions {
-  /**
-   * Indexation to a later year. It scales every amount and threshold, those given here too, and no rate.
-   */
+  /** Indexation to a later year. It multiplies every amount and threshold, also those given here, but no rate. */
   bracketMultiplier?: number
   /** Taken off the income before anything else. */
   incomeDeduction?: number
@@ -23,13 +21,13 @@ export interface TaxOptions {
   bpaOverride?: number
   /** Federal only. */
   incomeTestedCredit?: 'spousal' | 'eligible_dependant'
-  /** Dollars of tax. */
+  /** A credit in dollars of tax, in addition to the usual ones. */
   additionalCredit?: number
   /** Ontario's reduction only. */
   dependants?: number
 }
 
-// One record for every call without options: these functions run hundreds of thousands of times in a simulation.
+// One object for every call without options, since a simulation makes hundreds of thousands of calls.
 const NO_OPTIONS: TaxOptions = {}
 
 const PHASE_BRACKET = FEDERAL_BRACKETS[3]
@@ -80,13 +78,13 @@ export function computeFedTax(
 
 const byCode = new Map<unknown, ProvinceRules>(PROVINCES.map((province) => [province.code, province]))
 
-/** A missing code is an empty one. */
+/** A missing code counts as an empty one. */
 const inCapitals = (code: string) =>
   String(code ?? '')
     .trim()
     .toUpperCase()
 
-/** The province of a code in any letter case. The caller's name is for the developer who passed a wrong one. */
+/** The province of a code in any letter case. The error for a wrong code names the `caller`. */
 export function provinceByCode(code: string, caller: string): ProvinceRules {
   const province = byCode.get(code) ?? byCode.get(inCapitals(code))
   if (province) return province

@@ -12,7 +12,7 @@ interface ResolvedSeries {
   series: CpiSeries
   region: CpiRegion
   category: CpiCategory
-  /** Another series than the one asked for. */
+  /** Whether another series was used than the one asked for. */
   usedFallback: boolean
   /** In English, whatever the language of the page. */
   fallbackReason?: string
@@ -84,7 +84,7 @@ export function adjustForInflation(
   return { result, ...fallback, usedRegion, usedCategory }
 }
 
-/** Used where even Canada's index has no answer. */
+/** For when even the index for all of Canada doesn't cover the years. */
 const ASSUMED_INFLATION_PERCENT = 2.5
 
 function yearlyGrowthPercent(series: CpiSeries | undefined, years: number): number | undefined {
@@ -107,7 +107,7 @@ export const DEFAULT_INFLATION_PCT = cpiCagr('CA', 5)
 
 export interface PurchasingPower {
   year: number
-  /** A share of what a dollar bought in the first year. */
+  /** What a dollar still buys, as a share of what it bought in the first year. */
   purchasingPower: number
 }
 

@@ -5,16 +5,21 @@ import {
   UNINSURED_MIN_DOWN_RATIO,
 } from '../data/taxYear/homeBuying'
 
-/** A whole percentage of a whole amount, rounded half up, without the noise of fractions. */
+/**
+ * A whole percentage of a whole amount, rounded half up. Whole numbers avoid the errors of floating-point fractions.
+ */
 export function roundedPercentOf(percent: number, amount: number): number {
   const product = BigInt(percent) * BigInt(amount)
   return Number(product / 100n + (2n * (product % 100n) >= 100n ? 1n : 0n))
 }
 
-/** A share of a price in whole cents: whoever pays exactly 20 % has paid it, whatever the product of fractions says. */
+/**
+ * A share of a price in whole cents. With floating-point fractions, a down payment of exactly 20 % could seem too
+ * small.
+ */
 function shareInCents(ratio: number, price: number) {
   const cents = Math.round(price * 100)
-  // So many digits can be typed that there is no number for them.
+  // An amount with very many digits is read as infinite, which `BigInt` refuses.
   return Number.isFinite(cents) ? roundedPercentOf(Math.round(ratio * 100), cents) : cents
 }
 
@@ -22,7 +27,10 @@ function shareInCents(ratio: number, price: number) {
 export const isBelowUninsuredMinimum = (downPayment: number, price: number) =>
   Math.round(downPayment * 100) < shareInCents(UNINSURED_MIN_DOWN_RATIO, price)
 
-/** Whether no lender may grant the mortgage: too dear a home to be insured, and too little down to go without. */
+/**
+ * Whether no lender may grant the mortgage: the home is too expensive to be insured, and the down payment too small for
+ * a mortgage without insurance.
+ */
 export const isDownPaymentTooSmall = (downPayment: number, price: number) =>
   price >= CMHC_MAX_PRICE && isBelowUninsuredMinimum(downPayment, price)
 

@@ -17,7 +17,7 @@ export interface NetPayEstimate {
   marginalRate: number
 }
 
-/** What is left of a salary, as far as income and province can tell; null when they can't. */
+/** An estimate of the net pay from salary and province alone; null when one of them is missing. */
 export function netPayFromProfile(annualIncome: number, province: string): NetPayEstimate | null {
   const known = PROVINCES.find(({ code }) => code === province)
   if (!known || !(annualIncome > 0)) return null

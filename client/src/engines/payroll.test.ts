@@ -3,11 +3,11 @@ import { PROVINCES } from '../data/taxYear/provinces'
 import { computeIncomeTax } from './incomeTax'
 import { calculatePayroll, grossFromNetPay, PAY_FREQUENCIES, type PayFrequency } from './payroll'
 
-/** Half a cent goes up, also where a fraction is stored as a trace less. */
+/** Rounds half a cent up, also where floating-point numbers store it as slightly less. */
 const toCents = (amount: number) => Math.round(amount * 100 + 1e-4) / 100
 
-// The highest passes every threshold there is, the middle one lies where basic amounts shrink. For each: the tax on it
-// as taxable income, and what a salary of it leaves.
+// The highest amount is above every threshold; in the middle one's range basic amounts shrink. For each: the tax on it
+// as taxable income, and the net pay of such a salary.
 test.each([
   ['AB', [4_675.2, 33_332.42], [70_773.46, 155_165.18], [533_747.85, 662_255.08]],
   ['BC', [4_620.33, 33_319.51], [73_424.2, 152_445.85], [590_003.75, 605_949.74]],
@@ -102,7 +102,7 @@ test('a wanted pay is found also under deductions that are larger than the pay',
   expect(calculatePayroll(little, 'ON', 'annual', fixed).netAnnual).toBeCloseTo(1, 2)
 })
 
-test('no salary leaves a pay of nothing, or any pay when all of it goes into the RRSP', () => {
+test('no salary gives a pay of 0, nor any pay at all when all of it goes into the RRSP', () => {
   expect(grossFromNetPay(0, 'annual', 'ON')).toBe(0)
   expect(grossFromNetPay(50_000, 'annual', 'ON', { rrspShareOfGross: 1 })).toBe(0)
 })

@@ -19,18 +19,18 @@ export type PayFrequency = keyof typeof PAY_FREQUENCIES
 
 export interface ExtraDeduction {
   label: string
-  /** Dollars a year. */
+  /** Deducted from taxable income at each payment, as union dues are. */
   annual: number
   /** Taken off taxable income at source, as union dues are. */
   sourceDeductible?: boolean
 }
 
-/** What a salary has besides its amount. Dollars a year. */
+/** Deductions and contributions beside the salary itself. Dollars a year. */
 export interface PayrollExtras {
   /** The employee's part of a registered pension plan. */
   rpaEmployee?: number
   rrspEmployee?: number
-  /** The RRSP contribution as a share of the salary, in place of the amount. */
+  /** The RRSP contribution as a share of the salary, used instead of the amount. */
   rrspShareOfGross?: number
   extraDeductions?: readonly ExtraDeduction[]
   employerRrspMatch?: number
@@ -131,13 +131,16 @@ function contributionsOn(gross: number, province: string) {
     cpp2,
     ei,
     qpip,
-    /** The enhancement lowers taxable income; the rest earns a credit. */
+    /** The part for the enhancement is deducted from taxable income. For the rest there is a credit. */
     deductible: cpp * enhancedShare + cpp2,
     credited: cpp * (1 - enhancedShare),
   }
 }
 
-/** Amounts of the payroll count at face value: dividing cancels the indexation that the tax rules apply. */
+/**
+ * The tax rules multiply these amounts by the indexation. Contributions aren't indexed, so they are divided by it
+ * first.
+ */
 function withPayrollAmounts(options: TaxOptions = {}, incomeDeduction: number, credit: number): TaxOptions {
   const multiplier = options.bracketMultiplier || 1
   return {
@@ -198,7 +201,7 @@ export function calculatePayroll(
   const statutory = tax.federal + tax.provincial + cpp + cpp2 + ei + qpip + healthPremium
   const extra = rpaEmployee + rrspEmployee + extraDeductions.reduce((sum, { annual }) => sum + annual, 0)
   const total = statutory + extra
-  // At the salary itself: the refund of an RRSP contribution is worth the rate before that contribution.
+  // For the salary before the RRSP contribution: that is the rate at which the contribution is refunded.
   const marginalRate = marginalTaxRate({ ...profile, income: grossAnnual })
 
   return {
@@ -232,10 +235,13 @@ export function calculatePayroll(
 }
 
 const SEARCH_PASSES = 60
-/** Enough for a cent of pay under deductions of billions: past it, the deductions grow as fast as the salary. */
+/**
+ * Enough to find a pay of one cent under deductions of billions. Beyond that, the deductions grow as fast as the
+ * salary.
+ */
 const MAX_DOUBLINGS = 40
 
-/** The salary that leaves a wanted pay after all deductions; 0 when none does. */
+/** The salary that gives a wanted net pay after all deductions; 0 when none does. */
 export function grossFromNetPay(
   wantedNetPay: number,
   frequency: PayFrequency,
@@ -247,7 +253,7 @@ export function grossFromNetPay(
   const netOf = (gross: number) => calculatePayroll(gross, province, frequency, extras).netAnnual
   let low = target * 0.5
   let high = target * 2.5
-  // Large fixed deductions can ask for much more than the pay itself.
+  // With large fixed deductions, the salary can be many times the net pay.
   for (let doublings = 0; netOf(high) < target; doublings++) {
     if (doublings === MAX_DOUBLINGS) return 0
     high *= 2

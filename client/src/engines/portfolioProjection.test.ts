@@ -27,7 +27,7 @@ test('a portfolio grows year by year, with its dividends and without', () => {
   })
 })
 
-test('what is put in depends on how often', () => {
+test('the sum of the contributions depends on their frequency', () => {
   const added = (frequency: PortfolioProjectionInput['frequency'], contribution = 100) =>
     (last({ frequency, contribution })?.invested ?? 0) - 100_000
   expect([added('weekly'), added('biweekly'), added('annually'), added('annually', -100)]).toEqual([

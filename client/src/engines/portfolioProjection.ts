@@ -9,33 +9,33 @@ const BENCHMARK_GROWTH = 0.1
 
 export interface PortfolioProjectionInput {
   valueCad: number
-  /** Of all holdings together, in a year. */
+  /** The dividends of all holdings together in a year. */
   dividendsCad: number
   appreciationPercent: number
-  /** At each payment; below 0 counts as none. */
+  /** The amount of each payment; an amount below 0 counts as 0. */
   contribution: number
   frequency: PaymentFrequency
-  /** 0 and no number at all mean the usual horizon. */
+  /** Without a number above 0, the usual horizon applies. */
   years: number
   startYear: number
 }
 
-/** Whole dollars at the end of a year; the first one is today. */
+/** Whole dollars at the end of a year; the first entry is today. */
 export interface ProjectedYear {
   year: number
-  /** Dividends are spent. */
+  /** The portfolio if dividends are spent. */
   noDrip: number
-  /** Dividends buy more of the same. */
+  /** The portfolio if dividends buy more of the same holdings. */
   drip: number
   invested: number
   benchmark: number
 }
 
-/** What holdings become when they go on as they are. Contributions come in at the end of each year. */
+/** How holdings grow if nothing about them changes. Contributions are added at the end of each year. */
 export function projectPortfolio(input: PortfolioProjectionInput): ProjectedYear[] {
   const { valueCad, dividendsCad, contribution, frequency, startYear } = input
   const years = clamp(Math.trunc(input.years) || YEARS.usual, YEARS.least, YEARS.most)
-  // Bounds hold for what is still being typed too: the field moves into them when it is left.
+  // The field corrects a value out of bounds only when it is left, so what is still being typed is bounded here.
   const growth = clamp(input.appreciationPercent, 0, MOST_APPRECIATION_PERCENT) / 100
   const dividendRate = valueCad > 0 ? dividendsCad / valueCad : 0
   const added = Math.max(0, contribution) * PAYMENTS_PER_YEAR[frequency]

@@ -72,7 +72,7 @@ test('an FHSA stops at its lifetime limit and keeps growing', () => {
   expect(projection.rows.at(-1)).toMatchObject({ year: 6, contribution: 0, taxRefund: 0 })
 })
 
-test('refunds join the next contribution, within the yearly cap; a TFSA has none; no years leave all as it is', () => {
+test('refunds join the next contribution, within the yearly cap; a TFSA has no refunds; after 0 years nothing has changed', () => {
   const rrsp = { ...plan, account: 'rrsp', income: 80_000, provinceCode: 'ON', reinvestRefund: true } as const
   const [first, second] = projectRegisteredAccount(rrsp).rows
   expect(second?.contribution).toBeCloseTo(8_000 + (first?.taxRefund ?? 0), 6)

@@ -14,13 +14,13 @@ export const TAX_TREATMENTS = {
   fhsa: 'deduct_and_tax_free',
 } as const
 
-/** Anything that isn't an amount above 0 counts as none. */
+/** Anything but an amount above 0 counts as 0. */
 const positive = (value: number | undefined) =>
   value !== undefined && Number.isFinite(value) && value > 0 ? value : 0
 
 const LATEST_TFSA_YEAR = Math.max(...Object.keys(limits.TFSA_ANNUAL_LIMITS).map(Number))
 
-/** A year after the last one listed has that one's limit. */
+/** Years after the last one listed get the limit of that last year. */
 const tfsaLimitOf = (year: number) =>
   limits.TFSA_ANNUAL_LIMITS[year] ?? limits.TFSA_ANNUAL_LIMITS[LATEST_TFSA_YEAR] ?? 0
 
@@ -53,7 +53,7 @@ export interface ContributionRoomInput {
   rrspCarryforward?: number
   rrspContributed?: number
   rrspPensionAdjustment?: number
-  /** In all the years so far. */
+  /** The sum of all years so far. */
   fhsaContributed?: number
   fhsaCarryforward?: number
 }
@@ -61,11 +61,11 @@ export interface ContributionRoomInput {
 export interface ContributionRoom {
   available: number
   annualLimit: number
-  /** TFSA: all the room since the first year. */
+  /** TFSA: the room of all years since the first. */
   cumulative?: number
-  /** TFSA: when the first room is still to come, in how many years, and what each year then brings. */
+  /** TFSA: for someone who has no room yet, in how many years it begins and what each year then adds. */
   later?: { inYears: number; annualLimit: number }
-  /** RRSP: the rule in one line. */
+  /** RRSP: how the room is calculated, in one line. */
   note?: string
   /** FHSA */
   lifetimeLimit?: number
@@ -126,14 +126,14 @@ export interface RegisteredProjectionInput {
   provinceCode?: string
   annualContributionCap?: number
   lifetimeContributionCap?: number
-  /** Counts against the lifetime cap. */
+  /** Contributions of earlier years, which count against the lifetime cap. */
   alreadyContributed?: number
-  /** Each refund joins the next year's contribution. */
+  /** Whether each refund is added to the next year's contribution. */
   reinvestRefund?: boolean
 }
 
 export interface ProjectionRow {
-  /** 1 is the first. */
+  /** The first year is 1. */
   year: number
   contribution: number
   cumulativeContrib: number

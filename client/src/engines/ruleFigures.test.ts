@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { payrollRateLabels, RULE_FIGURES_EN, RULE_FIGURES_FR } from './ruleFigures'
 
-test('the law’s figures as people write them, without the noise of fractions', () => {
+test('the law’s figures as people write them, without floating-point errors', () => {
   expect(RULE_FIGURES_EN).toMatchObject({
     qcAbatement: '16.5%',
     fhsaAnnual: '$8,000',

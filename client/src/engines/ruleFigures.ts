@@ -1,4 +1,5 @@
-// The law's figures as texts. Whatever quotes one takes it from here, so that a new tax year reaches every text.
+// The law's figures as texts. Every text that quotes one takes it from here, so that a new tax year changes all of
+// them.
 import { DEFAULT_SWR, FIRE_VARIANTS } from '../data/calculatorDefaults'
 import * as benefits from '../data/taxYear/benefits'
 import * as federal from '../data/taxYear/federal'

@@ -1,7 +1,7 @@
 // Made by scripts/price-index.mjs from consumer-price-index.csv: change that table, not this file.
 // Statistics Canada, table 18-10-0005-01, annual averages, 2002 = 100 (Statistics Canada Open Licence).
 
-/** The first year, then the index of every year from there on, in tenths. */
+/** Each text has the first year, then the index of every year from there on, in tenths. */
 export const PRICE_INDEX_SERIES: Readonly<Record<string, string>> = {
   'CA all-items':
     '1914 60 61 67 79 89 98 114 100 92 92 90 91 92 91 91 92 91 82 75 71 72 73 74 77 77 77 80 85 88 90 91 92 94 103 118 122 125 138 142 140 141 141 143 148 152 153 155 157 159 161 164 168 175 181 188 197 203 209 219 236 262 290 311 336 366 400 440 495 549 581 606 630 656 685 712 748 784 828 840 856 857 876 889 904 913 929 954 978 1000 1028 1047 1070 1091 1115 1141 1144 1165 1199 1217 1228 1252 1266 1284 1304 1334 1360 1370 1416 1512 1571 1609 1642',

@@ -1,4 +1,4 @@
-// What fuel and electricity cost, for the car calculator. Every set says when it was last held against its source.
+// What fuel and electricity cost, for the car calculator. Each set says when it was last compared with its source.
 import { GST_RATE, QST_RATE } from '../taxYear/homeBuying'
 
 export const GAS_PRICE_SOURCE_URL = 'https://www150.statcan.gc.ca/t1/tbl1/en/tv.action?pid=1810000101'
@@ -11,7 +11,7 @@ export interface GasPrice {
   dollarsPerLitre: number
 }
 
-/** Nunavut has none. */
+/** Nunavut has no published price. */
 export const GAS_PRICES: readonly GasPrice[] = [
   { province: 'NL', city: "St. John's", dollarsPerLitre: 1.943 },
   { province: 'PE', city: 'Charlottetown', dollarsPerLitre: 1.885 },
@@ -58,7 +58,7 @@ export interface ElectricityPrice {
   centsPerKwh: number
 }
 
-/** One more kilowatt-hour, taxes included: the slope of the bill between the two levels. */
+/** The price of one more kilowatt-hour, taxes included: it follows from the difference between the two bills. */
 export const ELECTRICITY_PRICES: readonly ElectricityPrice[] = ELECTRICITY_BILL_COMPARISON.map(
   ({ province, city, billAt1000Kwh, billAt2000Kwh, taxRate }) => ({
     province,
@@ -67,6 +67,6 @@ export const ELECTRICITY_PRICES: readonly ElectricityPrice[] = ELECTRICITY_BILL_
   }),
 )
 
-/** Nothing for Quebec, which has its own rate, nor where the comparison has no city. */
+/** Undefined for Quebec, which has its own rate above, and for provinces without a city in the comparison. */
 export const electricityPriceForProvince = (code: string) =>
   ELECTRICITY_PRICES.find(({ province }) => province === code)

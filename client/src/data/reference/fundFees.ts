@@ -1,7 +1,7 @@
 // Yearly costs of common funds. Source: each provider's own fund page.
 
 export const ETF_MER_VERIFIED_ON = '2026-05-23'
-/** How often these figures are held against their source. */
+/** After this many months the figures must be compared with their source again. */
 export const ETF_MER_CADENCE_MONTHS = 12
 
 /** Ticker without its exchange's ending → percent a year. Funds listed in Canada first, then in the United States. */

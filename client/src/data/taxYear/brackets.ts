@@ -10,8 +10,8 @@ export interface TaxBracket {
 type Step = readonly [ratePercent: number, upTo: number]
 
 /**
- * A schedule from one threshold a bracket: "5 % to 1,000, 7 % above" is `brackets([5, 1000], [7, Infinity])`.
- * Both ends of a bracket come from the same figure, so there can be no gap.
+ * A schedule from one threshold for each bracket: "5 % to 1,000, 7 % above" is `brackets([5, 1000], [7, Infinity])`.
+ * The end of one bracket and the start of the next are the same figure, so there can be no gap.
  */
 export const brackets = (...steps: Step[]): readonly TaxBracket[] =>
   steps.map(([ratePercent, max], i) => ({ min: steps[i - 1]?.[1] ?? 0, max, rate: percent(ratePercent) }))

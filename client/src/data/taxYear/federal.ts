@@ -11,10 +11,10 @@ export const FEDERAL_BRACKETS = brackets(
   [33, Number.POSITIVE_INFINITY],
 )
 
-/** Every federal credit is worth its amount at this rate. */
+/** A federal credit lowers the tax by its amount times this rate. */
 export const FEDERAL_LOWEST_RATE = FEDERAL_BRACKETS[0]?.rate ?? 0
 
-/** The larger amounts shrink to the smaller ones over the fourth bracket. */
+/** Each of these amounts shrinks from its larger figure to its smaller one over the fourth bracket. */
 export const FEDERAL_BPA_MAX = 16_452
 export const FEDERAL_BPA_MIN = 14_829
 export const FEDERAL_SPOUSAL_AMOUNT_MAX = 16_452
@@ -32,7 +32,7 @@ export const HOME_BUYERS_TAX_CREDIT = HOME_BUYERS_AMOUNT * FEDERAL_LOWEST_RATE
 // Investment income
 export const ELIGIBLE_DIVIDEND_GROSS_UP = 0.38
 export const NON_ELIGIBLE_DIVIDEND_GROSS_UP = 0.15
-/** Shares of the grossed-up dividend. */
+/** As shares of the grossed-up dividend. */
 export const ELIGIBLE_DIVIDEND_CREDIT_RATE = 0.150198
 export const NON_ELIGIBLE_DIVIDEND_CREDIT_RATE = 0.090301
 /** The rates below and above the threshold are the same this year. */

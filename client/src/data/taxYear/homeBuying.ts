@@ -3,7 +3,7 @@
 
 export const MIN_DOWN_TIER1_RATE = 0.05
 export const MIN_DOWN_TIER2_RATE = 0.1
-/** The part of the price above this needs the second rate. */
+/** The part of the price above this needs the second rate as a down payment. */
 export const MIN_DOWN_THRESHOLD = 500_000
 /** From this price on a mortgage can't be insured. */
 export const CMHC_MAX_PRICE = 1_500_000

@@ -16,7 +16,7 @@ export const LAND_TRANSFER_BANDS: Readonly<Record<string, readonly TaxBracket[]>
   NL: brackets([0.4, ABOVE]),
 }
 
-/** Due whatever the price. */
+/** Fees that don't depend on the price. */
 export const LAND_TRANSFER_FIXED_FEES: Readonly<Record<string, number>> = { AB: 500, NL: 100 }
 
 export const LAND_TRANSFER_MAXIMUMS: Readonly<Record<string, number>> = { NL: 5_000 }

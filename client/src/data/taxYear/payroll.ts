@@ -13,7 +13,7 @@ export const QPP_MAX_PENSIONABLE_EARNINGS = 74_600
 export const QPP2_RATE = 0.04
 export const QPP2_MAX_PENSIONABLE_EARNINGS = 85_000
 
-/** The part of the base rate that is deducted from income; the rest earns a credit. */
+/** The part of the base rate that is deducted from income. For the rest there is a credit. */
 export const CPP_ENHANCEMENT_RATE = 0.01
 
 export const EI_RATE = 0.0163

@@ -2,7 +2,7 @@
 import { brackets, type TaxBracket } from './brackets'
 
 export interface SurtaxRow {
-  /** Of basic provincial tax, in dollars. */
+  /** Dollars of basic provincial tax above which the surtax is due. */
   threshold: number
   rate: number
 }
@@ -11,7 +11,7 @@ export type TaxReduction =
   | { kind: 'tax-tested'; base: number; perDependant: number }
   | { kind: 'income-tested'; base: number; phaseOutStart: number; phaseOutRate: number }
 
-/** Over this range of income the basic personal amount falls to its floor. */
+/** Over this range of income the basic personal amount falls to its lowest value. */
 export interface BpaRule {
   phaseOutStart: number
   phaseOutEnd: number
@@ -134,7 +134,7 @@ export const PROVINCES: readonly ProvinceRules[] = (Object.keys(PROVINCE_NAMES) 
   },
 )
 
-/** The Ontario Health Premium: up to each income, at most the cap. */
+/** The Ontario Health Premium: the rate up to each income, and the most that it can come to. */
 export const ONTARIO_HEALTH_PREMIUM_STEPS = [
   { upTo: 20_000, cap: 0, rate: 0 },
   { upTo: 36_000, cap: 300, rate: 0.06 },

@@ -64,7 +64,7 @@ export interface ActiveSessionsWire {
   sessions: ActiveSessionWire[]
 }
 
-/** DELETE /auth/sessions: all but the one that asks */
+/** DELETE /auth/sessions: ends all sessions but the one that asks */
 export interface SessionsEndedWire {
   revoked: number
 }

@@ -13,7 +13,7 @@ export interface SnapshotEntryWire {
   currency?: string
   /** Percent a year. */
   dividendYield?: number
-  /** In the holding's currency, as the total value. */
+  /** In the holding's currency, like the total value. */
   price: number
   shares: number
   totalValue: number

@@ -4,7 +4,7 @@ export type WeightingsWire = Record<string, number>
 /** GET /quote/{ticker} */
 export interface QuoteWire {
   ticker: string
-  /** In the security's own currency. */
+  /** In the currency in which the security is traded. */
   price: number
   name?: string
   /** Three letters; absent means CAD. */
@@ -19,7 +19,7 @@ export interface QuoteWire {
   previousClose?: number
   openingPrice?: number
   lastClose?: number
-  /** The security's own market is open. */
+  /** Whether the stock exchange of this security is open. */
   venueOpen?: boolean
   cachedAt?: string
   delayed?: boolean
@@ -56,7 +56,7 @@ export interface QuotesWire {
 
 /** GET /exchange-rate */
 export interface ExchangeRateWire {
-  /** Canadian dollars for a US dollar. */
+  /** Canadian dollars for one US dollar. */
   rate?: number
   /** Canadian dollars for one unit of each currency. */
   rates?: Record<string, number>

@@ -3,6 +3,6 @@ export interface ScoreLogWire {
   weakest_vital: string | null
   /** From 0 to 100. */
   composite_score: number
-  /** Of the guides that they were shown, at most three. */
+  /** The guides that they were shown, at most three. */
   suggested_slugs: string[]
 }

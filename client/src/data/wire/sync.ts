@@ -47,10 +47,10 @@ export type SyncFlagsWire = Pick<PreferencesWire, 'prefs_sync_enabled'> &
 
 /** One portfolio as the account keeps it, and POST /sync/portfolio. */
 export interface PortfolioRowWire {
-  /** Its portfolio's own id on the device that sent it first. */
+  /** The id that the portfolio got on the device that first sent it. */
   id: string
   name: string
-  /** As the device stores them. */
+  /** In the form in which the devices store them. */
   holdings: unknown
   sync_enabled: boolean
 }

@@ -1,6 +1,6 @@
 export const MAX_BROKER_LENGTH = 100
 
-/** POST /csv-waitlist: somebody's broker writes files that nobody here can read yet. */
+/** POST /csv-waitlist: the files of somebody's broker can't be imported yet. */
 export interface CsvWaitlistRequestWire {
   email: string
   broker_guess: string
@@ -13,7 +13,7 @@ export interface CsvWaitlistRequestWire {
 }
 
 export interface CsvWaitlistWire {
-  /** Others who wait for the same broker. */
+  /** How many others wait for the same broker. */
   peers_waiting: number
   /** The note as it was kept. */
   user_details_saved: string | null

@@ -15,7 +15,7 @@ const BONDS = fund(5000, { assetClassWeightings: { Bond: 1 } })
 const parts = (holdings: Parameters<typeof allocate>[0], view: AllocationView) =>
   Object.fromEntries(allocate(holdings, view).map(({ key, valueCad }) => [key, Math.round(valueCad)]))
 
-test('funds are seen through', () => {
+test('funds count as what they hold', () => {
   expect(allocate([BALANCED], 'sector').map(({ key, percent }) => [key, percent])).toEqual([
     ['Technology', 50],
     ['Financials', 50],
@@ -37,7 +37,7 @@ test('categories that are written in several ways are one', () => {
   expect(parts(holdings, 'sector')).toEqual({ ConsumerCyclical: 200, Other: 200 })
 })
 
-test('weightings that tell nothing: empty sectors and countries count, empty classes don’t', () => {
+test('empty weightings: for sectors and countries they count as given, for asset classes as missing', () => {
   const empty = fund(100, { sectorWeightings: {}, countryWeightings: {}, assetClassWeightings: {} })
   expect((['sector', 'country', 'assetClass'] as const).map((view) => parts([empty], view))).toEqual([
     {},

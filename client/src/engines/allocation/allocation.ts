@@ -9,14 +9,14 @@ export interface ValuedQuote {
 }
 
 export interface AllocationPart {
-  /** The category, as the sources name it. */
+  /** The category, as the price sources name it. */
   key: string
   valueCad: number
-  /** Percent of all parts. */
+  /** Percent of the sum of all parts. */
   percent: number
 }
 
-/** No business belongs to these: they show among the asset classes. */
+/** Sources list these among the sectors, though no business belongs to them. They appear among the asset classes. */
 const NOT_A_SECTOR = new Set(['Government_Bonds', 'Corporate_Bonds', 'EM_Bonds', 'Commodity'])
 
 type Weight = readonly [key: string, fraction: number]
@@ -29,7 +29,7 @@ const weightsOf = (weightings: WeightingsWire): Weight[] =>
 const WEIGHTS: Record<AllocationView, (quote: QuoteWire) => readonly Weight[]> = {
   sector({ sector, sectorWeightings, assetClassWeightings }) {
     if (sectorWeightings) return weightsOf(sectorWeightings).filter(([key]) => !NOT_A_SECTOR.has(key))
-    // A fund that tells its classes and no sectors has none: bonds, cash.
+    // A fund with asset classes but no sectors holds no businesses, only bonds or cash.
     return assetClassWeightings ? [] : [[sector ?? '', 1]]
   },
   country: ({ country, countryWeightings }) =>
@@ -43,7 +43,7 @@ const WEIGHTS: Record<AllocationView, (quote: QuoteWire) => readonly Weight[]> =
 const add = (sums: Map<string, number>, key: string, valueCad: number) =>
   sums.set(key, (sums.get(key) ?? 0) + valueCad)
 
-/** What the holdings are made of, funds by what is inside them; the largest part comes first. */
+/** What the holdings are made of; a fund counts as what it holds. The largest part comes first. */
 export function allocate(holdings: readonly ValuedQuote[], view: AllocationView): AllocationPart[] {
   const sums = new Map<string, number>()
   for (const { valueCad, quote } of holdings) {
@@ -59,7 +59,7 @@ export function allocate(holdings: readonly ValuedQuote[], view: AllocationView)
     .sort((one, other) => other.valueCad - one.valueCad)
 }
 
-/** Whether the sectors leave something of this one out. */
+/** Whether a part of this security is missing among the sectors, and appears only among the asset classes. */
 export const showsInClassesOnly = ({ sectorWeightings, assetClassWeightings }: QuoteWire) =>
   Object.keys(assetClassWeightings ?? {}).length > 0 ||
   Object.keys(sectorWeightings ?? {}).some((key) => NOT_A_SECTOR.has(key))

@@ -11,7 +11,7 @@ export function normalizeSectorKey(sector: string | undefined): string {
   return /alternative|private/i.test(joined) ? 'AlternativePrivate' : joined
 }
 
-/** The first that fits, by the sector, or else by the ticker or the name. */
+/** The first class that matches counts: by the sector, the ticker or the name. */
 const ASSET_CLASSES = [
   { name: 'Cash', sector: 'Cash', ticker: /^(CASH|PSA|HISA|CSAV|HSAV)/i },
   { name: 'Bond', sector: 'Bonds', words: /\bbond\b|treasury|\bgic\b|\bfixed[ -]income\b/i },
@@ -19,7 +19,7 @@ const ASSET_CLASSES = [
   { name: 'ETF', sector: 'ETF/Other', words: /\b(etf|fund|index)\b/i },
 ]
 
-/** The kind of a security whose source doesn't tell it. */
+/** The asset class of a security whose source doesn't name it. */
 export const classifyAssetClass = ({ ticker, name = '', sector }: QuoteWire): string =>
   ASSET_CLASSES.find((kind) => kind.sector === sector || kind.ticker?.test(ticker) || kind.words?.test(name))
     ?.name ?? 'Stock'

@@ -56,7 +56,7 @@ test('what a form suggests and reads as empty', () => {
   expect(blankZeroMinimums(rows).map(({ minPayment }) => minPayment)).toEqual(['', '0', ''])
 })
 
-test('debts that only their minimum is paid on', () => {
+test('debts on which only the minimum is paid', () => {
   expect(payoffOnMinimums(1_000, 0, 300)).toEqual({
     months: 4,
     totalPaid: 1_000,

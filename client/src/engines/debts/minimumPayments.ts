@@ -9,9 +9,9 @@ export interface DebtEntry {
   balance: number
   /** A fraction a month. */
   monthlyRate: number
-  /** A loan's fixed payment; for a card or a line of credit what the person wants to pay at least. */
+  /** The fixed payment of a loan. For a card or a line of credit, the least that the person wants to pay. */
   minPayment: number
-  /** A loan when absent. */
+  /** Without a type, the debt is a loan. */
   type?: DebtType
   province?: string
 }
@@ -41,7 +41,7 @@ export function minimumPaymentDue(debt: DebtEntry): number {
   return Math.min(monthMinimumPayment(debt, owed, interest), owed)
 }
 
-/** For a form that has no minimum yet: whole dollars, or null where there is no rule to go by. */
+/** What a form suggests while it has no minimum: whole dollars, or null where no rule gives one. */
 export function suggestedMinimumPayment(
   balanceText: string,
   annualRateText: string,
@@ -58,7 +58,7 @@ export function suggestedMinimumPayment(
   )
 }
 
-/** A stored 0 as the minimum of a card or line of credit means that only the rule applies: an empty field. */
+/** A stored minimum of 0 for a card or line of credit means that only the rule applies, so the field is shown empty. */
 export const blankZeroMinimums = <T extends { type?: string; minPayment?: unknown }>(
   rows: readonly T[],
 ): T[] =>

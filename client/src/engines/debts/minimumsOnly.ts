@@ -8,7 +8,7 @@ export interface MinimumsPayoff {
   clears: boolean
 }
 
-/** A hundred years: what isn't repaid by then never is. */
+/** A hundred years: a debt that isn't repaid by then counts as never repaid. */
 const MAX_MONTHS = 1_200
 const NEVER: MinimumsPayoff = {
   months: Number.POSITIVE_INFINITY,
@@ -67,11 +67,11 @@ export function payoffOnMinimums(
 
 export interface MinimumsOnlySummary {
   totalBalance: number
-  /** Of the debts that clear. */
+  /** The sum for the debts that will be repaid. */
   totalPaidIfMinimums: number
   totalInterestIfMinimums: number
   nonClearingDebts: DebtEntry[]
-  /** Those whose minimum doesn't even cover more than the interest. */
+  /** Debts whose minimum doesn't cover more than the interest. */
   neverDecreasingDebts: DebtEntry[]
 }
 

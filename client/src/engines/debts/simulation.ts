@@ -5,7 +5,7 @@ import { type DebtEntry, minimumPaymentDue, monthMinimumPayment } from './minimu
 export const DEBT_SIMULATION_MAX_MONTHS = 1_200
 
 export interface DebtSimulationPoint {
-  /** 1 is the first. */
+  /** The first month is 1. */
   month: number
   portfolio: number
   totalDebt: number
@@ -19,18 +19,18 @@ export interface DebtSimulation {
   finalPortfolio: number
   finalDebt: number
   finalNetWorth: number
-  /** It can lie after the horizon; null when there is none. */
+  /** Can lie after the horizon; null when the debts are never all repaid. */
   debtFreeMonth: number | null
 }
 
 interface OpenDebt {
   terms: DebtEntry
-  /** With this month's interest. */
+  /** What is owed, this month's interest included. */
   balance: number
   interest: number
 }
 
-/** Pays the month's share of the budget and returns what is left to invest. */
+/** Pays the debts from the month's budget, and returns what is left to invest. */
 type PayMonth = (debts: OpenDebt[], budget: number) => number
 
 const pay = (debt: OpenDebt, amount: number) => {
@@ -92,7 +92,7 @@ const ORDERS: Record<PayoffStrategy, (a: OpenDebt, b: OpenDebt) => number> = {
   snowball: (a, b) => a.balance - b.balance,
 }
 
-/** Every minimum, then the rest to one debt after the other; what is left once all are gone is invested. */
+/** Pays every minimum, then the rest to one debt after the other. Once all are repaid, the budget is invested. */
 export function simulatePayoffStrategy(
   debts: readonly DebtEntry[],
   extraPerMonth: number,

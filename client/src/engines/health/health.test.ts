@@ -55,7 +55,7 @@ test('each measure', () => {
   }
 })
 
-test('what to fill in next is what tells the most, and never a figure that is there', () => {
+test('what to fill in next is the figure that adds most measures, and never one that is known', () => {
   const cases: [HealthScoreInputs, readonly string[] | undefined, number | undefined][] = [
     [{}, ['holdings'], 2],
     [HOLDINGS, ['annualIncome', 'monthlyExpenses'], 1],

@@ -1,6 +1,6 @@
 import { computeHealthScore, type HealthScoreInputs, isKnown } from './score'
 
-/** What somebody can fill in, and figures to try in its place. */
+/** What people can fill in, each with sample figures that show how many measures it would add. */
 const CANDIDATES = {
   annualIncome: { annualIncome: 60_000 },
   monthlyExpenses: { monthlyExpenses: 3_000 },
@@ -12,19 +12,19 @@ const CANDIDATES = {
 export type UnlockKey = keyof typeof CANDIDATES
 
 export interface UnlockSuggestion {
-  /** One, or two that only help together. */
+  /** One key, or two that only help together. */
   keys: readonly UnlockKey[]
-  /** How many more measures can be told then. */
+  /** How many more measures would then be known. */
   unlocks: number
 }
 
 const isMissing = (key: UnlockKey, inputs: HealthScoreInputs) =>
   key === 'holdings'
     ? !(isKnown(inputs.holdingsCount) && inputs.holdingsCount > 0)
-    : // A zero was filled in: it is never asked for again, even where it tells nothing.
+    : // A 0 was filled in, so it isn't asked for again, even where it adds no measure.
       !isKnown(inputs[key])
 
-/** Which missing figure tells the most about somebody's finances; null when none would tell more. */
+/** The missing figure that would add the most measures; null when none would add any. */
 export function findNextUnlock(inputs: HealthScoreInputs): UnlockSuggestion | null {
   const before = computeHealthScore(inputs).availableCount
   const missing = (Object.keys(CANDIDATES) as UnlockKey[]).filter((key) => isMissing(key, inputs))

@@ -1,8 +1,8 @@
 import { DEFAULT_SWR } from '../../data/calculatorDefaults'
 import { clamp } from '../../lib/clamp'
 
-// How healthy somebody's finances are: six measures, each scored between a worst and a best value, and one score of them
-// all. A figure that is null or not a number is missing; zero is a figure.
+// How healthy a person's finances are: six measures, each scored between a worst and a best value, and one score for
+// all of them. A figure that is null or not a number is missing; 0 is a known figure.
 
 export interface HealthScoreInputs {
   /** Gross dollars a year. */
@@ -10,11 +10,11 @@ export interface HealthScoreInputs {
   monthlyExpenses?: number | null
   emergencyCash?: number | null
   nonMortgageDebt?: number | null
-  /** Percent of what retirement takes. */
+  /** Percent of the money that retirement takes. */
   retirementProgressPct?: number | null
   /** What the whole portfolio costs, in percent a year. */
   weightedMER?: number | null
-  /** Different ones: two lots of one fund are one. */
+  /** Different holdings: two purchases of the same fund count as one. */
   holdingsCount?: number | null
   /** Percent of the portfolio. */
   topHoldingWeight?: number | null
@@ -24,13 +24,13 @@ export const VITAL_KEYS = ['fees', 'savings', 'emergency', 'debt', 'diversificat
 export type VitalKey = (typeof VITAL_KEYS)[number]
 
 interface VitalBand {
-  /** Scores 100. */
+  /** The value that scores 100. */
   best: number
-  /** Scores 0. */
+  /** The value that scores 0. */
   worst: number
-  /** Where the drawn scale ends. */
+  /** The value at which the drawn scale ends. */
   scaleMax: number
-  /** What planners commonly advise. */
+  /** The range that planners commonly advise. */
   benchmarkLo: number
   benchmarkHi: number
 }
@@ -54,13 +54,13 @@ const VITAL_BANDS: Record<VitalKey, VitalBand> = {
 
 const weightOf = (key: VitalKey) => (key === 'diversification' ? 0.75 : 1)
 
-/** With fewer measures a score of them all would mislead. */
+/** With fewer measures than this, an overall score would mislead. */
 export const MIN_SCORED_VITALS = 4
 
 export interface VitalComponent extends Pick<VitalBand, 'scaleMax' | 'benchmarkLo' | 'benchmarkHi'> {
   key: VitalKey
   available: boolean
-  /** In its unit; null when it can't be told. */
+  /** In its unit; null when it isn't known. */
   value: number | null
   unit: '%' | 'months'
   /** From 0 to 100. */
@@ -130,11 +130,11 @@ export function computeHealthScore(inputs: HealthScoreInputs): HealthScoreResult
   }
 }
 
-/** Whether every measure that is known is as good as it gets. */
+/** Whether every measure that is known has the full score. */
 export const meetsAllBenchmarks = ({ composite, components }: HealthScoreResult) =>
   composite !== null && components.every(({ available, score }) => !available || score === 100)
 
-/** How much of the money that retirement takes is there; null without a portfolio or expenses. */
+/** How much of the money that retirement takes is already saved, in percent; null without a portfolio or expenses. */
 export function portfolioRetirementProgress(
   portfolioValue: number | null | undefined,
   monthlyExpenses: number | null | undefined,

@@ -101,11 +101,11 @@ const PLAN = {
   meanReturn: 0.07,
   volatility: 0.12,
 }
-/** A thousand dollars for two years. */
+/** A thousand dollars that have to last two years. */
 const SHORT = { ...PLAN, currentAge: 60, retirementAge: 60, horizonAge: 62, initialPortfolio: 1_000 }
 
 describe('in a thousand markets', () => {
-  test('the same plan always holds in as many of them', () => {
+  test('the same plan always succeeds in the same number of them', () => {
     expect(runFireMonteCarlo(PLAN)).toMatchObject({
       successRate: 0.783,
       medianDepletionAge: 73,

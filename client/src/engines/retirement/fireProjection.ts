@@ -42,7 +42,7 @@ export interface DetailedFireInput extends FireInput {
 export interface SimpleFireYear {
   year: number
   age: number
-  /** As if nothing were ever drawn. */
+  /** The portfolio if nothing were ever withdrawn. */
   portfolio: number
   withdrawal: number
 }
@@ -58,23 +58,23 @@ export interface DetailedFireYear {
 }
 
 export interface FireProjection<Year = SimpleFireYear> {
-  /** The capital that supports the spending. */
+  /** The capital that is needed to pay for the spending. */
   target: number
-  /** Null when the target isn't reached within the years that are looked at, as are the two that follow from it. */
+  /** Null when the target isn't reached within `FIRE_MAX_YEARS`, like the next two. */
   retirementAge: number | null
   yearsToFire: number | null
-  /** The target in the money of today. */
+  /** The target in today's dollars. */
   inflAdj: number | null
-  /** Percent of the target that is there already, 100 at most. */
+  /** How much of the target is already saved: percent, 100 at most. */
   progress: number
   monthlyIncome: number
-  /** When the money runs out; null when it lasts. */
+  /** The age at which the money runs out; null when it lasts. */
   depletionAge: number | null
   chartData: Year[]
 }
 
 export interface DetailedFireProjection extends FireProjection<DetailedFireYear>, PublicPensions {
-  /** What is paid once all pensions have begun, with the CPP or QPP in the total. */
+  /** The yearly amounts once all pensions have begun. `monthlyIncome` includes the CPP or QPP. */
   oasAnnual: number
   gisAnnual: number
   govtIncomePerYear: number
@@ -132,7 +132,7 @@ export function projectSimpleFire(input: FireInput): FireProjection {
   return { ...outcome(input, target, yearsToFire, depletionYear), chartData }
 }
 
-/** Retirement with the public pensions: what they pay needs no capital, the years before them do. */
+/** Retirement with the public pensions: capital has to pay for what they don't cover, and for the years before them. */
 export function projectDetailedFire(input: DetailedFireInput): DetailedFireProjection {
   const { age, portfolio, monthly, adjExpenses, cppStartAge, oasStartAge } = input
   const rate = input.ratePercent / 100
@@ -144,7 +144,7 @@ export function projectDetailedFire(input: DetailedFireInput): DetailedFireProje
     oasStartAge,
     tfsaFraction: clamp(input.tfsaPercent / 100, 0, 1),
   }
-  // The search for the target asks for the same ages again and again.
+  // Kept because the search for the target asks for the same ages many times.
   const incomes = new Map<number, GovernmentIncome>()
   function incomeAt(atAge: number) {
     const known = incomes.get(atAge)
@@ -194,7 +194,7 @@ export function projectDetailedFire(input: DetailedFireInput): DetailedFireProje
   return {
     ...result,
     ...pensions,
-    // Pensions that cover everything leave nothing to save for.
+    // When pensions cover all spending, there is nothing left to save for.
     progress: target > 0 ? result.progress : 100,
     oasAnnual: benefits.oas,
     gisAnnual: benefits.gis,

@@ -13,19 +13,19 @@ export interface FirePlan {
   initialPortfolio: number
   annualContribution: number
   annualSpend: number
-  /** Of a year's return, as fractions. */
+  /** The average and the spread of a year's return, as fractions. */
   meanReturn: number
   volatility: number
 }
 
 interface FireSimulation extends FirePlan {
-  /** Lowers what is drawn in retirement; it never adds to the balance. */
+  /** Lowers what is withdrawn in retirement. What it pays beyond the spending isn't added to the balance. */
   guaranteedIncomeForAge?: (age: number, annualSpend: number) => number
   iterations?: number
   seed?: number
 }
 
-/** One market future after another, all from one seed: the same plan always gives the same answer. */
+/** Simulates many market futures, all from one seed: the same plan always gives the same answer. */
 export function runFireMonteCarlo(input: FireSimulation): RetirementMonteCarloResult {
   const amount = (value: unknown) => Math.max(0, finiteOr(value))
   const currentAge = Math.round(finiteOr(input.currentAge))
@@ -73,7 +73,7 @@ export interface FirePlanWithPensions extends FirePlan {
   pensions: PublicPensions
 }
 
-/** A plan with the public pensions, as plain figures: it can be handed to a worker. */
+/** The same for a plan with public pensions, which are plain figures here: a function can't be sent to a worker. */
 export const simulateFirePlan = ({ pensions, ...plan }: FirePlanWithPensions) =>
   runFireMonteCarlo({
     ...plan,

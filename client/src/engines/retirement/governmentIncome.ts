@@ -2,9 +2,9 @@ import { clamp } from '../../lib/clamp'
 import { gisAnnual, oasAnnual } from '../benefits'
 
 export interface GovernmentIncomeInput {
-  /** Years; a half counts as the next one. */
+  /** Years; a half is rounded up. */
   age: number
-  /** Dollars a year, before any benefit. */
+  /** Dollars to spend in a year, before any benefit. */
   grossSpend: number
   /** The CPP or QPP pension of a year, already adjusted for its start. */
   cppAnnual: number
@@ -12,7 +12,7 @@ export interface GovernmentIncomeInput {
   oasStartAge: number
   /** Share of the portfolio draw that comes from a TFSA, and so is no income. */
   tfsaFraction: number
-  /** Dollars that are drawn and count as income whatever is spent, such as the minimum of a RRIF. */
+  /** Dollars that are withdrawn and count as income however little is spent, such as the minimum of a RRIF. */
   certainTaxableDraw?: number
   maritalStatus?: string
   maxIter?: number
@@ -35,8 +35,8 @@ const PASSES = 6
 const CLOSE_ENOUGH = 1
 
 /**
- * What the public pensions pay in one year of retirement, and what is left to draw. OAS and GIS depend on
- * the income, which depends on the draw, which depends on them: a few passes settle it.
+ * What the public pensions pay in one year of retirement, and what is left to withdraw. OAS and GIS depend on the
+ * income, the income on the withdrawal, and the withdrawal on OAS and GIS: a few rounds bring them into agreement.
  */
 export function governmentIncomeAtAge(input: GovernmentIncomeInput): GovernmentIncome {
   const age = Math.round(input.age)
@@ -46,7 +46,7 @@ export function governmentIncomeAtAge(input: GovernmentIncomeInput): GovernmentI
   const statutoryMultiplier = input.statutoryMultiplier || 1
   const certainDraw = input.certainTaxableDraw ?? 0
   const cpp = age >= input.cppStartAge ? Math.max(0, input.cppAnnual) : 0
-  // The supplement is paid only to people who receive OAS: whoever waits for one waits for both.
+  // The supplement is paid only to people who receive OAS, so a person who defers OAS gets neither.
   const hasOas = age >= FIRST_AGE && age >= input.oasStartAge
   const deferredMonths = Math.max(0, (input.oasStartAge - FIRST_AGE) * 12)
 

@@ -18,13 +18,13 @@ export interface RetirementMonteCarloResult {
   percentiles: BalancePercentiles[]
   medianEndingBalance: number
   p10EndingBalance: number
-  /** Of the paths that ran out; null when none did. */
+  /** The age at which the paths that ran out did so, as a median; null when none did. */
   medianDepletionAge: number | null
 }
 
-/** The success rate in whole percents, as it is read. */
+/** The success rate in whole percents, as it is shown. */
 export const successPercent = ({ successRate }: Pick<RetirementMonteCarloResult, 'successRate'>) =>
-  // In two steps: a hundred times 0.575 lies just under 57.5.
+  // Rounded in two steps: as a floating-point number, 100 times 0.575 is slightly under 57.5.
   Math.round(Math.round(successRate * 10_000) / 100)
 
 /** Between two ranks the value lies on a straight line. `p` runs from 0 to 100. */
@@ -38,8 +38,8 @@ export function percentileOfSorted(values: ArrayLike<number>, p: number): number
 }
 
 /**
- * Sums up a simulation. `columns` hold the balance of every path at one age each, from `firstAge` on, and are
- * sorted in place; `depletionAges` has one entry for each path that ran out.
+ * Sums up a simulation. Each of the `columns` holds the balances of all paths at one age, from `firstAge` on; it is
+ * sorted in place. `depletionAges` has one entry for each path that ran out.
  */
 export function summarizePaths(
   firstAge: number,

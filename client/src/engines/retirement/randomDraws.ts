@@ -1,10 +1,12 @@
 /** Returns the next number each time it is called. */
 export type Generator = () => number
 
-/** The seed where none is given: the same question always has the same answer. */
+/** The seed when none is given, so that the same question always has the same answer. */
 export const MONTE_CARLO_DEFAULT_SEED = 0x9e3779b9
 
-/** The generator of that name: numbers from 0 up to, but not including, 1. Any seed counts modulo 2^32. */
+/**
+ * The random generator known as mulberry32: numbers from 0 up to, but not including, 1. Any seed counts modulo 2^32.
+ */
 export function mulberry32(seed: number): Generator {
   let state = seed >>> 0
   return () => {
@@ -15,7 +17,10 @@ export function mulberry32(seed: number): Generator {
   }
 }
 
-/** Standard normal numbers, by Box and Muller. They come in pairs: the second one waits for the next call. */
+/**
+ * Standard normal numbers, by the method of Box and Muller. It makes them in pairs, so the second waits for the next
+ * call.
+ */
 export function normalGenerator(uniform: Generator): Generator {
   const aboveZero = () => {
     let drawn = uniform()

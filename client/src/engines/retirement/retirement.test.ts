@@ -48,7 +48,7 @@ test('a simulation is summed up by age, and by the paths that ran out', () => {
 const OAS = 742.31 * 12
 const usual = { cppStartAge: 65, oasStartAge: 65, tfsaFraction: 0 }
 
-test('public pensions are settled against what they leave to draw', () => {
+test('public pensions agree with the withdrawals that they leave necessary', () => {
   const modest = governmentIncomeAtAge({
     ...usual,
     age: 65,
@@ -86,11 +86,11 @@ test('public pensions are settled against what they leave to draw', () => {
     grossSpend: 10_000,
     cppAnnual: 0,
   })
-  // The supplement comes with OAS, not before it.
+  // The supplement begins with OAS, not before it.
   expect(deferred).toMatchObject({ oas: 0, gis: 0, portfolioDraw: 10_000 })
 })
 
-test('six passes are all there are, even where more would still move the answer', () => {
+test('it stops after six passes, even where more would still change the answer', () => {
   const slow = { ...usual, age: 70, grossSpend: 25_000, cppAnnual: 5_000 }
   const sixth = governmentIncomeAtAge(slow)
   expect(sixth.portfolioDraw).toBeGreaterThan(

@@ -5,7 +5,7 @@ export interface AlertEventSetting {
   event_type: string
   label: string
   description: string
-  /** Where the code raises it. */
+  /** The place in the backend's code that raises it. */
   emitter?: string | null
   category: string
   /** "live", "disabled", "no_row" (raised, but nobody is told) or "orphan_row" (set up, but never raised). */

@@ -11,7 +11,7 @@ export interface FunnelStepWire {
   order: number
 }
 
-/** Those who came for the first time in the same week. */
+/** People who came for the first time in the same week. */
 export interface CohortWire {
   label?: string
   date?: string
@@ -48,7 +48,7 @@ export interface RetentionWire extends InsightBase {
   data: CohortWire[]
 }
 
-/** The backend couldn't get it. */
+/** An insight that the backend couldn't get. */
 export interface FailedInsightWire extends InsightBase {
   type: 'error'
   error: string

@@ -2,10 +2,10 @@
 export interface AuditEntryWire {
   id: string
   created_at: string
-  /** Missing once their account is gone, as is the next. */
+  /** Missing once that account is deleted, like the next one. */
   admin_username?: string
   target_username?: string
-  /** "user_suspended" */
+  /** For example "user_suspended". */
   action: string
   details?: string | object | null
 }

@@ -13,10 +13,10 @@ export interface BroadcastRecord extends Omit<BroadcastText, 'body_en' | 'body_f
   body_fr: string | null
   /** How many people have it. */
   sent_count: number
-  /** Null when nobody has counted. */
+  /** Null when it was never counted. */
   read_count: number | null
   created_at: string
-  /** The latest correction. */
+  /** When it was last corrected. */
   updated_at?: string | null
 }
 
@@ -24,8 +24,8 @@ export interface BroadcastExchanges {
   'POST /admin/notifications/broadcast': { body: BroadcastText; answer: { sent?: number } }
   'PATCH /admin/notifications/broadcast/:id': {
     /**
-     * `remark_unread` makes it news again for those who have read it. `seen` is what the operator began with: where that
-     * stands unchanged, the correction of another one stays.
+     * `remark_unread` shows it as new again to people who have read it. `seen` is the text that the operator started
+     * from: fields that they left as they were keep what another operator has written since.
      */
     body: BroadcastText & { remark_unread: boolean; seen?: BroadcastText }
     answer: Done

@@ -1,23 +1,26 @@
 import type { KillSwitchEntry, MaintenanceNotice } from '../../controls'
 
-/** A switch that has been used. One without a row is on. */
+/** A switch that has been used. What has no row was never switched off. */
 export interface ControlRow extends KillSwitchEntry {
   key: string
-  /** What it stands for is out of service; for "maintenance", that is in force. */
+  /** The feature or calculator is out of service. For "maintenance": maintenance is going on. */
   disabled: boolean
-  /** Counts for maintenance only. */
+  /** Matters for maintenance only. */
   level: MaintenanceNotice['level']
-  /** For the operators alone. */
+  /** Only operators see it. */
   reason: string | null
   disabled_at: string | null
 }
 
-/** Off, or what is told about it while it is off. */
+/** Switches something off, or changes what people are told while it is off. */
 export interface ControlOff extends KillSwitchEntry {
   disabled: true
   level?: MaintenanceNotice['level']
   reason: string | null
-  /** For an operator who saw it on: if another one was faster, their words stay where this says nothing. */
+  /**
+   * Sent when the operator saw it on. If another operator has switched it off since, their texts stay where this
+   * request has none.
+   */
   was_on?: true
 }
 

@@ -8,7 +8,7 @@ export type SourceShape = 'scalars' | 'brackets' | 'matrix' | 'watched' | 'monit
 
 export interface BracketWire {
   min: number
-  /** None for the last one. */
+  /** Missing in the last bracket. */
   max?: number | null
   /** A fraction. */
   rate: number
@@ -23,13 +23,16 @@ export interface MonitorValuesWire {
 
 export type FigureWire = number | string
 
-/** What is new or gone: of a table, of brackets by their index, or of named numbers ("bpa" among brackets). */
+/**
+ * What is new or gone: in a table, among brackets (by their index), or among named numbers ("bpa" is one that brackets
+ * have beside them).
+ */
 export type ValueRowWire =
   | { region: string; category: string; year: number; value: FigureWire }
   | { index: number; bracket: BracketWire }
   | { key: string; value: FigureWire }
 
-/** The last one is for a watched figure. */
+/** The last kind is for a watched figure. */
 export type ChangedRowWire =
   | { region: string; category: string; year: number; from: FigureWire; to: FigureWire; diff: number }
   | { index: number; from: BracketWire; to: BracketWire }
@@ -41,7 +44,7 @@ export interface SnapshotDiffWire {
     addedCount: number
     changedCount: number
     removedCount: number
-    /** Nothing about it is unusual. */
+    /** Whether nothing about the change is unusual. */
     safe: boolean
     rateChanges?: boolean
     bracketCountChanged?: boolean
@@ -62,7 +65,7 @@ export interface SourceStateWire {
   last_fetched_by: string | null
   error_message?: string | null
   summary?: { latestYear?: number | null; cellCount?: number | null; diffSummary?: string | null } | null
-  /** The copy that waits, compared with the approved one. */
+  /** What differs between the copy that waits for approval and the approved one. */
   diff_vs_live?: SnapshotDiffWire | null
 }
 
@@ -74,7 +77,7 @@ export interface DataSourceWire {
   fields: readonly string[]
   sourceUrl?: string
   sourceName: string
-  /** An operator's own computer fetches it: the site refuses servers. */
+  /** An operator has to fetch it on their own computer: the site refuses servers. */
   localFetch: boolean
   stale: boolean
   stalenessThresholdDays: number
@@ -83,7 +86,7 @@ export interface DataSourceWire {
   /** There is an earlier approved copy. */
   revertable: boolean
   monitorValues?: MonitorValuesWire
-  /** None while it was never fetched or reviewed. */
+  /** Missing while it was never fetched or reviewed. */
   state?: SourceStateWire | null
 }
 
@@ -93,7 +96,7 @@ interface CheckSideWire {
   value: number | null
 }
 
-/** Two sources that must say the same, or a rule ("plausibility") that one must meet. */
+/** Two sources that must agree, or a rule ("plausibility") that one source must meet. */
 export interface CrossCheckWire {
   id: string
   type: string
@@ -175,7 +178,7 @@ type SnapshotId = { snapshotId: string }
 export interface DataSourceExchanges {
   'GET /admin/data-sources': { answer: readonly DataSourceWire[] }
   'GET /admin/cross-checks': { answer: { checks: readonly CrossCheckWire[] } }
-  /** For everybody. */
+  /** Anybody may ask. */
   'GET /env': { answer: { env: string } }
   'GET /admin/data-sources/cold-start': { answer: DataHealthActivityWire }
   /** `async`: the fetch goes on after the answer. */

@@ -19,7 +19,7 @@ export interface RenderedEmail {
   variantId: string
   label: string
   subject: string
-  /** What an inbox shows after the subject. */
+  /** The line that a mail program shows after the subject in its list. */
   preheader?: string
   html: string
   text: string
@@ -32,7 +32,7 @@ export interface EmailTemplateExchanges {
     query: { variant: string; language: string }
     answer: RenderedEmail
   }
-  /** To the operator who asks, and to nobody else. */
+  /** Sends it to the operator who asks, and to nobody else. */
   'POST /admin/email-templates/:key/send': {
     body: { variant: string; language: string }
     answer: { sentTo: string }

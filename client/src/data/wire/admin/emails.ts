@@ -1,6 +1,6 @@
 import type { Done, FileAnswer } from './exchange'
 
-/** Where an address is known from. A suppressed one is nothing else. */
+/** Where the address comes from. A suppressed one belongs to no other group. */
 export type EmailCohort = 'both' | 'subscriber_only' | 'account_only' | 'suppressed' | 'resend_legacy'
 
 export interface EmailContactRow {
@@ -18,11 +18,11 @@ export interface EmailContactRow {
   suppression_bounce_type: string | null
   suppressed_at: string | null
   resend_contact_id: string | null
-  /** Goes along with what is done to this contact, for 15 minutes. */
+  /** Must be sent with every change to this contact; valid for 15 minutes. */
   action_token: string
 }
 
-/** Of all addresses, whatever the list shows. */
+/** Counts of all addresses, whatever the list shows. */
 export interface EmailMetrics {
   total: number
   subscribers: number
@@ -36,7 +36,7 @@ export interface EmailMetrics {
 
 export interface EmailQuery {
   cohort: EmailCohort | 'all'
-  /** Part of an address. */
+  /** A part of an address to search for. */
   q?: string
 }
 

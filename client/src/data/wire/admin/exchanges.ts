@@ -43,10 +43,10 @@ export type AdminRoute = keyof AdminExchanges
 
 export type AdminAnswer<R extends AdminRoute> = AdminExchanges[R]['answer']
 
-/** The parts of the path that vary, and the query or body if there is one. */
+/** The variable parts of the path, and the query or body if there is one. */
 export type AdminRequest<R extends AdminRoute> = Record<PathNames<R>, string> &
   Omit<AdminExchanges[R], 'answer'>
 
-// Refuses a line without an answer.
+// Makes a line without an answer fail to compile.
 type Check<T extends Exchanges> = T
 export type CheckedExchanges = Check<{ [R in AdminRoute]: AdminExchanges[R] }>

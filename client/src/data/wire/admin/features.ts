@@ -14,13 +14,13 @@ export interface FeatureGroupFields {
   label_fr: string
   /** Its name in the set of icons. */
   icon: string | null
-  /** Null at the top. */
+  /** Null for a feature at the top. */
   parent_key: string | null
 }
 
 export interface FeatureGroupRow extends FeatureGroupFields {
   key: string
-  /** Among those with the same parent. */
+  /** The place among the features with the same parent. */
   sort_order: number
 }
 

@@ -7,20 +7,20 @@ export type FeedbackStatus = (typeof FEEDBACK_STATUSES)[number]
 export const SENTIMENTS = ['negative', 'mixed', 'neutral', 'positive'] as const
 export type Sentiment = (typeof SENTIMENTS)[number]
 
-/** What somebody said about a calculator, and what the operators made of it. */
+/** What somebody wrote about a calculator, and how the operators have dealt with it. */
 export interface FeedbackRow {
   id: string
   tool_key: string
   profiles?: { username?: string | null } | null
   message?: string | null
-  /** The backend's reading of the message. */
+  /** Whether the message is friendly, as the backend judges it. */
   sentiment?: Sentiment | null
   /** From -1 to 1. */
   sentiment_score?: number | null
   rating?: number | null
   created_at: string
   metadata?: Partial<FeedbackWire['metadata']> | null
-  /** The calculator's fields as the person had them. Nobody has checked them. */
+  /** The calculator's fields as the person had filled them in. Their content is unchecked. */
   tool_snapshot?: Record<string, unknown> | null
   status: FeedbackStatus
   admin_notes?: string | null

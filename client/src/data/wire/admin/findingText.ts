@@ -1,12 +1,12 @@
-/** What is packed into the text of a finding, as far as it could be read. */
+/** The parts of a finding's text, as far as they could be recognized. */
 export interface ParsedFinding {
-  /** What happened is told apart from why it matters. */
+  /** Whether the text has the form below, which separates what happened from why it matters. */
   recognized: boolean
   raw: string
   category?: string
-  /** "4/5" */
+  /** For example "4/5". */
   verdict?: string
-  /** "2026-03-01" */
+  /** For example "2026-03-01". */
   date?: string
   account?: string
   platform?: string
@@ -16,7 +16,7 @@ export interface ParsedFinding {
 
 type Head = Pick<ParsedFinding, 'category' | 'verdict' | 'date'>
 
-/** The pieces between the brackets come in any order. */
+/** The parts between the brackets can come in any order. */
 function readHead(head: string): Head {
   const found: Head = {}
   for (const piece of head.split(/\s*—\s*/)) {

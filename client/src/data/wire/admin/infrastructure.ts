@@ -1,11 +1,11 @@
-/** How a service is; the backend decides. Any other word counts as "unknown". */
+/** How well a service works, as the backend judges it. Any other word counts as "unknown". */
 export type ServiceStatus = 'ok' | 'warning' | 'critical' | 'unknown' | 'unconfigured'
 
 interface ServiceWire {
   status: string
 }
 
-/** The backend's calls to a service. Times are ISO texts; missing where there was none. */
+/** The backend's calls to a service. Times are ISO texts, and missing where there was no such call. */
 interface CallsWire {
   lastSuccessAt?: string | null
   lastFailureAt?: string | null
@@ -45,13 +45,13 @@ export interface EmailServiceWire extends ServiceWire, CallsWire {
 }
 
 export interface BotChallengeWire extends ServiceWire {
-  /** Null until there was one. */
+  /** Null before the first call. */
   successRate: number | null
   successes: number
   total: number
   errors: number
   expiries: number
-  /** The share that failed. */
+  /** The share of calls that failed. */
   errorRate: number
   lastSuccessAt?: string | null
   lastErrorAt?: string | null
@@ -67,7 +67,7 @@ export interface AnalyticsServiceWire extends ServiceWire {
 export interface PriceSourcesWire {
   yahoo: Partial<ServiceWire> & CallsWire
   tmx: CallsWire
-  /** Canadian dollars for one of the United States. */
+  /** Canadian dollars for one US dollar. */
   exchangeRate: { rate?: number | null; cacheAgeMinutes?: number | null }
 }
 
@@ -80,7 +80,7 @@ export interface QuoteCountsWire {
   breakdown: { yahooPrimary: number; twelveData: number; yahooVariant: number; failed: number }
 }
 
-/** Which source has answered each question for a price. */
+/** How often each source was the one that answered when a price was needed. */
 export interface QuoteSourcesWire extends ServiceWire {
   /** "window" or "lifetime": which figures count. Any other word: there are too few. */
   basis: string
@@ -92,7 +92,7 @@ export interface QuoteSourcesWire extends ServiceWire {
   lifetime: QuoteCountsWire
 }
 
-/** What is open about one vendor in Mission Control. */
+/** The findings about one vendor that are still open in Mission Control. */
 export interface VendorFindings {
   total?: number
   blocker?: number
@@ -114,7 +114,7 @@ export interface InfrastructureReport {
   _meta: { totalRequestsServed: number; nodeVersion: string; serverStartedAt: string }
 }
 
-/** What the backend thinks of its own settings. */
+/** What the backend's check of its own settings says. */
 export interface ConfigVerdict {
   severity: string
   ok: boolean

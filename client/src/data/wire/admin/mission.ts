@@ -1,13 +1,15 @@
 import type { Done } from './exchange'
 
-/** What an operator decides. "open" takes it back; only decisions can be watched. */
+/**
+ * What an operator decides about an item. "open" takes the decision back. Only a `MissionDecision` can be "watching".
+ */
 export type TriageOutcome = 'acted' | 'watching' | 'dismissed' | 'open'
 export type FindingOutcome = Exclude<TriageOutcome, 'watching'>
 
 /** Something that the watchers and audits have noticed. */
 export interface MissionFinding {
   id: string
-  /** With its account, platform and so on packed inside, or free text. */
+  /** Either free text, or a text that also holds the account, the platform and so on: see `findingText.ts`. */
   finding_text: string
   severity: string
   source: string
@@ -15,18 +17,18 @@ export interface MissionFinding {
   theme: string | null
   proposed_angle: string | null
   talvo_relevance: string | null
-  /** How many sources tell the same. */
+  /** How many sources report the same. */
   corroboration_count: number | null
   file_path: string | null
   line_number: number | null
   external_url: string | null
   audit_run_at: string | null
-  /** A `FindingOutcome`, or what it became without an operator. */
+  /** A `FindingOutcome`, or another word for what happened to it without an operator. */
   outcome: string | null
   resolved_at: string | null
 }
 
-/** What came up so often that somebody has to decide. */
+/** A subject that came up so often that somebody has to decide about it. */
 export interface MissionDecision {
   id: string
   title: string
@@ -39,7 +41,7 @@ export interface MissionDecision {
   decision_made_at: string | null
   proposed_action: string | null
   related_prd_path: string | null
-  /** A requirements draft that was written for it. */
+  /** A draft of requirements that was written for the decision. */
   auto_prd_body: string | null
   auto_prd_lint_status: string | null
   auto_prd_lint_report: { violations?: { severity: string }[] } | null
@@ -50,11 +52,11 @@ export interface MissionDecision {
 export interface MissionContentItem {
   id: string
   title: string
-  /** "newsletter", "social-thread" */
+  /** For example "newsletter" or "social-thread". */
   kind: string
 }
 
-/** A page of somebody else's that is watched for changes. */
+/** A page of another website that is watched for changes. */
 export interface MissionTrigger {
   id: string
   label: string
@@ -79,7 +81,7 @@ export interface MissionStatus {
   latestRun: { ran_at: string; source: string; findings_inserted: number } | null
 }
 
-/** How many findings have been given their theme, angle and so on. */
+/** How many findings have got their theme, angle and so on. */
 export interface MissionEnrichmentStatus {
   overall: { total: number; fully_enriched: number }
   done: boolean
@@ -108,25 +110,25 @@ export interface MissionVerdictDebt {
 
 export interface PrdApprovalResult {
   already_approved: boolean
-  /** The name under which the draft was filed. */
+  /** The file name that the draft was given. */
   slug: string | null
   commit_url: string | null
 }
 
 export interface MissionList<Item> {
   items: Item[]
-  /** How many there are, whatever the list was limited to. */
+  /** The number of all items, also when the list shows fewer. */
   total: number
 }
 
 export interface MissionExchanges {
-  /** `_` keeps caches from answering. */
+  /** `_` is different each time, so that no cache answers. */
   'GET /admin/mission/status': { query?: { _: number }; answer: MissionStatus }
   'GET /admin/mission/decisions': {
     query: { status: 'pending' | 'archive'; limit: number; source?: string }
     answer: MissionList<MissionDecision>
   }
-  /** The newest first; the unresolved ones unless asked otherwise. */
+  /** The newest first. Unresolved ones, unless `resolved` is given. */
   'GET /admin/mission/audit-findings': {
     query: { limit: number; severity: 'all'; resolved?: 'true'; source?: string }
     answer: MissionList<MissionFinding>
@@ -140,7 +142,7 @@ export interface MissionExchanges {
   'GET /admin/mission/cron-health': { answer: MissionCronHealth }
   'GET /admin/mission/verdict-debt': { answer: MissionVerdictDebt }
   'PATCH /admin/mission/decisions/:id/triage': { body: { outcome: TriageOutcome }; answer: Done }
-  /** Files the draft that was written for the decision. */
+  /** Approves the decision, and files the draft that was written for it. */
   'POST /admin/mission/decisions/:id/approve-with-prd': { answer: PrdApprovalResult }
   'PATCH /admin/mission/audit-findings/:id/resolve': { body: { outcome: FindingOutcome }; answer: Done }
   'PATCH /admin/mission/content/:id/approve': { answer: Done }

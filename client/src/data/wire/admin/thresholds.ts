@@ -1,6 +1,6 @@
 import type { Done } from './exchange'
 
-/** From which share of its limit a service counts as in danger: whole percents. */
+/** From which share of its limit on a service counts as in danger, in whole percents. */
 export interface ThresholdRow {
   service_key: string
   label_en: string
@@ -21,7 +21,7 @@ export interface RunbookRecord {
   action_steps_fr: string | readonly string[]
   cost_impact?: string | null
   estimated_time?: string | null
-  /** Of the vendor's own panel. */
+  /** The address of the vendor's own control panel. */
   url?: string | null
 }
 

@@ -4,21 +4,24 @@ export interface PressureWire {
   uptimeMs: number
   vixCalls24h: number
   distinctTickers24h: number
-  /** There were more tickers than are counted. */
+  /** Whether there were more tickers than the backend counts. */
   tickersTruncated: boolean
   tickersCap: number
   tickersDropped: number
   /** Requests that were refused because there had been too many. */
   rateLimited24h: number
   rateLimitedByFamily?: Record<string, number>
-  /** The first ten minutes aren't over. */
+  /** Whether the backend started less than ten minutes ago. */
   bootWindowOpen: boolean
   missesPostBoot10m: number
-  /** Rates in percent; null before the first question. */
+  /** Rates in percent; null before the cache was first asked. */
   caches?: { name: string; hitRate: number | null; hits: number; misses: number }[]
 }
 
-/** How near their limits the services are. All but texts and levels may be missing; levels as in `levelOf`. */
+/**
+ * How near the services are to their limits. Anything but texts and levels can be missing; for the levels see
+ * `levelOf`.
+ */
 export interface UsageReport {
   finnhub?: { used?: number; limit?: number; pct?: number; status?: string }
   cache?: { hitRate?: number; hits?: number; misses?: number }
@@ -38,7 +41,7 @@ export interface UsageReport {
     monthlyLimit?: number
     monthlyPct?: number
   }
-  /** Requests within 15 minutes: all of them, and those on routes that refuse when there are too many. */
+  /** Requests in the last 15 minutes: all of them, and those to routes that refuse too many. */
   rateLimiter?: {
     recentRequests?: number
     windowMax?: number
@@ -50,7 +53,7 @@ export interface UsageReport {
   thin?: PressureWire | null
 }
 
-/** An address that gets no e-mail any more. */
+/** An address to which no e-mail is sent any more. */
 export interface SuppressionWire {
   id: string
   email: string
@@ -62,7 +65,7 @@ export interface SuppressionWire {
 export interface SuppressionsWire {
   /** The latest first. */
   rows: SuppressionWire[]
-  /** Also those that aren't among the rows. */
+  /** Counts also those that aren't in `rows`. */
   total: number
   available: boolean
 }

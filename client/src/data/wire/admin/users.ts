@@ -1,9 +1,9 @@
 import type { Done } from './exchange'
 
-/** An account with what its owner tells of themselves. */
+/** An account, with what its owner says about themselves. */
 export interface AdminUserWire {
   id: string
-  /** Empty until they have signed in for the first time, as is the next. */
+  /** Empty until they have signed in for the first time, like the next one. */
   username: string
   display_name: string
   email: string
@@ -23,7 +23,7 @@ export interface UserPage {
 /** Accounts whose address was never confirmed. */
 export interface UnconfirmedUsersWire {
   count: number
-  /** All that were looked at. */
+  /** The number of accounts that were checked. */
   totalScanned: number
 }
 
@@ -35,13 +35,13 @@ export interface CleanupWire {
 }
 
 export interface UserExchanges {
-  /** The newest first. A list without a record around it is whole. */
+  /** The newest first. An answer that is a plain list has them all; the other form may have more pages. */
   'GET /admin/users': {
     query: { search: string; cursor?: string }
     answer: UserPage | AdminUserWire[]
   }
   'POST /admin/users/:id/reset-password': { answer: Done }
-  /** Without `suspended`, it lifts the suspension of somebody who is suspended. */
+  /** `suspended` says what the account is to be. Without it, a suspension is ended, or begun if there is none. */
   'POST /admin/users/:id/suspend': { body: { suspended?: boolean }; answer: Done }
   'DELETE /admin/users/:id': { answer: Done }
   'GET /admin/unconfirmed-users': {

@@ -4,7 +4,7 @@ import type { Done } from './exchange'
 export interface WaitlistEntryWire {
   id: string
   email: string
-  /** As they typed it. */
+  /** The broker's name as the person typed it. */
   broker_guess: string
   submitted_at: string
   /** Null while they wait. */
@@ -12,7 +12,7 @@ export interface WaitlistEntryWire {
   file_encoding?: string
   file_size_bytes?: number
   file_first_line?: string
-  /** Without account numbers, from those who shared it. */
+  /** The file without account numbers, from people who shared it. */
   sanitized_file?: string | null
   user_details?: string | null
 }
@@ -22,16 +22,16 @@ export interface WaitlistGroupWire {
   entries: WaitlistEntryWire[]
 }
 
-/** A broker's name stands for all that differ in nothing but case and outer blanks. */
+/** Names that differ only in letter case or outer blanks are the same broker. */
 export interface WaitlistExchanges {
   'GET /admin/csv-waitlist': { answer: { groups?: WaitlistGroupWire[] } }
-  /** Mails those who still wait. */
+  /** Sends an e-mail to those who still wait. */
   'POST /admin/csv-waitlist/notify': {
     body: { broker: string } | { entry_ids: string[] }
     answer: { sent?: number; failed?: number }
   }
   'POST /admin/csv-waitlist/archive-group': { body: { broker: string; only_notified: boolean }; answer: Done }
-  /** To the name of another broker: the two become one. */
+  /** If the new name is that of another broker, the two become one. */
   'POST /admin/csv-waitlist/rename-broker': { body: { from: string; to: string }; answer: Done }
   'DELETE /admin/csv-waitlist/:id': { answer: Done }
 }

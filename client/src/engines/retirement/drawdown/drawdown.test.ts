@@ -7,7 +7,7 @@ import { splitWithdrawal } from './withdrawals'
 
 const pension = { startAge: 65, contributoryYears: 35 }
 
-/** From 65 to 90 in dollars of today: the return is what 7 % leave after 2.5 % of inflation. */
+/** From 65 to 90 in today's dollars: the return is what 2.5 % of inflation leaves of 7 %. */
 const PLAN: DrawdownPlan = {
   startingTfsa: 100_000,
   startingRrsp: 400_000,
@@ -52,7 +52,7 @@ test('what each strategy costs and leaves, to the dollar', () => {
   ])
 })
 
-test('money that runs out does so at the first year that ends without any, and the benefits go on', () => {
+test('money has run out in the first year that ends with none, and the benefits go on', () => {
   const ages = (plan: DrawdownPlan) =>
     Object.values(simulateAllStrategies(plan)).map(({ exhaustionAge }) => exhaustionAge)
   expect(ages(TIGHT)).toEqual([86, 86, 87])
@@ -63,14 +63,14 @@ test('money that runs out does so at the first year that ends without any, and t
   expect(schedule.at(-1)?.netSpending).toBeGreaterThan(20_000)
 })
 
-test('only money that is there counts as income where the supplement is tested', () => {
+test('the income test of the supplement counts only money that is there', () => {
   // Nothing is drawn from empty accounts, however much the person would like to spend.
   const gisAt90 = (plan: Partial<DrawdownPlan>) =>
     simulateDrawdown({ ...NOTHING, strategy: 'tfsa-last', ...plan }).schedule.at(-1)?.govIncome.gis
   expect(gisAt90({})).toBeCloseTo(1_086.88 * 12 * (1 - PLAN.cppAnnualAt65 / 21_768), 2)
   expect(gisAt90({ gisExcludedNonResident: true })).toBe(0)
 
-  // The last withdrawal leaves nothing behind, not even the rounding of the sums.
+  // The last withdrawal leaves an exact 0, without floating-point errors.
   const { schedule } = simulateDrawdown({
     ...NOTHING,
     strategy: 'tfsa-last',
@@ -98,7 +98,8 @@ test.each([
   ['tfsa-last', 30_000, [50_000, 100_000, 10_000, 0], { tfsa: 0, rrsp: 20_000, nonReg: 10_000 }],
   ['rrsp-meltdown', 30_000, [50_000, 100_000, 10_000, 0], { tfsa: 0, rrsp: 30_000, nonReg: 0 }],
   ['oas-buffer', 30_000, [50_000, 100_000, 10_000, 0], { tfsa: 0, rrsp: 30_000, nonReg: 0 }],
-  // Up to where OAS is recovered, then the others, and past it only when they are empty.
+  // RRSP money first, up to the income at which OAS is recovered; then the other accounts; above that income only once
+  // they are empty.
   ['oas-buffer', 90_000, [50_000, 1_000_000, 10_000, FORCED], { tfsa: 4_677, rrsp: 75_323, nonReg: 10_000 }],
   [
     'oas-buffer',
@@ -106,7 +107,7 @@ test.each([
     [20_000, 1_000_000, 10_000, FORCED],
     { tfsa: 20_000, rrsp: 90_000, nonReg: 10_000 },
   ],
-  // The minimum is taken even when nothing is needed; what isn't there is not.
+  // The RRIF's minimum is withdrawn even when nothing is needed. No account pays more than it holds.
   ['tfsa-last', 0, [50_000, 1_000_000, 10_000, FORCED], { tfsa: 0, rrsp: FORCED, nonReg: 0 }],
   ['tfsa-last', 90_000, [1_000, 2_000, 3_000, 0], { tfsa: 1_000, rrsp: 2_000, nonReg: 3_000 }],
 ] as const)(
@@ -146,7 +147,7 @@ test.each([
   },
 )
 
-test('the years until retirement grow the balances, but not those of that day', () => {
+test('balances of today grow until retirement, balances given for that day don’t', () => {
   const start = {
     ...NOTHING,
     strategy: 'tfsa-last' as const,
@@ -164,7 +165,8 @@ test('the years until retirement grow the balances, but not those of that day', 
     4,
   )
 
-  // The growth is gain, and taxed once it is sold; dollars that only follow prices are not.
+  // What was earned until retirement is a gain, and is taxed when it is sold. Balances that only follow prices have
+  // none.
   const gain = (plan: Partial<DrawdownPlan>) =>
     simulateDrawdown({ ...start, yearsToRetire: 16, annualSpend: 50_000, ...plan }).lifetimeNonRegRealizedGain
   expect(gain({})).toBeGreaterThan(20_000)
@@ -178,7 +180,7 @@ test('a thousand markets, the same for every strategy', () => {
   expect(outcomes[0]).toMatchObject({ iterations: 1000, percentiles: { length: 26 } })
 })
 
-test('markets that never move give the plan itself', () => {
+test('markets that never vary give the plan itself', () => {
   const inputs = { ...TIGHT, strategy: 'oas-buffer' as const }
   const { schedule } = simulateDrawdown(inputs)
   const { successRate, medianDepletionAge, iterations, percentiles } = runDrawdownMonteCarlo(inputs, -5, 2.4)

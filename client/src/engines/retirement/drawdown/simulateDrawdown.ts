@@ -20,11 +20,12 @@ export function drawdownAges({ currentAge, untilAge }: Pick<DrawdownPlan, 'curre
 
 const fraction = (percent: number) => (percent || 0) / 100
 
-/** What is there when the schedule begins. */
+/** The balances when the schedule begins. */
 function holdingsAtRetirement(inputs: DrawdownInputs, yearsToRetire: number): Holdings {
   const gainPct = clamp(inputs.nonRegUnrealizedGainPct ?? 0, 0, 100)
   const nonReg = nonNegative(inputs.startingNonReg)
-  // Balances of that day only change from today's dollars to its own; the price paid for the holdings does too.
+  // Balances that were given for the day of retirement are only converted from today's dollars to that day's, as is the
+  // price that was paid for the holdings.
   const yearsInvested = inputs.balancesAtRetirement
     ? clamp(inputs.yearsPastBalances ?? 0, 0, yearsToRetire)
     : yearsToRetire
@@ -38,7 +39,10 @@ function holdingsAtRetirement(inputs: DrawdownInputs, yearsToRetire: number): Ho
   }
 }
 
-/** The estate after the tax on the last return, at today's brackets: all of the RRIF is income, and all gains are due. */
+/**
+ * What is left to heirs after the last tax return, at today's brackets: all of the RRIF counts as income, and all gains
+ * are taxed.
+ */
 function estateAfterTax(holdings: Holdings, province: string, age: number): number {
   const gain = nonNegative(holdings.nonReg - holdings.costBase)
   const income = holdings.rrsp + gain * CAPITAL_GAINS_INCLUSION_RATE_LOW
@@ -46,7 +50,7 @@ function estateAfterTax(holdings: Holdings, province: string, age: number): numb
   return nonNegative(holdings.tfsa + holdings.nonReg + holdings.rrsp - tax)
 }
 
-/** The year by year plan of one strategy. It goes on with the benefits alone when the money has run out. */
+/** The year-by-year plan of one strategy. When the money has run out, it goes on with the benefits alone. */
 export function simulateDrawdown(inputs: DrawdownInputs): DrawdownResult {
   const { first, last } = drawdownAges(inputs)
   const yearsToRetire = nonNegative(Math.round(inputs.yearsToRetire ?? 0))

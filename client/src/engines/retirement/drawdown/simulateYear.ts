@@ -11,12 +11,12 @@ import {
 } from './types'
 import { rrifMinimumFactor, splitWithdrawal, tfsaShareForGisTest } from './withdrawals'
 
-/** A year that ends with no more than this has used everything up. */
+/** In dollars: a year that ends with no more than this has used everything up. */
 const NOTHING_LEFT = 0.01
-/** Dollars. */
+/** In dollars: less than this is a floating-point error. */
 const NOISE = 1e-6
 const GROSS_UP_PASSES = 6
-/** Rather a year below its target than dollars that are taxed higher than this. */
+/** Withdrawals aren't raised further when more than this share of the additional dollars would go to tax. */
 const HIGHEST_TAX_SHARE = 0.4
 
 /** The balances, and what was paid for the holdings of the non-registered account. */
@@ -24,12 +24,12 @@ export interface Holdings extends WithdrawalSplit {
   costBase: number
 }
 
-/** What holds for a year before anything is withdrawn. */
+/** The situation of a year before anything is withdrawn. */
 interface YearStart {
   inputs: DrawdownInputs
   holdings: Holdings
   age: number
-  /** From today's dollars to those of the year. */
+  /** Turns today's dollars into those of the year. */
   index: number
   rrifMinimum: number
   pensions: number
@@ -48,7 +48,7 @@ interface Withdrawal {
   net: number
 }
 
-/** What a request comes to: from which accounts it is taken, what tax it costs and what is left to spend. */
+/** What follows from a withdrawal: which accounts pay it, what tax it costs and what is left to spend. */
 function withdraw(requested: number, year: YearStart): Withdrawal {
   const { inputs, holdings, pensions } = year
   const split = splitWithdrawal(
@@ -72,7 +72,7 @@ function withdraw(requested: number, year: YearStart): Withdrawal {
   return { requested, split, realizedGain, taxes, gross, net: gross - taxes.total }
 }
 
-/** Asks for more until the target is met after tax, as far as the money and the tax on it allow. */
+/** Withdraws more until the target is met after tax, as far as the money allows and the tax isn't too high. */
 function withdrawAfterTax(target: number, year: YearStart): Withdrawal {
   const { tfsa, rrsp, nonReg } = year.holdings
   const available = tfsa + rrsp + nonReg
@@ -91,13 +91,19 @@ function withdrawAfterTax(target: number, year: YearStart): Withdrawal {
   return taken
 }
 
-/** An account that was emptied is empty: the noise of the sums would still count as money where benefits are tested. */
+/**
+ * An emptied account holds exactly 0. Otherwise a floating-point error would count as money in the benefits' income
+ * test.
+ */
 const leftOf = (balance: number, withdrawn: number) => {
   const left = balance - withdrawn
   return left > NOISE ? left : 0
 }
 
-/** What a year leaves, before the next one begins. The price paid for the holdings falls with the units sold. */
+/**
+ * What is left after a year's withdrawals, before the next year begins. What was paid for the holdings falls with each
+ * sale.
+ */
 const holdingsAfter = (
   holdings: Holdings,
   { tfsa, rrsp, nonReg }: WithdrawalSplit,
@@ -111,7 +117,7 @@ const holdingsAfter = (
 
 interface YearQuestion {
   age: number
-  /** Of the calendar. */
+  /** The calendar year. */
   year: number
   index: number
   /** The return of the year, as a fraction. */
@@ -127,7 +133,7 @@ export function simulateYear(
   const { tfsa, rrsp, nonReg, costBase } = holdings
   const target = inputs.annualSpend * index
   const rrifMinimum = age >= DRAWDOWN_LIMITS.RRIF_START_AGE ? rrsp * rrifMinimumFactor(age) : 0
-  // Who has nothing left draws nothing, and nothing of it can count as income.
+  // Without money nothing is withdrawn, so nothing may count as income either.
   const hasMoney = tfsa + rrsp + nonReg > NOTHING_LEFT
   const income = governmentIncomeAtAge({
     age,

@@ -10,7 +10,7 @@ export const STRATEGY_NAMES: OfEach<Bilingual> = {
   'oas-buffer': { en: 'OAS-Buffer', fr: 'Tampon SV' },
 }
 
-/** What somebody who chooses the strategy cares for most. */
+/** What matters most to someone who chooses the strategy. */
 export const STRATEGY_PRIORITY: OfEach<Bilingual & { icon: string }> = {
   'tfsa-last': { en: 'Legacy', fr: 'Héritage', icon: '🏛' },
   'rrsp-meltdown': { en: 'Tax', fr: 'Impôts', icon: '💰' },

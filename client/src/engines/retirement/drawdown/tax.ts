@@ -9,8 +9,8 @@ const PENSION_CREDIT_AGE = 65
 export const nonNegative = (x: number) => Math.max(x, 0)
 
 /**
- * The tax of a retired person on a year's taxable income. `pension` is the part of it that earns the pension credits;
- * the multiplier moves every amount and threshold to a later year.
+ * The tax of a retired person on a year's taxable income. `pension` is the part of the income that gives the pension
+ * credits. The multiplier adjusts every amount and threshold to a later year.
  */
 export function retirementIncomeTax(
   income: number,

@@ -1,42 +1,42 @@
-/** In the order in which every list shows them. Their names stand in `strategies.ts`. */
+/** In the order in which every list shows them. Their names are in `strategies.ts`. */
 export const DRAWDOWN_STRATEGY_KEYS = ['tfsa-last', 'rrsp-meltdown', 'oas-buffer'] as const
 
 /** From which account the money comes first. */
 export type DrawdownStrategy = (typeof DRAWDOWN_STRATEGY_KEYS)[number]
 
 export const DRAWDOWN_LIMITS = {
-  /** The earliest first year, as the field for the retirement age allows. */
+  /** The earliest age at which a schedule begins, as in the field for the retirement age. */
   MIN_START_AGE: 18,
-  /** The latest last year. */
+  /** The latest age at which it ends. */
   MAX_END_AGE: 110,
-  /** The first year in which a part of the RRIF must be withdrawn. */
+  /** The first age at which a part of the RRIF must be withdrawn. */
   RRIF_START_AGE: 72,
   DEFAULT_LIFE_EXPECTANCY: 90,
 } as const
 
-/** A plan without its strategy. Amounts in dollars of today, rates in percent. */
+/** A plan without its strategy. Amounts in today's dollars, rates in percent. */
 export interface DrawdownPlan {
   startingTfsa: number
   /** RRSP and RRIF. */
   startingRrsp: number
   startingNonReg: number
-  /** How much of the non-registered balance is gain that was never taxed. None when absent. */
+  /** How much of the non-registered balance is untaxed gain, in percent; 0 when absent. */
   nonRegUnrealizedGainPct?: number | undefined
   /** To spend in a year, after tax. */
   annualSpend: number
-  /** Whole years from today to the first year of the schedule. None when absent. */
+  /** Whole years from today to the first year of the schedule; 0 when absent. */
   yearsToRetire?: number | undefined
   /**
-   * The balances are those at retirement, written in dollars of today: until then they follow prices, and earn
-   * nothing on top.
+   * Whether the balances are those at retirement, in today's dollars. Until then they follow prices, and earn nothing
+   * beyond that.
    */
   balancesAtRetirement?: boolean | undefined
   /**
-   * Only with `balancesAtRetirement`, to try a later retirement: how many of the `yearsToRetire` come after the age
-   * that the balances were given for. In these they earn the return.
+   * Only with `balancesAtRetirement`, to try a later retirement: how many of the `yearsToRetire` come after the age for
+   * which the balances were given. In these years they earn the return.
    */
   yearsPastBalances?: number | undefined
-  /** Of the first year of the schedule. */
+  /** The calendar year in which the schedule begins. */
   calendarStartYear: number
   expectedReturnPct: number
   inflationPct: number
@@ -46,13 +46,15 @@ export interface DrawdownPlan {
   oasStartAge: number
   /** Less than ten years in Canada: no income supplement. */
   gisExcludedNonResident: boolean
-  /** In the first year of the schedule. */
+  /** The age in the first year of the schedule. */
   currentAge: number
-  /** In the last one. */
+  /** The age in the last year. */
   untilAge: number
   /** A code of `PROVINCES`; Ontario when empty. */
   province: string
-  /** The return of each year of the schedule as a fraction. A year without a finite one earns the expected return. */
+  /**
+   * The return of each year of the schedule as a fraction. A year without a finite number earns the expected return.
+   */
   returnSeries?: ArrayLike<number> | undefined
 }
 
@@ -74,7 +76,7 @@ export interface RetirementTax {
   total: number
 }
 
-/** One year, in its own dollars. */
+/** One year, in that year's dollars. */
 export interface DrawdownScheduleRow {
   age: number
   year: number
@@ -85,12 +87,12 @@ export interface DrawdownScheduleRow {
   grossSpending: number
   /** What is left of it after tax. */
   netSpending: number
-  /** The target. */
+  /** What the person wants to spend. */
   nominalSpend: number
   govIncome: { cpp: number; oas: number; gis: number }
-  /** After the year's withdrawals and growth. */
+  /** The balances after the year's withdrawals and growth. */
   endBalance: WithdrawalSplit & { total: number }
-  /** Nothing is left at its end. */
+  /** Whether nothing is left at the end of the year. */
   exhausted: boolean
 }
 

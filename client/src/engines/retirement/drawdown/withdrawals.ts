@@ -13,8 +13,8 @@ export function rrifMinimumFactor(age: number): number {
 }
 
 /**
- * From which accounts a year's withdrawal comes. The minimum of the RRIF is always taken; what no account can supply
- * is not withdrawn. `pensions` are the year's CPP or QPP and OAS.
+ * Which accounts pay a year's withdrawal. The minimum of the RRIF is always withdrawn, and no account pays more than it
+ * holds. `pensions` are the year's CPP or QPP and OAS.
  */
 export function splitWithdrawal(
   strategy: DrawdownStrategy,
@@ -40,14 +40,14 @@ export function splitWithdrawal(
   need -= late
   const tfsa = Math.min(tfsaBalance, need)
   need -= tfsa
-  // Past the cap only when nothing else is left.
+  // The cap is exceeded only when the other accounts are empty.
   const pastCap = strategy === 'oas-buffer' && need > 0.01 ? Math.min(room - early, need) : 0
   return { tfsa, rrsp: forced + early + late + pastCap, nonReg }
 }
 
 /**
- * How much of what the portfolio pays is expected to come from the TFSA, from 0 to 1. The rest counts as income where
- * OAS and GIS are tested.
+ * The expected share of the TFSA in what the portfolio pays, from 0 to 1. The rest counts in the income test of OAS and
+ * GIS.
  */
 export function tfsaShareForGisTest(
   strategy: DrawdownStrategy,
