@@ -9,7 +9,7 @@ export function sendWindowEvent<K extends Name>(name: K, ...[detail]: DetailOf<K
   window.dispatchEvent(new CustomEvent(name, { detail }))
 }
 
-/** Returns the function that stops listening. */
+/** Returns a function that stops listening. */
 export function onWindowEvent<K extends Name>(name: K, listener: (detail: WindowEvents[K]) => void) {
   if (typeof window === 'undefined') return () => {}
   const handle = (event: Event) => listener((event as CustomEvent<WindowEvents[K]>).detail)

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import * as figures from './figures'
 
-test('a new year adds its limit to the room, and one to come doesn’t', () => {
+test('a new year adds its limit to the room, a future year doesn’t', () => {
   const limits = { 2009: 5_000, 2010: 5_000, 2011: 6_000 }
   expect([figures.fullTfsaRoom(limits, 2010), figures.fullTfsaRoom(limits, 2011)]).toEqual([10_000, 16_000])
 })

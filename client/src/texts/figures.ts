@@ -1,5 +1,5 @@
-// Figures of the law, and those that the calculators begin with, as they are written in each language: "$7,000" and
-// "7 000 $". The questions and the guides quote them from here, so a new tax year reaches every sentence.
+// Figures of the law, and the values with which calculators start, as they are written in each language: "$7,000" and
+// "7 000 $". The questions and the guides quote them from here, so a new tax year changes every sentence.
 import * as defaults from '../data/calculatorDefaults'
 import * as benefits from '../data/taxYear/benefits'
 import * as federal from '../data/taxYear/federal'
@@ -17,14 +17,14 @@ const inBoth = (write: (language: Language) => string): Bilingual => ({ en: writ
 /** Whole dollars. */
 export const money = (dollars: number) => inBoth((language) => formatCurrency(dollars, language))
 
-/** With the decimals that it has, two at most: 5.28%, 2.8%, 20%. */
+/** With its own decimals, at most two: 5.28%, 2.8%, 20%. */
 const percent = (value: number) =>
   inBoth((language) => formatPercentText(String(rounded(value, 2)), language))
 
-/** The same of a fraction. */
+/** The same for a fraction. */
 export const share = (fraction: number) => percent(fraction * 100)
 
-/** With exactly so many decimals. */
+/** With exactly that many decimals. */
 const exactShare = (fraction: number, decimals: number) =>
   inBoth((language) => formatPercent(fraction * 100, language, decimals))
 
@@ -34,7 +34,7 @@ const rule = (name: keyof RuleFigures): Bilingual => ({
 })
 
 // TFSA
-/** Room of somebody who could contribute from the first year on and never did. */
+/** The room of a person who could contribute from the first year on and never did. */
 export const fullTfsaRoom = (limits: Readonly<Record<number, number>>, lastYear: number) =>
   Object.entries(limits)
     .filter(([year]) => Number(year) >= accounts.TFSA_FIRST_YEAR && Number(year) <= lastYear)
@@ -67,7 +67,7 @@ export const stressTestFloor = percent(home.STRESS_TEST_FLOOR_PCT)
 export const highestPremium = share(home.CMHC_PREMIUM_TIERS[0].rate)
 export const lowestPremium = share(home.CMHC_PREMIUM_TIERS.at(-1)?.rate ?? 0)
 export const uninsuredDown = share(home.UNINSURED_MIN_DOWN_RATIO)
-/** A mortgage is insured below this price, not at it. */
+/** Only a home below this price can have an insured mortgage, not one at the price itself. */
 export const insuredPriceCap = rule('cmhcMaxPrice')
 export const minDownAtCap = money(
   home.MIN_DOWN_THRESHOLD * home.MIN_DOWN_TIER1_RATE +
@@ -90,7 +90,7 @@ export const quebecAbatement = share(QC_ABATEMENT_RATE)
 export const federalLowest = share(federal.FEDERAL_LOWEST_RATE)
 export const federalHighest = share(federalTopBracket?.rate ?? 0)
 export const federalTopThreshold = money(federalTopBracket?.min ?? 0)
-/** Of the last dollar of a very high income in Quebec. */
+/** The tax on the last dollar of a very high income in Quebec. */
 export const quebecTopCombined = exactShare(
   (federalTopBracket?.rate ?? 0) * (1 - QC_ABATEMENT_RATE) + quebecTopRate,
   1,
@@ -101,19 +101,19 @@ export const eligibleGrossUp = exactShare(federal.ELIGIBLE_DIVIDEND_GROSS_UP, 0)
 export const nonEligibleGrossUp = exactShare(federal.NON_ELIGIBLE_DIVIDEND_GROSS_UP, 0)
 export const eligibleCredit = exactShare(federal.ELIGIBLE_DIVIDEND_CREDIT_RATE, 4)
 export const nonEligibleCredit = exactShare(federal.NON_ELIGIBLE_DIVIDEND_CREDIT_RATE, 4)
-/** What the tax return makes of $100 of eligible dividends. */
+/** The amount that counts as income for $100 of eligible dividends. */
 export const grossedUpHundred = money(100 * (1 + federal.ELIGIBLE_DIVIDEND_GROSS_UP))
 export const gainsInclusion = share(federal.CAPITAL_GAINS_INCLUSION_RATE_LOW)
 export const gainsThreshold = money(federal.CAPITAL_GAINS_TIER_THRESHOLD)
 
-// Public pensions. An increase or a reduction is that of the latest or the earliest start.
+// Public pensions. Each increase or reduction is the largest possible one, for the latest or the earliest start.
 const monthsToLatestQpp = (benefits.QPP_LATEST_START_AGE - benefits.CPP_STANDARD_START_AGE) * 12
 
 export const cppEarlyReduction = rule('cppMaxEarlyReduction')
 export const cppEarlyPerMonth = share(benefits.CPP_EARLY_REDUCTION_PER_MONTH)
 export const cppLateIncrease = rule('cppMaxDeferralBonus')
 export const cppLatePerMonth = share(benefits.CPP_LATE_INCREASE_PER_MONTH)
-/** A small pension loses the least. */
+/** The reduction for a small pension, which is reduced least. */
 export const qppEarlyReductionLow = rule('qppEarlyReductionLow')
 export const qppEarlyReductionHigh = rule('qppEarlyReductionHigh')
 export const qppEarlyPerMonthLow = share(qppEarlyReductionPerMonth(0))
@@ -122,7 +122,7 @@ export const qppLateIncrease = share(benefits.QPP_LATE_INCREASE_PER_MONTH * mont
 export const oasLateIncrease = rule('oasMaxDeferralBonus')
 export const oasThreshold = rule('oasClawbackThreshold')
 
-// What the calculators begin with
+// The values with which calculators start
 export const defaultReturn = percent(defaults.DEFAULT_RETURN_PCT)
 export const defaultMortgageRate = percent(defaults.DEFAULT_MORTGAGE_RATE_PCT)
 export const defaultClosingCosts = percent(defaults.DEFAULT_CLOSING_COST_PCT)

@@ -1,6 +1,6 @@
 import { normalizeSectorKey } from '../engines/allocation/categories'
 
-/** For a sector that it doesn't know, `t` returns the key. */
+/** For a sector that isn't in the dictionary, `t` returns the key. */
 export function sectorLabel(sector: string | undefined, t: (key: `sector.${string}`) => string): string {
   const key = `sector.${normalizeSectorKey(sector)}` as const
   const label = t(key)

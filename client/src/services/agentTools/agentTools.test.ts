@@ -80,7 +80,7 @@ test.each([
   expect(await ask(input)).toBe(`Error: ${message}`)
 })
 
-test('the browser is offered the tools once, those that it takes', async () => {
+test('the browser is offered the tools once, and keeps those that it accepts', async () => {
   expect(await registerWebmcpTools()).toBe(false)
   const offered: string[] = []
   const registerTool = ({ name }: { name: string }) => {

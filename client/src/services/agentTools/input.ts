@@ -1,6 +1,6 @@
 import { PROVINCES } from '../../data/taxYear/provinces'
 
-/** What an agent gives a tool: nothing about it is certain. Fields that the tool doesn't know don't matter. */
+/** What an AI agent sends to a tool: it can be anything. Fields that the tool doesn't know are ignored. */
 export type ToolInput = Record<string, unknown>
 
 export const MAX_MONEY_INPUT = 10_000_000
@@ -8,7 +8,7 @@ export const MAX_BALANCE_INPUT = 100_000_000
 
 export const PROVINCE_CODES = PROVINCES.map(({ code }) => code)
 
-/** Its message is the tool's answer. */
+/** An error whose message becomes the tool's answer. */
 export class RefusedInput extends Error {}
 
 export function refuse(message: string): never {

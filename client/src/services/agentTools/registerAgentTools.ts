@@ -4,7 +4,8 @@ import { payrollTool } from './payrollTool'
 import { registeredAccountTool } from './registeredAccountTool'
 import type { AgentTool } from './report'
 
-// Some browsers let an AI agent call tools that a page offers. Ours are calculators: they run here and keep nothing.
+// Some browsers let an AI agent call tools that a page offers. Talvo offers calculators: they run in the page and store
+// nothing.
 
 interface ModelContext {
   registerTool(tool: AgentTool): unknown
@@ -26,7 +27,7 @@ export const withCallTracking = (tool: AgentTool): AgentTool => ({
     try {
       track('webmcp_tool_called', { tool: tool.name })
     } catch {
-      // The answer matters more than the count.
+      // The agent gets its answer even when the call can't be counted.
     }
     return tool.execute(input)
   },

@@ -25,7 +25,7 @@ const TREATMENT_TEXTS = {
   deduct_and_tax_free: 'Contributions are deductible AND a qualifying first-home withdrawal is tax-free.',
 }
 
-/** A refund needs both; without them none is computed. */
+/** A refund can be computed only from both. Without them there is none. */
 function readIncome(input: ToolInput) {
   if (input.income === undefined && input.province === undefined) return {}
   if (input.income === undefined || input.province === undefined) {

@@ -8,7 +8,7 @@ export interface ToolResult {
   content: [{ type: 'text'; text: string }]
 }
 
-/** A tool as the browser's interface takes it. */
+/** A tool in the form that the browser's interface expects. */
 export interface AgentTool {
   name: string
   description: string
@@ -22,7 +22,7 @@ const AMOUNT = new Intl.NumberFormat('en-CA', { minimumFractionDigits: 2, maximu
 export const money = (dollars: number) => `$${AMOUNT.format(Math.abs(dollars) < 0.005 ? 0 : dollars)}`
 export const percent = (value: number) => formatPercent(value, 'en')
 
-/** Values stand under each other. */
+/** Pads the label, so that the values of all lines are aligned. */
 export const line = (label: string, value: string) => label.padEnd(23) + value
 
 const textResult = (text: string): ToolResult => ({ content: [{ type: 'text', text }] })
@@ -35,9 +35,9 @@ export const toolTextResult = (report: string, path: string) =>
   )
 
 interface Definition extends Omit<AgentTool, 'execute'> {
-  /** Opens the calculator itself. */
+  /** The address of the calculator's page. */
   path: string
-  /** The lines of the answer; those that don't apply are false. */
+  /** The lines of the answer; a line that doesn't apply is false. */
   report: (input: ToolInput) => (string | false)[]
 }
 

@@ -16,6 +16,6 @@ it.each([
     '',
     { channel: 'campaign', campaign: 'bSpring saleb' },
   ],
-])('knows the road from %s', (_situation, query, referrer, road) => {
+])('knows that the person came from %s', (_situation, query, referrer, road) => {
   expect(readAttribution(new URL(`https://talvo.example/${query}`), referrer)).toEqual(road)
 })

@@ -1,6 +1,6 @@
 import { isAnalyticsActive, setPersonPropertiesOnce } from './track'
 
-// Which road led a person here, the first time. It waits in memory for their consent and is never stored.
+// How a person first came to Talvo. It is kept in memory until they consent, and never stored.
 
 export type AcquisitionChannel = 'paid' | 'campaign' | 'organic' | 'referral' | 'direct'
 
@@ -13,7 +13,7 @@ interface AcquisitionRecord {
   term?: string
 }
 
-/** The marks that advertisers add to a link, the most telling first. */
+/** The parameters that advertisers add to a link, the most informative first. */
 const CLICK_ID_SOURCES: { parameter: string; source: string; medium?: string }[] = [
   { parameter: 'gclid', source: 'google', medium: 'cpc' },
   { parameter: 'gbraid', source: 'google', medium: 'cpc' },
@@ -22,7 +22,7 @@ const CLICK_ID_SOURCES: { parameter: string; source: string; medium?: string }[]
   { parameter: 'ttclid', source: 'tiktok', medium: 'paid_social' },
   { parameter: 'li_fat_id', source: 'linkedin', medium: 'paid_social' },
   { parameter: 'twclid', source: 'twitter', medium: 'paid_social' },
-  // Added to every shared link, paid for or not.
+  // These are added to every shared link, paid for or not, so they name no medium.
   { parameter: 'fbclid', source: 'facebook' },
   { parameter: 'igshid', source: 'instagram' },
 ]
@@ -40,7 +40,7 @@ const PAID_MEDIUMS = [
   'paid_social',
 ]
 
-/** Looked for anywhere in the host's name. */
+/** Searched for anywhere in the host's name. */
 const SEARCH_ENGINE_HOSTS = [
   'google.',
   'bing.',
@@ -59,7 +59,7 @@ const ATTRIBUTION_VALUE_MAX_LENGTH = 200
 let pending: AcquisitionRecord | null = null
 let registered = false
 
-/** Anybody can write anything into a link. */
+/** A link can contain anything, so the text is cleaned first. */
 const sanitize = (value: string | null) =>
   (value ?? '')
     .replace(/[^\w.~%+\- ]/g, '')
@@ -103,13 +103,13 @@ export function readAttribution(address: URL | Location, referrer: string): Acqu
   }
 }
 
-/** Before the application changes the page's address. */
+/** Must be called before the application changes the page's address. */
 export function captureAttribution() {
   if (pending || registered || typeof window === 'undefined') return
   pending = readAttribution(window.location, document.referrer)
 }
 
-/** Once there is consent. The first values that a person ever had are the ones that stay. */
+/** Sends it once there is consent. If the person already has such values, these stay. */
 export function registerAttribution() {
   if (!pending || registered || !isAnalyticsActive()) return
   const present = Object.entries(pending).filter(([, value]) => value !== undefined)
@@ -120,7 +120,7 @@ export function registerAttribution() {
   })
 }
 
-/** When consent is withdrawn: agreeing again later on sends nothing of it. */
+/** For when consent is withdrawn: if the person agrees again later, nothing from before is sent. */
 export function clearAttributionCache() {
   pending = null
 }

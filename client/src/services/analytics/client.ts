@@ -10,7 +10,10 @@ import { cleanAttribute, cleanEvent, withoutQuery } from './privacy'
 
 export type AnalyticsClient = typeof posthog
 
-/** The client asks for some of its parts only when the project uses them: they come from our own build. */
+/**
+ * The client loads some of its parts only when they are needed. They come from our own build, not from the vendor's
+ * server.
+ */
 function loadPart(name: string): Promise<unknown> {
   if (name === 'exception-autocapture') return import('posthog-js/dist/exception-autocapture')
   if (name.endsWith('recorder')) return import('posthog-js/dist/posthog-recorder')
@@ -28,8 +31,8 @@ function serveParts() {
 }
 
 /**
- * The client keeps the address that a person came by and shows it to the flags' endpoint too, which no filter sees.
- * Whatever the address says, but for the campaign, is masked before it is kept.
+ * The client stores the address with which a person arrived, and sends it with its requests for feature flags, which no
+ * filter of ours sees. So every parameter but those of the campaign is masked before it is stored.
  */
 const privateParameters = () =>
   window.location.search
@@ -55,7 +58,7 @@ export function startClient(): AnalyticsClient {
     enable_recording_console_log: false,
     session_recording: {
       maskAllInputs: true,
-      // The chart library writes amounts along the axes, and into an element of its own to measure them.
+      // The chart library writes amounts along the axes, and into a hidden element to measure them.
       maskTextSelector: '[data-ph-mask], .recharts-text, #recharts_measurement_span',
       maskAttributeFn: cleanAttribute,
       maskCapturedNetworkRequestFn: (request) => ({ ...request, name: withoutQuery(request.name) }),
@@ -70,7 +73,7 @@ export function startClient(): AnalyticsClient {
     },
   })
   posthog.register({ app_version: APP_VERSION })
-  // A refusal of an earlier visit is still stored with the client, which would stay silent.
+  // When a person refused on an earlier visit, the client still has that stored and would send nothing.
   if (posthog.has_opted_out_capturing()) posthog.opt_in_capturing({ captureEventName: false })
   return posthog
 }

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { cleanAttribute, cleanEvent, scrubPii } from './privacy'
 
-it('takes people out of an error report', () => {
+it('removes personal data from an error report', () => {
   const id = '123E4567-e89b-12d3-a456-426614174000'
   expect(scrubPii(`a.b+c@mail.example.ca failed for ${id}: {"accountName" : "Ada's RRSP","n":1}`)).toBe(
     '[EMAIL] failed for [UUID]: {"accountName":"[REDACTED]","n":1}',

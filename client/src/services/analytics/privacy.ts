@@ -1,12 +1,12 @@
 import { isRecord } from '../../lib/record'
 
-// What leaves the device for the usage statistics passes through here.
+// Everything that is sent to the usage statistics is cleaned here.
 
 const EMAIL = /[\w.%+-]{1,64}@[a-z\d.-]+\.[a-z]{2,}/gi
 const UUID = /[\da-f]{8}-[\da-f]{4}-[\da-f]{4}-[\da-f]{4}-[\da-f]{12}/gi
 const ACCOUNT_NAME = /"accountName"\s*:\s*"[^"]*"/g
 
-/** Takes out what an error report could say about a person. */
+/** Removes personal data from an error report. */
 export const scrubPii = <T extends string | null | undefined>(text: T) =>
   text
     ? text
@@ -15,11 +15,11 @@ export const scrubPii = <T extends string | null | undefined>(text: T) =>
         .replace(ACCOUNT_NAME, '"accountName":"[REDACTED]"')
     : text
 
-/** Query strings and fragments hold the tokens of e-mailed links. */
+/** Query strings and fragments can hold the secret tokens of e-mailed links. */
 export const withoutQuery = (address: string) => address.replace(/[?#].*$/s, '')
 
 const ADDRESS_NAME = /url|referrer|path|href/i
-/** An address in the midst of a text or of a piece of HTML: a word that holds a "/" or "=", from its "?" or "#" on. */
+/** An address inside a text or a piece of HTML: a word with a "/" or "=", from its "?" or "#" on. */
 const QUERY_IN_TEXT = /(^|[\s"'])(?=[^\s"']*[/=])([^\s"'?#]*)[?#][^\s"']+/g
 
 function mapTexts(value: unknown, change: (text: string, name: string) => string, name = ''): unknown {
@@ -32,21 +32,21 @@ function mapTexts(value: unknown, change: (text: string, name: string) => string
 const cleanText = (text: string, name: string) =>
   ADDRESS_NAME.test(name) ? withoutQuery(text) : text.replace(QUERY_IN_TEXT, '$1$2')
 
-/** What an element says, in the client's one-line form of it. */
+/** The readable texts of an element, in the client's one-line description of it. */
 const SPOKEN_TEXT = /(?:text|title|aria-(?:label|value\w+))="(?:[^"\\]|\\.)*"/g
 
-/** The figures on a button are the person's own money. */
+/** Figures on a button can be the person's own amounts. */
 const withoutFigures = (text: string) => text.replace(/\d/g, '0')
 
-/** What a recording keeps of an element beside its text, which is masked by itself. */
+/** What a recording keeps of an element's attributes. Its text is masked separately. */
 export function cleanAttribute(name: string, value: string) {
-  // A link within the page comes with the page's whole address.
+  // The browser gives even a link within the page as a full address.
   if (name === 'href' || name === 'action') return withoutQuery(value)
   return /^(title|aria-label|aria-value.*)$/.test(name) ? withoutFigures(value) : value
 }
 
 function cleanProperty(name: string, value: unknown): unknown {
-  // Recordings are cleaned where they are made; these are large, and packed already.
+  // Recordings are cleaned while they are made. Here they are already compressed.
   if (name === '$snapshot_data') return value
   const clean = mapTexts(value, cleanText, name)
   if (name === '$exception_stack_trace_raw') {
@@ -60,7 +60,7 @@ function cleanProperty(name: string, value: unknown): unknown {
   return clean
 }
 
-/** The last word on every event before it is sent. */
+/** Cleans every event just before it is sent. */
 export function cleanEvent<E extends object>(event: E): E {
   const { properties, $set, $set_once, ...others } = event as Record<string, unknown>
   const cleanAll = (values: unknown) =>

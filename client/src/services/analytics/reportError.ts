@@ -4,13 +4,13 @@ import { track } from './track'
 const MAX_MESSAGE_LENGTH = 200
 
 /**
- * What may leave the device of an error's message: cleaned first, for a cut could hide half an address. In
- * these reports the mark is spelled in small letters.
+ * The part of an error's message that may be sent. It is cleaned before it is shortened: half an address would no
+ * longer be recognized. These reports write the placeholder in small letters.
  */
 export const reportableMessage = (message: string) =>
   scrubPii(message).replaceAll('[EMAIL]', '[email]').slice(0, MAX_MESSAGE_LENGTH)
 
-/** Counts what went wrong. It never fails itself. */
+/** Counts an error. It never throws one itself. */
 export function reportError(error: unknown, context?: string) {
   try {
     const { message } = error instanceof Error ? error : new Error((error ?? '') as string)
@@ -20,6 +20,6 @@ export function reportError(error: unknown, context?: string) {
       url: window.location.origin,
     })
   } catch {
-    // A thrown value without a text form.
+    // The thrown value can't be turned into text.
   }
 }

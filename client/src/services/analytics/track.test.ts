@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { AnalyticsClient } from './client'
 
-/** What the real client does with a consent, traps included. */
+/** Behaves like the vendor's client when consent is given or withdrawn, with its traps. */
 const vendor = {
   events: [] as string[],
   isOptedOut: false,
@@ -39,7 +39,7 @@ beforeEach(async () => {
 
 const untilLoaded = () => vi.waitFor(() => expect(analytics.analyticsFeatureFlag('on')).toBe(true))
 
-it('records only between a yes and a no', async () => {
+it('records only between consent and its withdrawal', async () => {
   analytics.track('before')
   expect([analytics.isAnalyticsActive(), analytics.analyticsFeatureFlag('off')]).toEqual([false, null])
   analytics.optInAnalytics()
@@ -51,7 +51,7 @@ it('records only between a yes and a no', async () => {
 
   analytics.optOutAnalytics()
   analytics.track('withdrawn')
-  // A sign-out makes the client forget the refusal too.
+  // At a sign-out the client also forgets that the person refused.
   analytics.resetAnalytics()
   analytics.track('signed out')
   expect(vendor.events).toHaveLength(2)
@@ -63,7 +63,7 @@ it('records only between a yes and a no', async () => {
   expect(vendor.starts).toBe(1)
 })
 
-it('starts nothing when the yes is taken back while the client loads', async () => {
+it('starts nothing when consent is withdrawn while the client loads', async () => {
   analytics.optInAnalytics()
   analytics.track('unwanted')
   analytics.optOutAnalytics()
@@ -75,7 +75,7 @@ it('starts nothing when the yes is taken back while the client loads', async () 
   expect(vendor.events).toEqual([])
 })
 
-it('tells where a person came from once, and not before the client is there', async () => {
+it('tells where a person came from once, and not before the client has loaded', async () => {
   vi.stubGlobal('window', { location: new URL('https://talvo.example/?utm_source=news') })
   vi.stubGlobal('document', { referrer: '' })
   const { captureAttribution, registerAttribution } = await import('./attribution')

@@ -3,13 +3,13 @@ import type { AnalyticsClient } from './client'
 
 export type EventProperties = Record<string, unknown>
 
-// Usage statistics exist only with the person's consent: before it not even the client's code is loaded.
+// Usage statistics need the person's consent: before it, not even the client's code is loaded.
 
-/** Consent was given in this page's life; withdrawing it doesn't change that. */
+/** True once consent was given since the page was loaded, even if it was withdrawn later. */
 let started = false
 let consented = false
 let client: AnalyticsClient | null = null
-/** What happened while the client was loading. */
+/** Calls that came while the client was loading. */
 let waiting: ((client: AnalyticsClient) => void)[] = []
 
 function withClient(action: (client: AnalyticsClient) => void) {
@@ -22,15 +22,15 @@ async function load() {
     const { startClient } = await import('./client')
     if (consented) client = startClient()
   } catch {
-    // No network, or something in the browser that blocks it.
+    // There is no network, or the browser blocks the code.
   }
-  // Failed, or withdrawn in the meantime: as if nothing had been started.
+  // If loading failed, or consent was withdrawn meanwhile, the next consent starts again from the beginning.
   started = client !== null
   for (const action of waiting) withClient(action)
   waiting = []
 }
 
-/** Starts measuring, once per page. Only for a person who agreed to it. */
+/** Starts measuring, once for each loaded page. Call it only with the person's consent. */
 export function initAnalytics() {
   if (started || !ANALYTICS.key) return
   started = true
@@ -38,7 +38,7 @@ export function initAnalytics() {
   void load()
 }
 
-/** The person agreed, now or again. */
+/** The person gave consent, for the first time or again. */
 export function optInAnalytics() {
   if (!started) return initAnalytics()
   consented = true
@@ -47,11 +47,11 @@ export function optInAnalytics() {
   client?.reloadFeatureFlags()
 }
 
-/** The person withdrew: nothing more is recorded, and who they are is forgotten. */
+/** The person withdrew consent: nothing more is recorded, and their identity is forgotten. */
 export function optOutAnalytics() {
   consented = false
   waiting = []
-  // A refusal ends the events alone: the client would go on asking for flags, and say who asks.
+  // Opting out stops only the events. The client would still ask for feature flags, and send the person's id with them.
   client?.set_config({ advanced_disable_flags: true })
   client?.opt_out_capturing()
   resetAnalytics()
@@ -64,25 +64,25 @@ export function track(event: string, properties?: EventProperties) {
   withClient((started) => started.capture(event, properties))
 }
 
-/** The same: an event without consent is dropped before any client sees it. */
+/** The same function: `track` already drops events without consent. */
 export const trackIfActive = track
 
 export function identifyAnalyticsUser(personId: string, properties: EventProperties) {
   withClient((started) => started.identify(personId, properties))
 }
 
-/** Forgets who the person is, as at a sign-out. */
+/** Forgets the person's identity, as at a sign-out. */
 export function resetAnalytics() {
   withClient((started) => {
     started.reset()
-    // The version goes with everything else that the client was told to send along.
+    // The reset also removed the version, which every event must have.
     started.register({ app_version: APP_VERSION })
-    // The client forgets the withdrawn consent as well, and would begin to record again.
+    // The reset also removed the refusal, so the client would begin to record again.
     if (!consented) started.opt_out_capturing()
   })
 }
 
-/** Facts of which the first value ever sent stays. `whenSent` is never called if the client can't be loaded. */
+/** Facts that keep the first value ever sent. `whenSent` is never called if the client can't be loaded. */
 export function setPersonPropertiesOnce(properties: EventProperties, whenSent?: () => void) {
   withClient((started) => {
     started.setPersonProperties(undefined, properties)
@@ -90,7 +90,7 @@ export function setPersonPropertiesOnce(properties: EventProperties, whenSent?: 
   })
 }
 
-/** Null unless the flag is known and is a plain yes or no. */
+/** Null unless the flag is known and is true or false. */
 export function analyticsFeatureFlag(key: string): boolean | null {
   const value = client?.getFeatureFlag(key)
   return typeof value === 'boolean' ? value : null

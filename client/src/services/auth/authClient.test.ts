@@ -9,7 +9,7 @@ let auth: typeof import('./authClient')
 
 beforeAll(async () => {
   service = await fakeBackend(vi.stubEnv)
-  // The client reports an outage, and that each test makes one of its own.
+  // The client logs each outage, and these tests cause some on purpose.
   for (const level of ['error', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {})
   return () => service.stop()
 })
@@ -43,7 +43,7 @@ function session(name: string, secondsLeft: number) {
 
 const store = (stored: object) => localStorage.setItem(KEY, JSON.stringify(stored))
 
-it('has nothing to ask for a guest, nor without a service', async () => {
+it('asks for no token for a guest, nor without a service', async () => {
   expect(await auth.currentAccessToken()).toBeNull()
   store(session('ada', 3600))
   vi.resetModules()
@@ -71,7 +71,7 @@ it('asks for nothing in the name of somebody who hasn’t given their second fac
   const halfWay = { ...session('ada', 3600), user: { id: 'ada', factors } }
   store(halfWay)
   expect(await auth.currentAccessToken()).toBeNull()
-  // The app was set up on another device since.
+  // An authenticator app was set up on another device since.
   store(session('ada', -10))
   service.answer = { body: halfWay }
   expect(await auth.currentAccessToken()).toBeNull()
@@ -80,7 +80,7 @@ it('asks for nothing in the name of somebody who hasn’t given their second fac
 it.each([
   ['a token in its last minute still serves', 60],
   ['one that ran out does not', -10],
-])('holds no request up when the service does not answer: %s', async (_situation, secondsLeft) => {
+])('delays no request when the service does not answer: %s', async (_situation, secondsLeft) => {
   const stored = session('ada', secondsLeft)
   store(stored)
   service.answer = { hold: new Promise(() => {}) }

@@ -4,10 +4,10 @@ import { STORAGE_KEYS } from '../../data/storageKeys'
 import { missingFactor, readStoredSession } from './storedSession'
 import { tokenClaims } from './tokenClaims'
 
-/** A request waits no longer for a sign-in service that is slow to renew the session. */
+/** A request waits at most this long for a slow sign-in service to renew the session. */
 const RENEWAL_PATIENCE_MS = 3000
 
-/** A token this close to its end is renewed before it is used. */
+/** A token that expires sooner than this is renewed before it is used. */
 const RENEWAL_MARGIN_MS = 90_000
 
 let client: Promise<GoTrueClient | null> | undefined
@@ -42,8 +42,8 @@ function isGoodFor(token: string, remainingMs: number) {
 }
 
 /**
- * The current session's token, or null for a guest and for a sign-in that still needs its code. Never holds a request
- * up for long, and never fails.
+ * The current session's token, or null for a guest and for a sign-in that still needs its code. Never delays a request
+ * for long, and never fails.
  */
 export async function currentAccessToken(): Promise<string | null> {
   const session = readStoredSession()

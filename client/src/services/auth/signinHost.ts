@@ -5,19 +5,19 @@ import { IS_NATIVE_APP } from '../hosts/platform'
 const isDesktopAgent =
   typeof navigator !== 'undefined' && (navigator.userAgent ?? '').toLowerCase().includes(DESKTOP_AGENT_MARKER)
 
-/** Says in the statistics where somebody signed in. */
+/** The kind of device on which a person signed in, for the statistics. */
 export const SIGNIN_PLATFORM = isDesktopAgent ? 'desktop' : IS_NATIVE_APP ? 'android' : 'web'
 
-/** The provider always lets the person choose the account. */
+/** Makes the provider always ask which account to use. */
 export const OAUTH_QUERY_PARAMS = { prompt: 'select_account' }
 
-/** A sign-in that lands here goes on to the application. */
+/** A person who returns here from a sign-in page is led on to the application. */
 export const isWebRootPath = ({ pathname, native }: { pathname: string; native: boolean }) =>
   !native && pathname === WEB_ROOT_PATH
 
 const OTHER = 'other'
 
-/** A reason that the desktop shell reports, fit for the statistics. */
+/** A reason that the desktop shell reports, in a form that the statistics accept. */
 export const normalizeReasonCode = (value: unknown) =>
   typeof value === 'string' && /^[A-Z][A-Z0-9_]{0,39}$/.test(value) ? value : OTHER
 
@@ -39,5 +39,5 @@ export function canUseBrowserSignin(): boolean {
   return Boolean(bridge?.startBrowserSignin && bridge.openBrowserSignin)
 }
 
-/** Where sign-in pages send the phone app back to. Any other address that says so is somebody else's. */
+/** Sign-in pages return to the phone app at this address. Others that look like such a return don't come from them. */
 export const PHONE_OAUTH_REDIRECT = 'ca.talvo.app://auth/callback'

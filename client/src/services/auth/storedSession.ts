@@ -8,7 +8,7 @@ import { tokenClaims } from './tokenClaims'
 export interface AuthUser {
   id: string
   email?: string
-  /** What the person told at the sign-up. */
+  /** What the person entered at the sign-up. */
   user_metadata?: Record<string, unknown>
   app_metadata?: { provider?: string }
   factors?: { id: string; factor_type: string; status: string }[]
@@ -26,13 +26,13 @@ export const isAuthSession = (value: unknown): value is AuthSession =>
   isRecord(value.user) &&
   typeof value.user.id === 'string'
 
-/** Of whoever signed in on this device and hasn't signed out since, as the service's client keeps it. */
+/** The session of the person who is signed in on this device, as the service's client stores it. */
 export function readStoredSession(): AuthSession | null {
   const stored = AUTH_SERVICE.url ? readJson(safeLocalStorage(), STORAGE_KEYS.authSession) : null
   return isAuthSession(stored) ? stored : null
 }
 
-/** The authenticator app whose code this session still needs: with a password alone nobody is signed in. */
+/** The authenticator app whose code this session still needs. Until it is given, the password alone signs nobody in. */
 export function missingFactor({ access_token: token, user }: AuthSession) {
   if (tokenClaims(token)?.aal === 'aal2' || !Array.isArray(user.factors)) return null
   return user.factors.find(({ status }) => status === 'verified') ?? null

@@ -1,8 +1,8 @@
 import { isRecord } from '../../lib/record'
 
 /**
- * What a bearer token says about itself. Its signature is not checked: good for comparing and for timing,
- * never for deciding what somebody may do.
+ * What a bearer token says about itself. Its signature isn't checked: use it to compare tokens and to know when they
+ * expire, never to decide what a person may do.
  */
 export function tokenClaims(token: string | null | undefined): Record<string, unknown> | null {
   try {

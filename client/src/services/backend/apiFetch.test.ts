@@ -56,7 +56,7 @@ describe('what is sent', () => {
     expect(seen().headers).toMatchObject({ 'content-type': 'text/plain', 'idempotency-key': 'mine' })
   })
 
-  it('carries the session’s token, and says so; a late write goes out for its own session only', async () => {
+  it('carries the session’s token, and returns its id; a delayed write is sent for its own session only', async () => {
     expect(await apiFetch('/x')).toEqual({ ok: true, data: {} })
     signIn()
     expect(await apiFetch('/x')).toEqual({ ok: true, data: {}, sessionId: 'é?>7' })
@@ -72,7 +72,7 @@ describe('what is sent', () => {
     expect(backend.requests).toEqual([])
   })
 
-  it('takes any typed text as a part of the path', () => {
+  it('puts any typed text into the path safely', () => {
     expect(pathSegment('😀/😀'.slice(0, -1))).toBe('%F0%9F%98%80%2F%EF%BF%BD')
   })
 })
@@ -146,7 +146,7 @@ describe('what comes back', () => {
     expect(await apiFetch('/x', { refusalAsBody: true })).toMatchObject({ ok: false, error })
   })
 
-  it.each(['1.5', '-3', 'soon', 'retry 60'])('"%s" names no wait', (text) => {
+  it.each(['1.5', '-3', 'soon', 'retry 60'])('"%s" is no waiting time', (text) => {
     expect(retryAfterFromHeaders(new Headers({ 'Retry-After': text }))).toBeUndefined()
   })
 
@@ -163,13 +163,13 @@ describe('what comes back', () => {
     expect(reachability.isConnectivityImpaired()).toBe(false)
   })
 
-  it('a call that was given up says nothing about the connection', async () => {
+  it('a cancelled call doesn’t count as a lost connection', async () => {
     const result = await apiFetch('/x', { signal: AbortSignal.abort() })
     expect(result).toMatchObject({ error: { code: 'NETWORK_ERROR' } })
     expect(reachability.isConnectivityImpaired()).toBe(false)
   })
 
-  it('tells whose session was ended', async () => {
+  it('reports which session was ended', async () => {
     const heard: unknown[] = []
     window.addEventListener('talvo-session-revoked', (event) => heard.push((event as CustomEvent).detail))
     backend.answer = { status: 401, body: { code: 'SESSION_REVOKED' } }

@@ -11,22 +11,22 @@ import { retryAfterFromResponse } from './retryAfter'
 import { emitSessionRevoked, SESSION_REVOKED } from './sessionRevoked'
 
 export interface ApiOptions extends RequestInit {
-  /** Sent as JSON text; a `body` given beside it wins. */
+  /** Sent as JSON text, unless there is a `body`. */
   json?: unknown
   /** For background calls: a connection that fails doesn't count as a sign of being offline. */
   silent?: boolean
-  /** Words the failure for the screen that shows it. */
+  /** The screen that will show a failure: some have their own wording. */
   errorContext?: ErrorContext
   noAuth?: boolean
-  /** A write that was delayed goes out for the session that it belongs to, or not at all. */
+  /** The session to which a delayed write belongs. If another one is signed in by then, nothing is sent. */
   forSession?: string
-  /** Asks for a refusal as a successful answer, which keeps it out of the browser's console. */
+  /** Asks the backend to send a refusal as a successful answer, which keeps it out of the browser's console. */
   refusalAsBody?: boolean
 }
 
 const WRITES = ['POST', 'PATCH', 'PUT', 'DELETE']
 
-/** Header names differ in case only in how they are written; two spellings would be sent joined. */
+/** Header names are the same in any letter case. With two spellings, the browser would send both values joined. */
 const hasHeader = (headers: Record<string, string>, name: string) =>
   Object.keys(headers).some((given) => given.toLowerCase() === name.toLowerCase())
 
@@ -40,7 +40,7 @@ function buildHeaders(request: RequestInit, sendsJson: boolean, token: string | 
   if (sendsJson && !hasHeader(headers, 'Content-Type')) headers['Content-Type'] = 'application/json'
   if (!hasHeader(headers, 'X-Talvo-Lang')) headers['X-Talvo-Lang'] = storedLanguage()
   if (token) headers.Authorization = `Bearer ${token}`
-  // A new key for each call: whoever repeats a write that may have arrived passes the first call's key.
+  // A new key for each call. To repeat a write that may have arrived, pass the first call's key.
   if (WRITES.includes((request.method ?? 'GET').toUpperCase()) && !hasHeader(headers, 'Idempotency-Key')) {
     headers['Idempotency-Key'] = crypto.randomUUID()
   }
@@ -67,7 +67,7 @@ function parseBody(text: string): unknown {
 
 const textOr = <T>(value: unknown, otherwise: T) => (typeof value === 'string' ? value : otherwise)
 
-/** The fields of an error body that have the right type; the others don't count. */
+/** The fields of an error body that have the right type; others are ignored. */
 function refusal(body: unknown, status: number, response: Response) {
   const fields = isRecord(body) ? body : {}
   const { stage, retry_after_ms: wait, details } = fields
@@ -81,8 +81,8 @@ function refusal(body: unknown, status: number, response: Response) {
 }
 
 /**
- * Calls the backend. Every outcome comes back as a value, a failure with a message for the person in their
- * language; nothing is thrown. What `T` promises about the answer is the caller's to check where it matters.
+ * Calls the backend. Every outcome is returned as a value, a failure with a message for the person in their language;
+ * nothing is thrown. `T` isn't checked: where the shape of the answer matters, the caller checks it.
  */
 export async function apiFetch<T = unknown>(path: string, options: ApiOptions = {}): Promise<ApiResult<T>> {
   const { json, silent, errorContext, noAuth, forSession, refusalAsBody, ...request } = options
@@ -125,7 +125,7 @@ export async function apiFetch<T = unknown>(path: string, options: ApiOptions = 
       body: request.body ?? (json === undefined ? undefined : JSON.stringify(json)),
     })
     markReachable()
-    // A connection can still break off here.
+    // The connection can still be lost here.
     text = await response.text()
   } catch (error) {
     const aborted = request.signal?.aborted || (error instanceof Error && error.name === 'AbortError')

@@ -2,11 +2,11 @@
 export interface ApiError {
   /** The HTTP status; 0 when no answer came or nothing was sent. */
   status: number
-  /** UPPER_SNAKE. */
+  /** In capitals, such as "RATE_LIMITED". */
   code: string
-  /** For the person, in their language. */
+  /** A message for the person, in their language. */
   message: string
-  /** For logs and operators. */
+  /** A message for logs and operators. */
   devMessage: string
   /** The backend's name for the step that failed. */
   stage?: string
@@ -17,6 +17,6 @@ export interface ApiError {
 
 /** The outcome of every call to the backend: calls never throw. */
 export type ApiResult<T = unknown> = ({ ok: true; data: T } | { ok: false; error: ApiError }) & {
-  /** Of the session that it was asked for; none for a guest. Whoever is here by now may be somebody else. */
+  /** The session for which the call was made; missing for a guest. By now, another person may be signed in. */
   sessionId?: string
 }

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { codeForStatus, errorMessage } from './errorCatalogue'
 import { waitFor } from './retryPolicy'
 
-it('words a failure for the screen that shows it, and never shows a bare code', () => {
+it('chooses the wording for the screen that shows a failure, and never shows only a code', () => {
   expect(errorMessage('NOT_FOUND', 'en', 'live_price')).toBe(
     "Couldn't find that ticker — double-check the symbol.",
   )
@@ -12,7 +12,7 @@ it('words a failure for the screen that shows it, and never shows a bare code', 
   }
 })
 
-it('gives a status without a code its own', () => {
+it('finds the code for a status that came without one', () => {
   const codes = [401, 403, 404, 405, 422, 429, 500, 501, 502, 503, 504].map(codeForStatus)
   expect(codes).toEqual([
     'AUTH_REQUIRED',

@@ -18,7 +18,7 @@ export type ErrorContext =
   | 'admin'
   | 'data_health'
 
-/** Codes come from outside: "constructor" is no message. */
+/** Codes come from outside. One named "constructor" must not find what every object has by that name. */
 const own = (messages: Record<string, Bilingual>, key: string) =>
   Object.hasOwn(messages, key) ? messages[key] : undefined
 
@@ -38,11 +38,11 @@ const CODE_OF_STATUS: Record<number, string> = {
   504: 'UPSTREAM_ERROR',
 }
 
-/** For an answer that names no code itself. */
+/** The code for an answer that doesn't name one. */
 export const codeForStatus = (status: number) =>
   CODE_OF_STATUS[status] ?? (status >= 400 && status < 500 ? 'INVALID_INPUT' : 'UNKNOWN')
 
-/** Worth another try later. A code that the backend invents is not. */
+/** Failures that a later try may solve. Codes that aren't known here are not. */
 const RETRYABLE_CODES = new Set([
   'RATE_LIMITED',
   'UPSTREAM_ERROR',

@@ -99,7 +99,7 @@ export const ERROR_MESSAGES = {
   },
 } satisfies Record<string, Bilingual>
 
-/** Wording that fits one screen better, by context and code. */
+/** Texts that suit one screen better, by context and code. */
 export const CONTEXT_ERROR_MESSAGES = {
   'cloud_sync::NETWORK_ERROR': {
     en: 'Cloud sync failed — your local data is safe.',

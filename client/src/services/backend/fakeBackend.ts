@@ -4,11 +4,11 @@ import type { AddressInfo } from 'node:net'
 interface Answer {
   status?: number
   headers?: Record<string, string>
-  /** Sent as JSON; a text is sent as it is. */
+  /** Sent as JSON; a text is sent unchanged. */
   body?: unknown
-  /** Closes the connection before, or in the midst of, the answer. */
+  /** Closes the connection before the answer, or in the middle of it. */
   breaks?: 'before' | 'midway'
-  /** Answers only after this. */
+  /** Answers only once this has resolved. */
   hold?: Promise<unknown>
 }
 
@@ -20,8 +20,8 @@ interface SeenRequest {
 }
 
 /**
- * For tests: a backend on this machine that answers what it is told. The client reads the backend's address when
- * its code is loaded, so import the code under test after this call.
+ * For tests: a backend on this machine that gives the answers it was told to give. The client reads the backend's
+ * address when its code is loaded, so import the code under test after this call.
  */
 export async function fakeBackend(setAddress: (name: string, value: string) => unknown) {
   const requests: SeenRequest[] = []

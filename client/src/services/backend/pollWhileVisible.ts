@@ -2,11 +2,11 @@ import { isOffline } from './reachability'
 
 interface Polling {
   everyMs: number
-  /** Also when somebody comes back to the page, if the last time is at least this long ago. */
+  /** Also calls it when the person comes back to the page, if the last call was at least this long ago. */
   onReturnAfterMs?: number
 }
 
-/** Calls `task` again and again while somebody can see the page and the network is there. Returns what ends it. */
+/** Calls `task` regularly while the page is visible and there is a network. Returns a function that stops it. */
 export function pollWhileVisible(task: () => void, { everyMs, onReturnAfterMs }: Polling): () => void {
   let lastMs = performance.now()
   const run = () => {

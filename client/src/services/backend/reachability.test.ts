@@ -20,7 +20,7 @@ afterEach(() => {
 
 const pass = (ms: number) => act(() => void vi.advanceTimersByTime(ms))
 
-it('shows a lost connection after two failures that nothing contradicts, and its return at once', () => {
+it('shows a lost connection after two failures without an answer between them, and its return at once', () => {
   const { result } = renderHook(useReachabilityDegraded)
   const recovered = vi.fn()
   onReachabilityRecovered(() => {
@@ -52,7 +52,7 @@ it('shows a lost connection after two failures that nothing contradicts, and its
   stop()
 })
 
-it('tells a listener once, even one that starts listening anew while it is told', () => {
+it('calls a listener once, even if it subscribes again during the call', () => {
   const told = vi.fn(() => {
     stop()
     if (told.mock.calls.length < 5) stop = onReachabilityRecovered(told)

@@ -1,6 +1,6 @@
 import { createStore, useStore } from '../../lib/store'
 
-// Can the backend be reached right now? The device's own flag says only whether there is a network, so every
+// Whether the backend can be reached right now. The device itself knows only whether there is a network, so every
 // answer and every failed connection is reported here too.
 
 const DEGRADED_FAILURE_COUNT = 2
@@ -12,7 +12,7 @@ let failureCount = 0
 let degraded = false
 let confirmation: ReturnType<typeof setTimeout> | undefined
 
-/** What screens follow: a single failure doesn't show, it is often the last one. */
+/** What screens show. A single failure doesn't change it, since the next call often works. */
 const impaired = createStore(!deviceOnline)
 const recoveryListeners = new Set<() => void>()
 
@@ -25,7 +25,7 @@ function publish() {
     try {
       listener()
     } catch {
-      // The others still hear of it.
+      // One listener failed. The others must still be called.
     }
   }
 }
@@ -43,7 +43,7 @@ export function markReachable() {
   publish()
 }
 
-/** No connection came about, or it broke off. */
+/** No connection could be made, or it was lost. */
 export function markNetworkFailure() {
   failureCount += 1
   if (failureCount < DEGRADED_FAILURE_COUNT || degraded || confirmation !== undefined) return
@@ -68,15 +68,15 @@ if (typeof window !== 'undefined') {
 
 export const isDeviceOffline = () => !deviceOnline
 
-/** For background work that can wait a turn. */
+/** For background work, which can simply wait for the next time. */
 export const isOffline = isDeviceOffline
 
-/** The strictest test: a single failure, not yet answered, counts. */
+/** The strictest test: even a single failure counts, until the next answer. */
 export const isConnectivityImpaired = () => !deviceOnline || degraded || failureCount > 0
 
 export const useReachabilityDegraded = () => useStore(impaired)
 
-/** Returns the function that stops listening. */
+/** Returns a function that stops listening. */
 export function onReachabilityRecovered(listener: () => void) {
   recoveryListeners.add(listener)
   return () => {

@@ -6,8 +6,8 @@ const RETRY_JITTER_FRACTION = 0.2
 const RETRY_DELAY_MAX_MS = 30 * 60 * 1000
 
 /**
- * How long to wait before retry number `attempt` (from 0), or null when it is time to give up. Waits are spread
- * a little, so that many devices don't come back in the same instant; one that the server asked for is never cut.
+ * How long to wait before retry number `attempt` (from 0), or null when it is time to give up. Waits vary a little, so
+ * that many devices don't return at the same moment. A wait that the server asked for is never shortened.
  */
 export function waitFor(
   error: Pick<ApiError, 'status' | 'retryAfterMs'>,

@@ -4,13 +4,13 @@ import { sendWindowEvent } from '../windowEvents'
 export const SESSION_REVOKED = 'SESSION_REVOKED'
 
 /**
- * The backend says that the session behind this token, or Authorization value, was ended from elsewhere.
- * Whoever holds the current session compares: the answer may belong to an older one.
+ * The backend says that the session of this token, or Authorization value, was ended from elsewhere. The listener must
+ * compare it with the current session: the answer may belong to an older one.
  */
 export function emitSessionRevoked(authorization: string | null | undefined) {
   try {
     sendWindowEvent('talvo-session-revoked', { sessionId: sessionIdFromToken(authorization) })
   } catch {
-    // The caller still gets the refusal itself.
+    // The listener failed. The caller must still get the refusal itself.
   }
 }

@@ -1,12 +1,15 @@
 import { API_BASE, CAPTCHA_SCRIPT, CAPTCHA_SITE_KEY } from '../../data/buildSettings'
 import { IS_NATIVE_CLIENT } from '../hosts/platform'
 
-/** The phone app and the desktop shell sign in without it, and so does everybody where no key is set. */
+/** The phone app and the desktop shell sign in without a challenge, and so does everybody when no key is set. */
 export const CAPTCHA_UNSUPPORTED = IS_NATIVE_CLIENT || !CAPTCHA_SITE_KEY
-/** After this, a challenge that hasn't answered counts as failed. */
+/** A challenge without an answer after this time counts as failed. */
 export const CAPTCHA_TIMEOUT_MS = 12_000
 
-/** Counts how challenges end. Outside the usual client: nobody waits for it, and it says nothing of the person. */
+/**
+ * Counts how challenges end. It doesn't use `apiFetch`: nobody waits for the answer, and nothing about the person is
+ * sent.
+ */
 export function reportCaptchaEvent(event: 'success' | 'error' | 'expired') {
   fetch(`${API_BASE}/telemetry/captcha`, {
     method: 'POST',
@@ -18,7 +21,7 @@ export function reportCaptchaEvent(event: 'success' | 'error' | 'expired') {
 
 interface WidgetOptions {
   sitekey: string
-  /** Stays out of sight unless it needs the person. */
+  /** The challenge stays invisible unless the person has to do something. */
   appearance: 'interaction-only'
   retry: 'auto'
   callback: (token: string) => void
@@ -26,7 +29,7 @@ interface WidgetOptions {
   'expired-callback': () => void
 }
 
-/** The vendor's script, as far as it is used here. */
+/** The part of the vendor's script that is used here. */
 interface Challenge {
   render: (container: HTMLElement, options: WidgetOptions) => string
   reset: (widget: string) => void
@@ -57,7 +60,7 @@ const load = () =>
     document.head.append(script)
   })
 
-/** One script serves all forms. `anew` is for one that never answered. */
+/** Loads the script once for all forms. `anew` loads it again, for when it never answered. */
 export function loadChallenge({ anew = false } = {}): Promise<Challenge> {
   if (page.turnstile) return Promise.resolve(page.turnstile)
   if (anew) {

@@ -1,11 +1,14 @@
 import { STORAGE_KEYS } from '../../data/storageKeys'
 import { readKey, safeLocalStorage, writeKey } from '../storage/browserStorage'
 
-// The phone app can ask for a finger, a face or the device's code before it shows anything. When it does.
+// The phone app can ask for a finger, a face or the device's code before it shows anything. These functions decide
+// when.
 
 /** How long the app may be away before it locks again. */
 export const APP_LOCK_GRACE_MS = 2 * 60 * 1000
-/** The system's own prompt sends the app away and back: these moves still come in for a moment after it. */
+/**
+ * The system's prompt sends the app to the background and back. Reports of this can still arrive for a moment after it.
+ */
 const BIOMETRIC_SETTLE_MS = 1500
 
 export const isAppLockEnabled = () => readKey(safeLocalStorage(), STORAGE_KEYS.appLockEnabled) === 'true'
@@ -16,7 +19,7 @@ export function setAppLockEnabled(on: boolean) {
 
 let promptActive = false
 
-/** While the lock shows, the phone's back button leaves the views alone. */
+/** While the lock is shown, the phone's back button must not change the view behind it. */
 export const isAppLockPromptActive = () => promptActive
 
 export function setAppLockPromptActive(active: boolean) {
@@ -25,11 +28,11 @@ export function setAppLockPromptActive(active: boolean) {
 
 interface Boot {
   authSettled: boolean
-  /** Once in a page's life. */
+  /** The decision is made once for each loaded page. */
   alreadyDecided: boolean
-  /** In the phone app, switched on, and somebody is signed in. */
+  /** This is the phone app, the lock is switched on, and somebody is signed in. */
   armed: boolean
-  /** The lock was on when the page started, not just switched on. */
+  /** The lock was already on when the page started. */
   prefAtBoot: boolean
 }
 
@@ -44,7 +47,7 @@ interface Return {
   graceMs?: number
 }
 
-/** A clock that makes no sense locks: it may have been set back to get in. */
+/** A time in the future locks too: somebody may have set the clock back to get in. */
 export function appLockResumeDecision({ backgroundedAt, now, graceMs = APP_LOCK_GRACE_MS }: Return) {
   if (backgroundedAt === null) return 'not-a-departure'
   const awayMs = now - backgroundedAt

@@ -3,7 +3,7 @@ import { phoneBridge, type UnlockPrompt } from '../hosts/phoneBridge'
 import { hasPhonePlugin } from '../hosts/platform'
 import { isBiometricSettling } from './appLock'
 
-// The phone's own question for a finger, a face or the device's code. None of this ever fails.
+// The phone's own prompt for a finger, a face or the device's code. None of these functions ever fails.
 
 type BiometricAvailability = 'unsupported' | 'ready' | 'no-device-lock'
 export type BiometricOutcome = 'ok' | 'cancelled' | 'lockout' | 'unavailable' | 'failed'
@@ -37,7 +37,7 @@ let isAsking = false
 let settledAt = 0
 
 export async function authenticateBiometric(prompt: UnlockPrompt): Promise<BiometricOutcome> {
-  // The plugin's own code would call itself without end where its native side is missing.
+  // Without its native side, the plugin's code would call itself without end.
   if (!hasPhonePlugin('BiometricAuthNative')) return 'unavailable'
   isAsking = true
   try {
@@ -51,5 +51,5 @@ export async function authenticateBiometric(prompt: UnlockPrompt): Promise<Biome
   }
 }
 
-/** Whether it is the question itself that sends the app to the background, and not the person. */
+/** Whether the app is in the background because of the prompt, and not because the person left it. */
 export const isPromptInFront = () => isBiometricSettling({ verifying: isAsking, settledAt, now: Date.now() })

@@ -21,7 +21,7 @@ it.each([
   expect(appLockResumeDecision({ backgroundedAt, now: NOW })).toBe(decision)
 })
 
-it('locks at the start only what was locked before it', () => {
+it('locks at the start only if the lock was already on', () => {
   const boot = { authSettled: true, alreadyDecided: false, armed: true, prefAtBoot: true }
   expect(appLockBootDecision(boot)).toBe('lock')
   expect(appLockBootDecision({ ...boot, prefAtBoot: false })).toBe('open')
@@ -29,7 +29,7 @@ it('locks at the start only what was locked before it', () => {
   expect(appLockBootDecision({ ...boot, alreadyDecided: true })).toBe('wait')
 })
 
-it('knows the moves that the phone’s own prompt causes', () => {
+it('doesn’t take the phone’s own prompt for a departure', () => {
   const settling = (settledAt: number, verifying = false) =>
     isBiometricSettling({ verifying, settledAt, now: NOW })
   expect([settling(NOW - 1499), settling(NOW - 1500), settling(NOW + 1), settling(0, true)]).toEqual([
@@ -45,7 +45,7 @@ it.each([
   ['a little less', NOW - 1_799_999, 'keep'],
   ['a time to come', NOW + 1, 'unknown'],
   ['nobody knows', null, 'unknown'],
-])('ends a session after a silence: %s', (_situation, lastSeenAt, decision) => {
+])('ends a session after an absence: %s', (_situation, lastSeenAt, decision) => {
   const absence = { lastSeenAt, now: NOW, graceMs: 1_800_000, onUnknown: 'unknown' }
   expect(idleSessionDecision(absence)).toBe(decision)
 })

@@ -16,7 +16,7 @@ it.each([
   process.env.TZ = zone
 })
 
-it('has no time for a question without sense', () => {
+it('gives no time for a number of days that makes no sense', () => {
   expect([nextReminderTime(Number.NaN), nextReminderTime(0, 0), nextReminderTime(0, Infinity)]).toEqual([
     Number.NaN,
     Number.NaN,

@@ -8,7 +8,7 @@ import { readKey, safeLocalStorage, writeKey } from '../storage/browserStorage'
 type ReminderPermission = 'unsupported' | 'ready' | 'blocked' | 'needs-permission'
 
 const REMINDER_ID = 1
-/** A resource of the phone app. */
+/** The name of an image in the phone app. */
 const SMALL_ICON = 'ic_stat_talvo'
 const DAY_MS = 86_400_000
 const DELAY_DAYS = 30
@@ -40,7 +40,7 @@ export async function requestReminderPermission(): Promise<boolean> {
   }
 }
 
-/** Some days from now, at an hour at which nobody is woken. NaN when the question makes no sense. */
+/** A time some days from now, at an hour that wakes nobody. NaN when `days` makes no sense. */
 export function nextReminderTime(nowMs: number, days = DELAY_DAYS): number {
   if (!(days > 0)) return Number.NaN
   const time = new Date(nowMs + days * DAY_MS)
@@ -50,7 +50,7 @@ export function nextReminderTime(nowMs: number, days = DELAY_DAYS): number {
   return time.getTime()
 }
 
-/** In place of the one before. Returns whether the phone took it. */
+/** Replaces the reminder before it. Returns whether the phone accepted it. */
 export async function scheduleReminder(atMs: number, text: { title: string; body: string }) {
   if (!isPhoneApp() || !Number.isFinite(atMs)) return false
   try {

@@ -1,7 +1,7 @@
 import { STORAGE_KEYS } from '../../data/storageKeys'
 import { readKey, removeKey, safeLocalStorage, writeKey } from '../storage/browserStorage'
 
-/** Without a sign of life for this long, a session ends. */
+/** Without any activity for this long, a session ends. */
 export const IDLE_SIGNOUT_MS = 30 * 60 * 1000
 export const PHONE_IDLE_SIGNOUT_MS = 2 * 60 * 60 * 1000
 
@@ -9,7 +9,7 @@ interface Absence<Unknown> {
   lastSeenAt: number | null
   now: number
   graceMs: number
-  /** The answer when nobody can tell how long the person was away. */
+  /** Returned when it isn't known how long the person was away. */
   onUnknown: Unknown
 }
 
@@ -38,7 +38,7 @@ export function writeLastSeenAt(time: number | null) {
   else writeKey(safeLocalStorage(), STORAGE_KEYS.lastSeenAt, String(time))
 }
 
-/** What counts as somebody being there. */
+/** Events that show that somebody is using the page. */
 export const ACTIVITY_EVENTS = [
   'pointerdown',
   'pointermove',

@@ -4,15 +4,15 @@ import { isPhoneApp } from '../hosts/platform'
 export interface SaveFileResult {
   ok: boolean
   via: 'download' | 'share'
-  /** The person closed the share sheet: nothing to report. */
+  /** The person closed the share sheet, so there is no error to report. */
   cancelled?: boolean
   error?: unknown
 }
 
-/** More at once could pass the number of arguments that a call may have. */
+/** A function call can't take many more arguments than this at once. */
 const CHUNK_BYTES = 32_768
 
-/** A name that somebody typed must not lead into another folder. */
+/** A typed name must not lead into another folder. */
 const lastPart = (name: string) => name.split(/[/\\]/).at(-1) || 'talvo'
 
 export async function blobToBase64(body: Blob): Promise<string> {
@@ -43,7 +43,7 @@ function download(body: Blob, name: string): SaveFileResult {
   }
 }
 
-/** Hands a file to the person: as a download, and on the phone through its share sheet. Never throws. */
+/** Gives the person a file: as a download, or through the phone's share sheet. Never throws. */
 export async function saveFile(
   body: Blob,
   fileName: string,

@@ -1,6 +1,6 @@
 import type { Language } from '../../lib/language'
 
-/** What the shell's own sign-in pages need to look like the application. */
+/** What the shell's own sign-in pages need, to look like the application. */
 interface SigninLook {
   lang: Language
   tokens: Record<string, string>
@@ -13,7 +13,7 @@ type SigninWindowAnswer = { backUsed?: boolean } & (
   | { status: 'failed'; reason?: string }
 )
 
-/** What the desktop shell puts on the window. An older shell may lack any of its operations. */
+/** What the desktop shell adds to the window. An older shell may lack any of these functions. */
 export interface DesktopBridge {
   isDesktop: boolean
   minimize?(): void
@@ -25,12 +25,12 @@ export interface DesktopBridge {
     options: SigninLook & { scheme: 'light' | 'dark'; providerLabel: string },
   ): Promise<SigninWindowAnswer>
   focusOAuthPopup?(): void
-  /** Listens on a port of this machine for the answer of the person's own browser. */
+  /** Opens a port on this machine, to which the person's own browser then sends its answer. */
   startBrowserSignin?(look: SigninLook): Promise<{ ok: boolean; port?: number }>
   openBrowserSignin?(url: string): Promise<{ ok: boolean }>
   cancelBrowserSignin?(): void
   browserSigninExchanged?(succeeded: boolean): void
-  /** Both answer the function that stops listening. */
+  /** Both return a function that stops listening. */
   onBrowserSigninCallback?(listener: (answer: { code?: string }) => void): () => void
   onBrowserSigninClosed?(listener: (answer: { reason?: string }) => void): () => void
 }
@@ -41,7 +41,7 @@ declare global {
   }
 }
 
-/** The desktop shell names itself so in the browser's user-agent text. */
+/** The desktop shell adds this name to the browser's user-agent text. */
 export const DESKTOP_AGENT_MARKER = 'talvo-desktop'
 
 export const desktopBridge = (): DesktopBridge | undefined =>

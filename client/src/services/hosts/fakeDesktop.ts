@@ -1,9 +1,9 @@
 import type { DesktopBridge } from './desktopBridge'
 
 /**
- * For tests: puts the page into a desktop shell that only takes notes. `answers` holds what an operation resolves
- * to: `{ startBrowserSignin: { ok: true, port: 5000 } }`. It stands alone, so that a browser test can hand it to a
- * page before its first script, where it is found again as `window.fakeDesktop`.
+ * For tests: makes the page believe that it runs in a desktop shell, which only records the calls. `answers` holds what
+ * each function resolves to: `{ startBrowserSignin: { ok: true, port: 5000 } }`. It uses nothing outside itself, so
+ * that a browser test can add it to a page before the first script, as `window.fakeDesktop`.
  */
 export function fakeDesktop(answers: Record<string, unknown> = {}) {
   const calls: { name: string; options: unknown[] }[] = []
@@ -38,9 +38,9 @@ export function fakeDesktop(answers: Record<string, unknown> = {}) {
   const desktop = {
     calls,
     answers,
-    /** Lets the page hear something: `send('onBrowserSigninClosed', { reason: 'timeout' })`. */
+    /** Sends the page an event: `send('onBrowserSigninClosed', { reason: 'timeout' })`. */
     send: (name: string, detail: unknown) => listeners.get(name)?.(detail),
-    /** Back to a plain browser. */
+    /** Makes the page a plain browser page again. */
     remove() {
       delete window.talvoDesktop
     },

@@ -1,17 +1,16 @@
 interface PhoneCall {
-  /** "Haptics.impact" */
+  /** For example "Haptics.impact". */
   name: string
   options: unknown
 }
 
 /**
- * For tests: puts the page into a phone app whose native side only takes notes. Calls answer nothing, unless
- * `answers` holds a value for them, or a failure: `{ 'Browser.open': new Error('no browser') }`, or by its code
- * `{ 'BiometricAuthNative.internalAuthenticate': { failure: 'userCancel' } }`. A plugin that this build of the app
- * lacks is null: `{ Haptics: null }`.
- *
- * It stands alone, so that a browser test can hand it to a page before its first script:
- * `page.addInitScript(fakePhone, {})`; there it is found again as `window.fakePhone`.
+ * For tests: makes the page believe that it runs in the phone app, whose native side only records the calls. A call
+ * resolves to nothing, unless `answers` holds a value for it, an error: `{ 'Browser.open': new Error('no browser') }`,
+ * or an error's code: `{ 'BiometricAuthNative.internalAuthenticate': { failure: 'userCancel' } }`. A plugin that this
+ * build of the app lacks is null: `{ Haptics: null }`.
+ * It uses nothing outside itself, so that a browser test can add it to a page before the first script:
+ * `page.addInitScript(fakePhone, {})`. There it is `window.fakePhone`.
  */
 export function fakePhone(answers: Record<string, unknown> = {}) {
   const plugins: Record<string, string[]> = {
@@ -36,7 +35,7 @@ export function fakePhone(answers: Record<string, unknown> = {}) {
     androidBridge?: object
     fakePhone?: object
   }
-  // The plugins' library holds on to the object that it finds, so a later fake must fill the same one.
+  // The plugins' library keeps the first object that it finds, so a later fake must fill the same one.
   host.Capacitor ??= {}
   host.androidBridge = {}
   Object.assign(host.Capacitor, {
@@ -78,13 +77,13 @@ export function fakePhone(answers: Record<string, unknown> = {}) {
   const phone = {
     calls,
     answers,
-    /** Lets the page hear something: `send('App.appStateChange', { isActive: false })`. */
+    /** Sends the page an event: `send('App.appStateChange', { isActive: false })`. */
     send(event: string, detail?: unknown) {
       for (const listener of listeners.values()) if (listener.event === event) listener.hear(detail)
     },
-    /** The page takes a moment to begin with it. */
+    /** Whether the page listens to the event yet: it begins with it a moment later. */
     isHeard: (event: string) => [...listeners.values()].some((listener) => listener.event === event),
-    /** Back to a plain browser. */
+    /** Makes the page a plain browser page again. */
     remove() {
       delete host.androidBridge
     },

@@ -6,16 +6,16 @@ import { hasPhonePlugin } from './platform'
 const PATTERNS = {
   'toggle-on': { impact: 'Light' },
   'toggle-off': { impact: 'Light' },
-  // A gesture crosses its threshold, or goes back across it.
+  // A gesture reaches the point from which it takes effect, or goes back before it.
   commit: { impact: 'Medium' },
   uncommit: { impact: 'Light' },
   confirm: { notification: 'Success' },
   tick: 'selection',
   reject: { notification: 'Error' },
-  // A control that is held starts repeating, and each repeat.
+  // A control that is held down begins to repeat; then each repetition.
   hold: { impact: 'Medium' },
   'step-frequent': 'selection',
-  // A dragged item is lifted, passes a neighbour, and is dropped.
+  // A dragged item is picked up, passes a neighbour, and is dropped.
   lift: { impact: 'Medium' },
   step: 'selection',
   settle: { impact: 'Light' },
@@ -32,7 +32,7 @@ export function setHapticsEnabled(on: boolean) {
 
 export const hapticsAvailable = () => hasPhonePlugin('Haptics')
 
-/** Lets the phone answer under the finger. Elsewhere nothing happens, and it never fails. */
+/** Gives a short vibration in the phone app. Elsewhere nothing happens, and it never fails. */
 export function haptic(verb: HapticVerb) {
   if (hapticsAvailable() && isHapticsEnabled()) phoneBridge.playHaptic(PATTERNS[verb]).catch(() => {})
 }

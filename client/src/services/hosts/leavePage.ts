@@ -1,2 +1,2 @@
-/** Loads another page of the application, or of elsewhere. Tests stand in for it: their page can't be left. */
+/** Opens another page, of the application or elsewhere. Tests replace this function, since their page can't be left. */
 export const leavePage = (address: string) => window.location.assign(address)

@@ -2,14 +2,14 @@ import { registerPlugin } from '@capacitor/core'
 
 export { CapacitorHttp } from '@capacitor/core'
 
-// Plugins that exist in the phone app only: their native side is all there is, so no package stands in between.
+// Plugins that exist only in the phone app's native code, without a package for their JavaScript side.
 
 interface WidgetPlugin {
-  /** With these the widget asks the backend for fresh figures by itself. */
+  /** With these the widget can ask the backend for new figures by itself. */
   setWidgetCredentials(credentials: { token: string; apiBase: string }): Promise<void>
   clearWidgetCredentials(): Promise<void>
   updateWidget(snapshot: Record<string, string>): Promise<void>
-  /** What happened to the widgets since the last call. */
+  /** Returns what happened to the widgets since the last call. */
   consumePendingEvents(): Promise<Record<string, unknown>>
 }
 
@@ -27,7 +27,7 @@ export interface BundleSource {
   version: string
   /** SHA-256 of the file, in hex. */
   checksum: string
-  /** Of the file, in base64. */
+  /** The signature of the file, in base64. */
   signature: string
 }
 

@@ -52,7 +52,7 @@ describe('in the phone app', () => {
     ])
   })
 
-  it('hears the phone until told to stop', async () => {
+  it('listens to the phone until told to stop', async () => {
     const heard: unknown[] = []
     const stop = phoneBridge.onActiveChange((active) => heard.push(active))
     await vi.waitFor(() => {
@@ -74,7 +74,7 @@ describe('in the phone app', () => {
     )
   })
 
-  it('answers under the finger, unless that is switched off', async () => {
+  it('vibrates, unless that is switched off', async () => {
     setHapticsEnabled(false)
     haptic('confirm')
     setHapticsEnabled(true)

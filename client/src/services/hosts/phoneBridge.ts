@@ -10,7 +10,7 @@ export interface PhoneNotification {
   id: number
   title: string
   body: string
-  /** A resource of the phone app. */
+  /** The name of an image in the phone app. */
   smallIcon: string
   atMs: number
 }
@@ -23,8 +23,8 @@ export interface UnlockPrompt {
 }
 
 /**
- * Loads a plugin's code on first use, and only in the phone app. It returns the module, never the plugin itself:
- * a plugin has every method one asks for, so also a `then`, and awaiting it would never end.
+ * Loads a plugin's code on first use, and only in the phone app. It returns the module, never the plugin itself: a
+ * plugin seems to have every method, also `then`, so awaiting it would never end.
  */
 async function load<M>(importModule: () => Promise<M>): Promise<M> {
   if (!isPhoneApp()) throw new Error('This page does not run in the phone app')
@@ -38,7 +38,7 @@ const loadNotifications = () => load(() => import('@capacitor/local-notification
 const loadBiometrics = () => load(() => import('@aparajita/capacitor-biometric-auth'))
 const loadNative = () => load(() => import('./nativePlugins'))
 
-/** Listens to the phone. Returns at once the function that stops, also while the plugin still loads. */
+/** Listens to the phone. Returns at once a function that stops it, even while the plugin is still loading. */
 function follow(register: () => Promise<PluginListenerHandle>): () => void {
   if (!isPhoneApp()) return () => {}
   const registered = register()
@@ -49,8 +49,8 @@ function follow(register: () => Promise<PluginListenerHandle>): () => void {
 }
 
 /**
- * The device around the phone app's web view. Every call may fail, and always does outside the phone app;
- * each caller decides what that means for the person.
+ * The functions of the phone around the web view. Every call can fail, and always does outside the phone app. Each
+ * caller decides what that means for the person.
  */
 export const phoneBridge = {
   onBackButton: (listener: () => void) =>
@@ -68,14 +68,14 @@ export const phoneBridge = {
   openBrowser: async (page: { url: string; toolbarColor: string }) =>
     (await loadBrowser()).Browser.open(page),
   closeBrowser: async () => (await loadBrowser()).Browser.close(),
-  /** The in-app browser was closed, by the person or by us. */
+  /** The in-app browser was closed, by the person or by the application. */
   onBrowserFinished: (listener: () => void) =>
     follow(async () => (await loadBrowser()).Browser.addListener('browserFinished', listener)),
 
   hideLaunchScreen: async () => (await load(() => import('@capacitor/splash-screen'))).SplashScreen.hide(),
   async setStatusBar({ icons, color }: { icons: 'light' | 'dark'; color: string }) {
     const { StatusBar, Style } = await load(() => import('@capacitor/status-bar'))
-    // The plugin names the style after the background that it suits.
+    // The plugin names a style after the background that it suits, not after the icons.
     await StatusBar.setStyle({ style: icons === 'light' ? Style.Dark : Style.Light })
     await StatusBar.setBackgroundColor({ color })
   },
@@ -83,7 +83,7 @@ export const phoneBridge = {
   async playHaptic(pattern: HapticPattern) {
     const { Haptics, ImpactStyle, NotificationType } = await loadHaptics()
     if (pattern === 'selection') {
-      // A change is felt only between a start and an end.
+      // The phone vibrates for a change only between a start and an end.
       await Haptics.selectionStart()
       await Haptics.selectionChanged()
       await Haptics.selectionEnd()
@@ -94,9 +94,9 @@ export const phoneBridge = {
     }
   },
 
-  /** Whether a screen lock is set: without one the phone has nothing to ask for. */
+  /** Whether the phone has a screen lock: without one it can't ask for anything. */
   hasScreenLock: async () => (await (await loadBiometrics()).BiometricAuth.checkBiometry()).deviceIsSecure,
-  /** Fails with a `code` that says why. */
+  /** Fails with an error whose `code` says why. */
   async authenticate({ title, subtitle, cancel }: UnlockPrompt) {
     const { BiometricAuth } = await loadBiometrics()
     await BiometricAuth.authenticate({
@@ -113,7 +113,7 @@ export const phoneBridge = {
     (await (await loadNotifications()).LocalNotifications.checkPermissions()).display,
   requestNotificationPermission: async () =>
     (await (await loadNotifications()).LocalNotifications.requestPermissions()).display,
-  /** One with the same id is replaced. */
+  /** Replaces a notification with the same id. */
   async scheduleNotification({ atMs, ...notification }: PhoneNotification) {
     const { LocalNotifications } = await loadNotifications()
     const schedule = { at: new Date(atMs), allowWhileIdle: true }
@@ -140,19 +140,19 @@ export const phoneBridge = {
   clearWidgetCredentials: async () => (await loadNative()).Widget.clearWidgetCredentials(),
   updateWidget: async (snapshot: Record<string, string>) =>
     (await loadNative()).Widget.updateWidget(snapshot),
-  /** Reads what happened to the widgets since the last call, and forgets it. */
+  /** Returns what happened to the widgets since the last call, and clears that list. */
   takeWidgetEvents: async () => (await loadNative()).Widget.consumePendingEvents(),
 
-  /** Without this word after a start the phone goes back to the bundle before. */
+  /** Must be called after a start. Otherwise the phone goes back to the previous bundle. */
   confirmBundle: async () => (await loadNative()).Updater.notifyAppReady(),
   queuedBundle: async () => (await loadNative()).Updater.getNextBundle(),
   currentBundle: async () => (await (await loadNative()).Updater.current()).bundle,
-  /** The page restarts in that bundle. */
+  /** Restarts the page with that bundle. */
   switchToBundle: async (id: string) => (await loadNative()).Updater.set({ id }),
   downloadBundle: async (source: BundleSource) => (await loadNative()).Updater.download(source),
   queueBundle: async (id: string) => (await loadNative()).Updater.next({ id }),
 
-  /** Past the web view, so neither its cache nor the service worker answers. */
+  /** The phone itself sends the request, so neither the web view's cache nor the service worker can answer it. */
   async getJson(url: string): Promise<{ status: number; body: unknown }> {
     const { CapacitorHttp } = await loadNative()
     const { status, data } = await CapacitorHttp.get({ url, responseType: 'json' })

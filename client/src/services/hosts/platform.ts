@@ -3,17 +3,17 @@ import { DESKTOP_AGENT_MARKER, desktopBridge } from './desktopBridge'
 // One bundle runs in a browser, in the phone app's web view and in the desktop shell.
 
 /**
- * The phone app puts this object on the window before any script runs. The plugins' library builds on the same
- * one, but comes with the first plugin only: in a browser it would be dead weight.
+ * The phone app adds this object to the window before any script runs. The plugins' library uses the same object, but
+ * is loaded only with the first plugin: a browser never needs it.
  */
 interface PhoneHost {
   isNativePlatform?(): boolean
   getPlatform?(): string
-  /** The plugins of this build of the app. */
+  /** The plugins that this build of the app has. */
   PluginHeaders?: { name: string }[]
 }
 
-/** No, where there is no phone app, and also where its object is broken. */
+/** False without a phone app, and also when its object is broken. */
 function askPhone(question: (host: PhoneHost) => boolean | undefined): boolean {
   try {
     const { Capacitor } = globalThis as { Capacitor?: PhoneHost }
@@ -32,10 +32,12 @@ export const isDesktopShell = () => desktopBridge()?.isDesktop === true
 
 export const isNativeRuntime = () => isPhoneApp() || isDesktopShell()
 
-/** As it was when the page loaded: for what must not change its mind halfway, such as a sign-in. */
+/** Decided when the page loads, for what must not change in the middle, such as a sign-in. */
 export const IS_NATIVE_APP = isPhoneApp() || askPhone((host) => (host.getPlatform?.() ?? 'web') !== 'web')
 
 const agent = typeof navigator === 'undefined' ? '' : (navigator.userAgent ?? '').toLowerCase()
 
-/** The phone app or the desktop shell, which is known by its name even before its bridge is there. */
+/**
+ * Whether this is the phone app or the desktop shell. The user agent names the shell even before its bridge is there.
+ */
 export const IS_NATIVE_CLIENT = IS_NATIVE_APP || agent.includes(DESKTOP_AGENT_MARKER)

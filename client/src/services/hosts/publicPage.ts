@@ -2,8 +2,8 @@ import { PUBLIC_SITE_ORIGIN } from '../../data/buildSettings'
 import { isDesktopShell } from './platform'
 
 /**
- * For a link from the application to a public page. The desktop shell opens files, where the page's own address leads
- * nowhere: there the site is shown in the person's browser.
+ * For a link from the application to a public page. The desktop shell loads the application from files, where such a
+ * path leads nowhere, so the link opens the website in the person's browser.
  */
 export const publicPageLink = (path: string) =>
   isDesktopShell()

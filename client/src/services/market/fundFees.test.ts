@@ -28,7 +28,7 @@ test('the person’s own figure counts first, then the table, then what was fetc
   expect(resolveMer('NOPE', null, fetched)).toBeNull()
 })
 
-test('a fund is asked for once, unless the backend was away', async () => {
+test('a fund is asked for once, unless the backend couldn’t be reached', async () => {
   plannedApi.answers['GET /etf/mer/NEW.TO'] = { mer: 0.3 }
   expect(await Promise.all([fetchFundFee('new.to'), fetchFundFee('NEW.TO'), fetchFundFee('OLD.TO')])).toEqual(
     [0.3, 0.3, 0.5],
@@ -42,7 +42,7 @@ test('a fund is asked for once, unless the backend was away', async () => {
   })
 })
 
-test('fees that nobody knows are learned once for each fund, and again after a lost connection', async () => {
+test('unknown fees are asked for once for each fund, and again after a lost connection', async () => {
   plannedApi.answers['GET /etf/mer/ABCD.TO'] = { mer: 0.7 }
   learnFundFees(['ABCD.TO', 'ABCD.NE', 'AWAY', ''])
   await vi.waitFor(() => expect([...fetchedFees.get()]).toEqual([['ABCD', 0.7]]))
@@ -55,7 +55,7 @@ test('fees that nobody knows are learned once for each fund, and again after a l
   await vi.waitFor(() => expect(fetchedFees.get().get('AWAY')).toBe(0.2))
 })
 
-test('nothing of what somebody held is left after they signed out, also of an answer that comes late', async () => {
+test('after a sign-out nothing is left of the person’s holdings, not even from a late answer', async () => {
   plannedApi.answers['GET /etf/mer/HELD'] = { mer: 0.4 }
   learnFundFees(['HELD'])
   await vi.waitFor(() => expect(fetchedFees.get().get('HELD')).toBe(0.4))
@@ -70,7 +70,7 @@ test('nothing of what somebody held is left after they signed out, also of an an
   await new Promise((resolve) => setTimeout(resolve))
   expect([fetchedFees.get().size, storage.getItem('talvo_etf_mer_cache_v1')]).toEqual([0, null])
   expect(plannedApi.namesOf()).not.toContain('GET /etf/mer/WAITS')
-  // The next person's own.
+  // The next person can ask for the same fund.
   learnFundFees(['HELD'])
   await vi.waitFor(() => expect(fetchedFees.get().get('HELD')).toBe(0.4))
 })

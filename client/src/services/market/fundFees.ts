@@ -10,17 +10,17 @@ import { onReachabilityRecovered } from '../backend/reachability'
 
 // What a fund costs each year, as a percent of what it holds (its management expense ratio).
 
-/** By ticker; null for a fund that the backend doesn't know. Lives as long as the browser's tab. */
+/** By ticker; null for a fund that the backend doesn't know. Kept until the browser's tab is closed. */
 const cache = new Map<string, number | null>()
 const inFlight = new Map<string, Promise<number | null>>()
 let isCacheLoaded = false
-/** Counts the sign-outs: what was asked for before one is nobody's. */
+/** Counts the sign-outs, so that answers to earlier requests can be dropped. */
 let life = 0
 
-/** By base symbol: what was learned since the page opened. */
+/** By symbol without its exchange: the fees that were fetched since the page opened. */
 export const fetchedFees = createStore<ReadonlyMap<string, number>>(new Map())
 
-/** XEQT.TO and xeqt are one fund. */
+/** XEQT.TO and xeqt are the same fund. */
 export const merLookupKey = (ticker: string | null | undefined) =>
   (ticker ?? '').split('.')[0]?.trim().toUpperCase() ?? ''
 
@@ -51,7 +51,7 @@ async function ask(ticker: string): Promise<number | null> {
   })
   const mer = answer.ok ? answer.data?.mer : undefined
   const isKnown = typeof mer === 'number' && Number.isFinite(mer)
-  // "Too many requests" and a backend that is away say nothing about the fund.
+  // "Too many requests" and a lost connection say nothing about the fund.
   if (startedIn === life && (answer.ok || answer.error.status === 404)) {
     cache.set(ticker, isKnown ? mer : null)
     writeKey(safeSessionStorage(), SESSION_KEYS.fundFees, JSON.stringify(Object.fromEntries(cache)))
@@ -59,7 +59,7 @@ async function ask(ticker: string): Promise<number | null> {
   return isKnown ? mer : null
 }
 
-/** Percent a year, or null where nobody knows. */
+/** Percent a year, or null when it isn't known. */
 export function fetchFundFee(ticker: string): Promise<number | null> {
   loadCache()
   const key = ticker.trim().toUpperCase()
@@ -69,22 +69,22 @@ export function fetchFundFee(ticker: string): Promise<number | null> {
   const running = inFlight.get(key)
   if (running) return running
   const request = ask(key).finally(() => {
-    // After a sign-out a newer request may stand in its place.
+    // After a sign-out, there may be a newer request for the same fund.
     if (inFlight.get(key) === request) inFlight.delete(key)
   })
   inFlight.set(key, request)
   return request
 }
 
-/** So that prices needn't wait behind the fees of a large portfolio. */
+/** Few at once, so that the fees of a large portfolio don't delay the prices. */
 const REQUESTS_AT_ONCE = 4
 
-/** Base symbols that were asked for, each once, and what is still to be asked. */
+/** The symbols that were asked for, each once, and those still to ask for. */
 const asked = new Set<string>()
 const waiting: { symbol: string; ticker: string }[] = []
 let requestCount = 0
 
-// What failed for want of a connection may be asked again.
+// After a lost connection, funds without an answer may be asked for again.
 onReachabilityRecovered(() => asked.clear())
 
 async function askInTurn() {
@@ -97,7 +97,7 @@ async function askInTurn() {
   requestCount -= 1
 }
 
-/** Asks for the fees of these funds, and puts what it learns into `fetchedFees`. */
+/** Asks for the fees of these funds, and adds the answers to `fetchedFees`. */
 export function learnFundFees(tickers: readonly string[]) {
   for (const ticker of tickers) {
     const symbol = merLookupKey(ticker)
@@ -111,7 +111,7 @@ export function learnFundFees(tickers: readonly string[]) {
   }
 }
 
-/** At a sign-out: the tickers tell what somebody held. */
+/** For a sign-out: the tickers would show what the person held. */
 export function forgetFundFees() {
   life += 1
   cache.clear()

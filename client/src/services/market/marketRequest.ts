@@ -6,10 +6,10 @@ import { emitSessionRevoked, SESSION_REVOKED } from '../backend/sessionRevoked'
 
 const REQUEST_TIMEOUT_MS = 20_000
 
-/** A call for market data that came to nothing. */
+/** A request for market data that failed. */
 export class MarketRequestError extends Error {
   constructor(
-    /** Callers look for "timeout" and "Network" in the message. */
+    /** Callers look for the words "timeout" and "Network" in the message. */
     message: string,
     readonly kind: 'answer' | 'timeout' | 'network',
     readonly response?: Response,
@@ -27,17 +27,17 @@ async function send(path: string, token: string | null) {
     markReachable()
     return { response, text: await response.text() }
   } catch (error) {
-    // A slow answer says nothing about the connection. Older browsers name the error as if somebody had cancelled.
+    // A slow answer doesn't mean that the connection is lost. Older browsers report a timeout like a cancelled request.
     if (signal.aborted) {
       throw new MarketRequestError(`timeout of ${REQUEST_TIMEOUT_MS} ms exceeded`, 'timeout')
     }
-    // Nor does a page that is being left.
+    // The same is true when the person leaves the page.
     if (!(error instanceof Error && error.name === 'AbortError')) markNetworkFailure()
     throw new MarketRequestError('Network Error', 'network')
   }
 }
 
-/** The parsed answer, or its plain text where it isn't JSON. Any status but a success is a failure. */
+/** The parsed answer, or its text if it isn't JSON. Fails for every status but a success. */
 export async function marketRequest(path: string): Promise<unknown> {
   const token = await currentAccessToken()
   const { response, text } = await send(path, token)
@@ -45,10 +45,10 @@ export async function marketRequest(path: string): Promise<unknown> {
   try {
     body = JSON.parse(text)
   } catch {
-    // The caller checks the shape anyway.
+    // Not JSON. The caller checks the shape of the answer anyway.
   }
   if (response.ok) return body
-  // This device's session was ended from elsewhere.
+  // This device's session was ended from another one.
   if (isRecord(body) && body.code === SESSION_REVOKED) emitSessionRevoked(token)
   throw new MarketRequestError(`Request failed with status ${response.status}`, 'answer', response, body)
 }

@@ -20,7 +20,7 @@ const memory = new Map<string, QuoteCacheEntry>()
 
 const isFresh = ({ ts }: { ts: number }) => isWithin(QUOTE_CACHE_TTL_MS, ts)
 
-/** The tab's own storage serves a reload within the minute. */
+/** The tab's own storage keeps quotes over a reload, for a minute. */
 function readStored(ticker: string): QuoteCacheEntry | null {
   const stored = readJson(safeSessionStorage(), `${QUOTE_CACHE_PREFIX}${ticker}`)
   if (!isRecord(stored) || typeof stored.ts !== 'number') return null

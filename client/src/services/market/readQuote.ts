@@ -41,20 +41,20 @@ const READABLE: Record<Fact, (value: unknown) => boolean> = {
 const READABLE_BY_NAME = new Map<string, (value: unknown) => boolean>(Object.entries(READABLE))
 
 /**
- * A quote is kept with its holding: one fact of the wrong kind would bring the portfolio down at every start. Without
- * it the rest is as good as before. The same object when all can be read.
+ * A quote without the facts that have the wrong type. It is stored with its holding, where one such fact would make the
+ * portfolio crash at every start. Returns the same object when there is nothing to remove.
  */
 export function withReadableFacts<Quote extends object>(quote: Quote): Quote {
   const isSpoiled = (fact: string) => {
     const value: unknown = quote[fact as keyof Quote]
     return value !== null && value !== undefined && READABLE_BY_NAME.get(fact)?.(value) === false
   }
-  // Thousands are read at every start, and hardly ever is one spoiled.
+  // A start reads thousands of quotes, and hardly ever is one of them damaged.
   if (!Object.keys(quote).some(isSpoiled)) return quote
   return Object.fromEntries(Object.entries(quote).filter(([fact]) => !isSpoiled(fact))) as Quote
 }
 
-/** Null for an answer that prices nothing. */
+/** Null for an answer without a price. */
 export const readQuote = (value: unknown): QuoteWire | null =>
   isRecord(value) && typeof value.ticker === 'string' && Number.isFinite(value.price)
     ? withReadableFacts(value as unknown as QuoteWire)

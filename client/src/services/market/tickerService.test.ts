@@ -27,7 +27,7 @@ const paths = () => backend.requests.map((request) => request.path)
 const XEQ = { ticker: 'XEQ.TO', price: 34.5 }
 
 describe('a quote', () => {
-  it('is asked for once a minute, whoever wants it', async () => {
+  it('is asked for once a minute, however many parts of the page want it', async () => {
     backend.answer = { body: XEQ }
     const { getQuote } = market.tickerService
     expect(await Promise.all([getQuote('XEQ.TO'), getQuote('XEQ.TO', { force: true })])).toEqual([XEQ, XEQ])
@@ -51,14 +51,14 @@ describe('a quote', () => {
     expect(cache.readCachedQuote('A')).toBeNull()
   })
 
-  it('loses a fact that no screen could show, and keeps the rest', async () => {
+  it('loses a fact of the wrong type, and keeps the rest', async () => {
     backend.answer = {
       body: { ...XEQ, name: {}, sector: 7, dividendMonths: 'all', pe: null, currency: 'CAD' },
     }
     expect(await market.tickerService.getQuote('XEQ.TO')).toEqual({ ...XEQ, pe: null, currency: 'CAD' })
   })
 
-  it('reaches no other endpoint, whatever was typed', async () => {
+  it('never leads to another endpoint, whatever was typed', async () => {
     backend.answer = { status: 404 }
     for (const ticker of ['BRK/B?x', '..']) {
       await expect(market.tickerService.getQuote(ticker)).rejects.toThrow('NO_QUOTE')
@@ -72,7 +72,7 @@ describe('a quote', () => {
     ['too many requests', { status: 429 }, 'Failed to fetch data for ticker: X'],
     ['a quote without a price', { body: { ticker: 'X', price: null } }, 'Failed to fetch data for ticker: X'],
     ['a web page', { body: '<html>' }, 'Failed to fetch data for ticker: X'],
-  ])('fails in words that the form knows: %s', async (_situation, answer, message) => {
+  ])('fails with a message that the form knows: %s', async (_situation, answer, message) => {
     const revoked = vi.fn()
     window.addEventListener('talvo-session-revoked', revoked, { once: true })
     backend.answer = answer
@@ -82,14 +82,14 @@ describe('a quote', () => {
     expect(revoked).toHaveBeenCalledTimes(message === 'AUTH_REQUIRED' ? 1 : 0)
   })
 
-  it('that takes too long says nothing about the connection', async () => {
-    // As browsers do that report it like a cancellation.
+  it('that takes too long doesn’t count as a lost connection', async () => {
+    // Some browsers report a timeout like a cancelled request.
     vi.spyOn(AbortSignal, 'timeout').mockReturnValueOnce(AbortSignal.abort())
     await expect(market.tickerService.getQuote('X')).rejects.toThrow('SERVER_WAKING')
     expect(reachability.isConnectivityImpaired()).toBe(false)
   })
 
-  it('of before a sign-out isn’t kept, and leaves the requests after it alone', async () => {
+  it('from before a sign-out isn’t kept, and doesn’t disturb later requests', async () => {
     backend.answer = { body: XEQ }
     const { getQuote } = market.tickerService
     const before = getQuote('XEQ.TO')
@@ -145,7 +145,7 @@ describe('exchange rates', () => {
 })
 
 describe('a search', () => {
-  it('offers what was typed when nothing has that name', async () => {
+  it('offers the typed text when nothing was found', async () => {
     const { searchTickers } = market.tickerService
     const added = { symbol: 'XYZ', name: '', type: '', country: null, fallback: true }
     backend.answer = { body: [] }

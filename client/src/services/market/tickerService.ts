@@ -10,24 +10,24 @@ import { readQuote } from './readQuote'
 export type ExchangeRateResult =
   | {
       rateLimited: false
-      /** Canadian dollars for a US dollar. */
+      /** Canadian dollars for one US dollar. */
       rate: number
       /** Canadian dollars for one unit of each currency; CAD is 1. */
       rates: Record<string, number>
-      /** The rates are old, or made up for want of any. */
+      /** The rates are old, or invented because there are none. */
       fallback: boolean
       fetchedAt: string | null
     }
   | { rateLimited: true; retryAfterMs?: number }
 
 export interface TickerSearchResult extends SearchHitWire {
-  /** Not found: what was typed, offered as a try anyway. */
+  /** Nothing was found, so the typed text itself is offered as a ticker. */
   fallback?: true
 }
 
 const FALLBACK_USD_CAD_RATE = 1.35
 
-/** The one request that runs for a ticker, shared by everyone who asks for it. */
+/** The running request for each ticker, shared by all callers that want it. */
 const inFlight = new Map<string, Promise<QuotePayload>>()
 
 const statusOf = (failure: unknown) =>
@@ -77,14 +77,14 @@ function readRates(answer: unknown): ExchangeRateResult {
     rateLimited: false,
     rate,
     rates: { USD: rate, ...(Object.fromEntries(listed) as Record<string, number>), CAD: 1 },
-    // An invented rate must never pass for a fetched one.
+    // An invented rate must never look like a fetched one.
     fallback: Boolean(given.fallback) || !known,
     fetchedAt: typeof given.fetchedAt === 'string' ? given.fetchedAt : null,
   }
 }
 
 export const tickerService = {
-  /** Wakes a backend that sleeps while nobody calls. */
+  /** Wakes the backend, which sleeps when nobody uses it. */
   warmUp() {
     fetch(`${API_BASE}/ping`).catch(() => {})
   },
@@ -97,7 +97,7 @@ export const tickerService = {
     if (running) return running
     const request = fetchQuote(ticker)
     inFlight.set(ticker, request)
-    // After a sign-out nothing is kept, and a newer request may stand in its place.
+    // After a sign-out the answer isn't kept, and there may be a newer request for the same ticker.
     const isWanted = () => inFlight.get(ticker) === request
     try {
       const quote = await request
@@ -108,7 +108,7 @@ export const tickerService = {
     }
   },
 
-  /** Never fails: without an answer it gives made-up rates and says so. */
+  /** Never fails: without an answer it returns invented rates, and marks them as such. */
   async getExchangeRate(): Promise<ExchangeRateResult> {
     try {
       return readRates(await marketRequest('/exchange-rate'))
@@ -119,7 +119,7 @@ export const tickerService = {
     }
   },
 
-  /** Fails with "AUTH_REQUIRED", or with a message that holds "timeout" or "Network" where that was the reason. */
+  /** Fails with "AUTH_REQUIRED", or with a message that contains "timeout" or "Network" if that was the reason. */
   async searchTickers(query: string): Promise<TickerSearchResult[]> {
     let results: TickerSearchResult[]
     try {
@@ -134,7 +134,7 @@ export const tickerService = {
   },
 }
 
-/** At a sign-out. Requests that run already still answer those who wait for them. */
+/** For a sign-out. Requests that are still running answer their callers. */
 export function clearQuoteCache() {
   inFlight.clear()
   forgetQuotes()

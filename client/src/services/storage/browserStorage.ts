@@ -1,10 +1,10 @@
 import type { StorageKey } from '../../data/storageKeys'
 import { dropLateWrite, settleLateWrite } from './lateWrites'
 
-/** The part of the browser's storage that the application uses; tests pass one of their own. */
+/** The part of the browser's storage that the application uses; tests can pass their own. */
 export type KeyValueStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>
 
-/** Reading the property itself can fail where a browser refuses storage. */
+/** Where a browser refuses storage, even reading the property `localStorage` can fail. */
 function guarded(read: () => Storage | undefined): Storage | null {
   try {
     return read() ?? null
@@ -25,7 +25,7 @@ export function readKey(storage: KeyValueStorage | null, key: StorageKey): strin
   }
 }
 
-/** False when the browser refuses: storage switched off, or full. */
+/** False when the browser refuses, because storage is switched off or full. */
 export function writeKey(storage: KeyValueStorage | null, key: StorageKey, text: string): boolean {
   dropLateWrite(key)
   if (!storage) return false
@@ -48,7 +48,7 @@ export function removeKey(storage: KeyValueStorage | null, key: StorageKey): boo
   }
 }
 
-/** The value of a JSON text, or undefined when there is none that can be read. Its shape is the caller's to check. */
+/** The value of a JSON text, or undefined without a readable one. The caller must check its shape. */
 export function readJson(storage: KeyValueStorage | null, key: StorageKey): unknown {
   const text = readKey(storage, key)
   if (text === null) return undefined
@@ -59,7 +59,10 @@ export function readJson(storage: KeyValueStorage | null, key: StorageKey): unkn
   }
 }
 
-/** Removes what the pattern names; returns how many went. All are found first: removing one moves the others. */
+/**
+ * Removes the keys that match, and returns how many there were. The keys are collected first, since removing one
+ * changes the numbers of the others.
+ */
 export function removeKeysMatching(storage: Storage | null, pattern: RegExp): number {
   let keys: string[] = []
   try {

@@ -1,22 +1,22 @@
-// Storing a long text takes longer than the screen may take to answer. Such a text is written once the screen has been
-// drawn, and in any case before somebody reads its key or leaves the page.
+// Storing a long text can take so long that the screen responds late. Such a text is written once the screen has been
+// drawn, and in any case before its key is read or the page is left.
 import type { StorageKey } from '../../data/storageKeys'
 
-/** Gives what follows a drawing, such as the next letter typed, its turn first. */
+/** Lets whatever comes right after the drawing, such as the next typed letter, go first. */
 const PAUSE_MS = 50
-/** For a window that says it is visible and isn't drawn. */
+/** Some windows report that they are visible but are never drawn. Then the text is written after this time. */
 const LATEST_MS = 300
 
 const waiting = new Map<StorageKey, () => void>()
 
-/** Nobody finds an old text where a newer one is on its way. */
+/** Writes the waiting text of a key, so that no reader finds the old one. */
 export function settleLateWrite(key: StorageKey) {
   const write = waiting.get(key)
   waiting.delete(key)
   write?.()
 }
 
-/** The key was removed or written over. */
+/** For a key that was removed or overwritten. */
 export const dropLateWrite = (key: StorageKey) => void waiting.delete(key)
 
 export const dropLateWrites = () => waiting.clear()
@@ -32,14 +32,14 @@ function watchForLeaving() {
   document.addEventListener('visibilitychange', settleLateWrites)
 }
 
-/** `write` is called once, for the newest text of its key. */
+/** `write` is called once, for the newest text of the key. */
 export function writeAfterPaint(key: StorageKey, write: () => void) {
   waiting.set(key, write)
-  // A page in the background isn't drawn, and may be closed without a word.
+  // A page in the background isn't drawn, and can be closed without any event.
   if (document.hidden) return settleLateWrite(key)
   watchForLeaving()
   const settle = () => settleLateWrite(key)
   setTimeout(settle, LATEST_MS)
-  // Frames are announced before they are drawn.
+  // This callback runs before the frame is drawn, hence the pause.
   requestAnimationFrame(() => setTimeout(settle, PAUSE_MS))
 }

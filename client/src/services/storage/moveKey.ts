@@ -2,8 +2,8 @@ import type { StorageKey } from '../../data/storageKeys'
 import { type KeyValueStorage, readKey, removeKey, writeKey } from './browserStorage'
 
 /**
- * Moves a text to another key, changed on the way if `changed` is given, also in a storage that is too full for a
- * second copy. False when the browser refuses: the text is then where it was.
+ * Moves a text to another key; `changed` replaces the text on the way. It works even when the storage has no room for a
+ * second copy. False when the browser refuses: the text is then still under the old key.
  */
 export function moveKey(
   storage: KeyValueStorage,
@@ -17,9 +17,9 @@ export function moveKey(
     removeKey(storage, from)
     return true
   }
-  // A storage that refuses even what it holds would not take the text back.
+  // If the storage refuses even the text that it already holds, it wouldn't take it back after a removal.
   if (!writeKey(storage, from, text)) return false
-  // Without the first copy there may be room.
+  // Without the old copy there may be enough room.
   removeKey(storage, from)
   if (writeKey(storage, to, changed ?? text)) return true
   writeKey(storage, from, text)

@@ -1,7 +1,7 @@
 import type { Language } from '../../lib/language'
 import { AUTH_ERROR_TEXTS } from './authErrors'
 
-/** Says the same whether the address is free or somebody's. */
+/** The same text whether the address is free or belongs to an account, so that nobody learns who has one. */
 export const emailChangeSentText = (address: string, language: Language) =>
   language === 'fr'
     ? `Si l’adresse ${address} peut servir, nous y avons envoyé un lien de confirmation. Votre adresse change seulement quand vous cliquez dessus.`

@@ -1,7 +1,7 @@
 import { CONTACT } from '../../data/buildSettings'
 import { bilingual } from '../../lib/bilingual'
 
-/** What a person hears of their session while they do something else. */
+/** What people are told about their session while they do something else. */
 export const SESSION_TEXTS = bilingual({
   wrongCode: {
     en: 'That code didn’t match. Enter the code your app shows now.',

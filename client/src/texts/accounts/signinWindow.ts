@@ -29,7 +29,7 @@ export const SIGNIN_TEXTS = bilingual({
 
 export const PROVIDER_LABELS = { google: { en: 'Sign in with Google', fr: 'Connexion avec Google' } }
 
-/** Why a sign-in on the phone or in the desktop shell came to nothing. */
+/** Why a sign-in on the phone or in the desktop shell failed. */
 export function signinWindowText(reason: string, language: Language): string {
   const text = SIGNIN_TEXTS[language]
   if (reason === 'page_load_failed') return text.pageLoadFailed

@@ -1,8 +1,8 @@
 import type { Language } from '../../lib/language'
 
 /**
- * The dictionary: the texts that several screens share, or that code looks up by key. Each family of texts is
- * loaded by itself, in one language; `shell` is there from the first word on.
+ * The dictionary: the texts that several screens share, or that code looks up by key. Each family of texts is loaded
+ * separately, in one language. `shell` is always loaded first.
  */
 export const TRANSLATIONS = {
   en: {
@@ -48,7 +48,7 @@ export type TextFamily = keyof English
 type KeysOf = {
   [F in TextFamily]:
     | Extract<keyof Awaited<ReturnType<English[F]>>['TEXTS'], string>
-    // Market data brings categories that the dictionary doesn't know: for those, `t` returns the key.
+    // Market data has categories that the dictionary doesn't know: for these, `t` returns the key.
     | (F extends 'securities' ? `${'sector' | 'country' | 'assetClass'}.${string}` : never)
 }
 

@@ -1,4 +1,4 @@
-// What the columns and figures of the portfolio mean: the texts behind the small information signs.
+// What the columns and figures of the portfolio mean: the texts behind the small information icons.
 export const TEXTS = {
   'help.holdings.col.asset': 'Ticker symbol, company name, sector and currency of the holding.',
   'help.holdings.col.price':
