@@ -33,7 +33,7 @@ const Providers = ({ children }: { children: ReactNode }) => (
   </ThemeProvider>
 )
 
-/** Opens a page on a device that remembers something. */
+/** Opens a page on a device that has these preferences stored. */
 function open(remembered: Record<string, string> = {}) {
   for (const [key, text] of Object.entries(remembered)) localStorage.setItem(key, text)
   const { result } = renderHook(() => ({ ...useTheme(), ...useFont(), ...useColorblindCues() }), {
@@ -42,7 +42,7 @@ function open(remembered: Record<string, string> = {}) {
   const root = document.documentElement
   return {
     preferences: result,
-    /** As the page shows them. */
+    /** The preferences as the page shows them. */
     shown: () => [
       root.dataset.theme,
       root.style.getPropertyValue('--font-family').split(',')[0],

@@ -6,14 +6,17 @@ import { onWindowEvent, sendWindowEvent } from '../services/windowEvents'
 
 interface DevicePreference<T extends string | boolean> {
   key: StorageKey
-  /** What a stored text means, the default included. */
+  /** Turns the stored text into a value. Without a usable text it is the default. */
   read: (stored: string | null) => T
-  /** Brings a value from the account's synced preferences; `accept` returns null for one that can't be used. */
+  /** The event that brings the value of the account's synced preferences. `accept` returns null if it can't be used. */
   restoreEvent: keyof WindowEvents
   accept: (detail: unknown) => T | null
 }
 
-/** A choice that this device remembers, that follows the account's, and whose changes are announced to its sync. */
+/**
+ * A preference that this device remembers. It also takes over the account's value, and announces each change so that
+ * the account gets it too.
+ */
 export function useDevicePreference<T extends string | boolean>({
   key,
   read,

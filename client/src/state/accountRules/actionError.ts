@@ -10,7 +10,7 @@ import {
 
 export type AuthAction = 'email_change' | 'magic_link' | 'mfa_enroll' | 'mfa_unenroll'
 
-/** "neutral": the screen goes on as if it had worked, since the error would tell who has an account. */
+/** "neutral": the screen goes on as if it had worked, because the error would reveal who has an account. */
 export type AuthActionResult = { kind: 'neutral' } | { kind: 'error'; message: string }
 
 const NEUTRAL = 'neutral'
@@ -25,7 +25,7 @@ const FAILED = {
 type ErrorText = keyof (typeof AUTH_ERROR_TEXTS)['en']
 type Judge = (code: string, text: string) => ErrorText | typeof NEUTRAL | null
 
-/** What only this action understands by an error, before what all of them do. */
+/** Errors that mean something special for one action. These are checked before the meanings that all actions share. */
 const OWN_MEANING: Partial<Record<AuthAction, Judge>> = {
   email_change(code, text) {
     if (ACCOUNT_EXISTS_CODES.has(code)) return NEUTRAL
@@ -49,7 +49,7 @@ function meaningOf(error: unknown, action: AuthAction): ErrorText | typeof NEUTR
   return FAILED[action]
 }
 
-/** What an error of the sign-in service means for something that a person does to their account. */
+/** What an error of the sign-in service means for what the person was doing with their account. */
 export function authActionError(error: unknown, action: AuthAction, language: Language): AuthActionResult {
   const meaning = meaningOf(error, action)
   return meaning === NEUTRAL

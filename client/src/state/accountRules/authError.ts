@@ -1,8 +1,8 @@
 import { isRecord } from '../../lib/record'
 
-// Codes of the sign-in service. One can be in several sets: each action asks for its own first.
+// Codes of the sign-in service. A code can be in several sets: each action checks the set that concerns it first.
 
-/** Who asks for an address in use gets the same answer as for a free one. */
+/** Anyone who enters an address that is in use gets the same answer as for a free one. */
 export const ACCOUNT_EXISTS_CODES: ReadonlySet<string> = new Set([
   'email_exists',
   'user_already_exists',
@@ -15,7 +15,7 @@ export const AUTH_RATE_LIMIT_CODES: ReadonlySet<string> = new Set([
   'over_request_rate_limit',
 ])
 
-/** A sign-in link may not tell who has an account. */
+/** For a sign-in link: these errors would reveal who has an account. */
 export const NEUTRAL_AUTH_CODES: ReadonlySet<string> = new Set([
   'signup_disabled',
   'otp_disabled',
@@ -30,7 +30,7 @@ export const SESSION_ENDED_CODES: ReadonlySet<string> = new Set([
   'no_authorization',
 ])
 
-/** Whatever was thrown or answered, in a form that can be compared. */
+/** Turns whatever was thrown or answered into a form that can be compared. */
 export function readAuthError(error: unknown) {
   const { code, status, message } = isRecord(error) ? error : ({} as Record<string, unknown>)
   return {

@@ -1,7 +1,7 @@
 import { COMMON_EMAIL_DOMAINS, COMMON_TLDS, DISPOSABLE_EMAIL_DOMAINS } from '../../data/emailDomains'
 import { closestMatch } from '../../lib/closestMatch'
 
-/** What comes before and after the last "@"; null when there is nothing on one side. */
+/** The parts before and after the last "@"; null when one of them is empty. */
 export function splitAddress(address: string) {
   const at = address.lastIndexOf('@')
   const name = address.slice(0, at).trim()
@@ -16,7 +16,7 @@ export function splitAddress(address: string) {
 export const isDisposableEmail = (address: string) =>
   DISPOSABLE_EMAIL_DOMAINS.has(splitAddress(address)?.domain ?? '')
 
-/** "gmial.com" is hardly meant; neither is an ending that is one letter off. */
+/** The common domain that is probably meant: "gmail.com" for "gmial.com", also when the ending is one letter off. */
 function probableDomain(domain: string): string | null {
   const dot = domain.lastIndexOf('.')
   if (dot <= 0 || dot === domain.length - 1 || COMMON_EMAIL_DOMAINS.includes(domain)) return null
@@ -35,14 +35,14 @@ export function suggestEmailDomain(address: string): { domain: string; full: str
   return domain ? { domain, full: `${parts.name}@${domain}` } : null
 }
 
-/** The text without the spaces around it when it could be an address. */
+/** The text without outer spaces if it could be an address. */
 export function emailIfPlausible(text: string): string | undefined {
   const address = text.trim()
   const at = address.indexOf('@')
   return at > 0 && at < address.length - 1 ? address : undefined
 }
 
-/** What the sign-in form still needs, in the order of its fields. A password may be made of spaces. */
+/** The fields of the sign-in form that are still empty, in their order. A password may consist of spaces only. */
 export function missingSigninFields({ identifier, password }: { identifier: string; password: string }) {
   const missing: ('identifier' | 'password')[] = []
   if (!identifier.trim()) missing.push('identifier')
@@ -50,7 +50,9 @@ export function missingSigninFields({ identifier, password }: { identifier: stri
   return missing
 }
 
-/** For the mark beside the address; hidden where the profile doesn't say. */
+/**
+ * What the icon beside the address shows. It is hidden when the profile doesn't say whether the address is confirmed.
+ */
 export function emailVerificationState(verifiedAt: string | null | undefined, hide: boolean) {
   if (hide || verifiedAt === undefined) return 'hidden'
   return verifiedAt === null ? 'unverified' : 'verified'

@@ -10,7 +10,7 @@ export const PASSWORD_RULES = [
 
 export type PasswordRule = (typeof PASSWORD_RULES)[number]['id']
 
-/** From 0 for none to 4. Length alone counts: it is what makes guessing hard. */
+/** From 0 for no password to 4. Only the length counts, because it is what makes guessing hard. */
 export type PasswordStrength = 0 | 1 | 2 | 3 | 4
 
 export function passwordStrength(password: string): PasswordStrength {
@@ -27,6 +27,6 @@ export function evaluatePassword(password: string) {
 
 export const PASSWORD_STRENGTH_COLORS = { 1: '#f87171', 2: '#fb923c', 3: '#facc15', 4: '#22c55e' } as const
 
-/** A theme has its own colours for the meter. */
+/** The colour of the meter. A theme can have its own. */
 export const passwordMeterColor = (level: Exclude<PasswordStrength, 0>) =>
   `var(--pw-meter-${level}, ${PASSWORD_STRENGTH_COLORS[level]})`

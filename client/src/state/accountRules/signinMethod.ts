@@ -4,13 +4,13 @@ import { tokenClaims } from '../../services/auth/tokenClaims'
 import { readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { hasPreferencesConsent } from '../consent/consentRecord'
 
-// How this device signed in last, so that the dialog can point it out.
+// How a person last signed in on this device, so that the dialog can highlight it.
 
 export const LAST_SIGNIN_METHOD_KEY = STORAGE_KEYS.lastSigninMethod
 export const LAST_SIGNIN_METHODS = ['google', 'password', 'link'] as const
 export type SigninMethod = (typeof LAST_SIGNIN_METHODS)[number]
 
-/** By the names that tokens use. */
+/** Tokens use these names. */
 const SIGNIN_METHOD_BY_AMR: ReadonlyMap<unknown, SigninMethod> = new Map([
   ['oauth', 'google'],
   ['password', 'password'],
@@ -18,7 +18,7 @@ const SIGNIN_METHOD_BY_AMR: ReadonlyMap<unknown, SigninMethod> = new Map([
   ['magiclink', 'link'],
 ])
 
-/** The latest way of signing in that a token names; entries without a time come after those with one. */
+/** The latest way of signing in that a token names. Entries without a time count as older than those with one. */
 export function signinMethodFromToken(token: string | null | undefined): SigninMethod | null {
   const amr = tokenClaims(token)?.amr
   if (!Array.isArray(amr)) return null

@@ -18,14 +18,14 @@ const FORBIDDEN = /[^A-Za-z0-9_.-]/
 
 function errorOf(name: string): UsernameError | null {
   if (!name) return USERNAME_ERROR_CODES.REQUIRED
-  // Most often an e-mail address: that says more than a length.
+  // Most often it is an e-mail address: this reason helps more than one about the length.
   if (name.includes('@')) return USERNAME_ERROR_CODES.HAS_AT
   if (name.length < USERNAME_MIN_LENGTH) return USERNAME_ERROR_CODES.TOO_SHORT
   if (name.length > USERNAME_MAX_LENGTH) return USERNAME_ERROR_CODES.TOO_LONG
   return FORBIDDEN.test(name) ? USERNAME_ERROR_CODES.CHARSET : null
 }
 
-/** `value` is the name without the spaces around it. */
+/** `value` is the name without outer spaces. */
 export function validateUsername(typed: unknown) {
   const value = typeof typed === 'string' ? typed.trim() : ''
   const reason = errorOf(value)

@@ -17,7 +17,7 @@ test('one person’s consent never counts for the next', () => {
   act(() => void result.current.grant())
   leave('ada', 'away')
   note()
-  // Whoever didn't ask to leave finds it again.
+  // A person whose session ended without their asking finds their consent again.
   arrive('ada')
   note()
   leave('ada', 'away')

@@ -12,7 +12,7 @@ import {
 interface AIConsentContextValue {
   record: AIConsentRecord | null
   hasGranted: boolean
-  /** Granted or declined; false until the person was asked. */
+  /** Whether the person has agreed or declined; false until they were asked. */
   hasChoice: boolean
   grant: () => AIConsentRecord
   decline: () => AIConsentRecord
@@ -21,10 +21,13 @@ interface AIConsentContextValue {
 
 const AIConsentContext = createContext<AIConsentContextValue | null>(null)
 
-/** May the assistant be told what a person holds? Asked before the first question, answered for a year. */
+/**
+ * Whether the assistant may be told what a person holds. People are asked before their first question, and again after
+ * a year.
+ */
 export function AIConsentProvider({ children }: { children: ReactNode }) {
   const [record, setRecord] = useStoredRecord(AI_CONSENT_STORAGE_KEY, readAIConsentRecord)
-  // It belongs to the person whose holdings it is about, and comes and goes with them.
+  // The consent belongs to the person whose holdings it is about, so it changes when another person signs in.
   useOtherFigures(useCallback(() => setRecord(readAIConsentRecord()), [setRecord]))
 
   const value = useMemo<AIConsentContextValue>(() => {

@@ -7,7 +7,7 @@ import { CONSENT_MAX_AGE_MS, readUnexpired } from '../consent/storedRecord'
 export const AI_CONSENT_STORAGE_KEY = STORAGE_KEYS.aiConsent
 export const AI_CONSENT_VERSION = 1
 
-/** Everything that goes to the assistant with a question. */
+/** Everything that is sent to the assistant with a question. */
 export const AI_CONSENT_DATA_CATEGORIES = [
   'ticker',
   'security name',
@@ -24,7 +24,7 @@ export const AI_CONSENT_DATA_CATEGORIES = [
 export interface AIConsentRecord {
   version: typeof AI_CONSENT_VERSION
   choice: 'granted' | 'declined'
-  /** Whose service, in which country, at which address. */
+  /** The name, country and address of the service. */
   destination: string
   data_categories: readonly string[]
   timestamp: string

@@ -14,7 +14,7 @@ const NOTHING_KNOWN: AccountState = {
   oauthPending: null,
 }
 
-/** What is known of the account, beside who is here. */
+/** What is known about the account. Who is signed in is in `state/session`. */
 export const accountState = createStore(NOTHING_KNOWN)
 
 export const setAccountState = (changes: Partial<AccountState>) =>

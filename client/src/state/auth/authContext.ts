@@ -26,18 +26,18 @@ export interface Profile {
   newsletter_sub?: boolean
 }
 
-/** What `login`, `signup` and the like fail with: a message for the person, in their language. */
+/** The error of `login`, `signup` and similar operations: its message is for the person, in their language. */
 export interface AuthFailure extends Error {
-  /** 401 when what was typed is wrong, so that the message belongs to the fields. */
+  /** 401 when the typed data is wrong: the message is then shown at the fields. */
   status?: number
 }
 
-/** A sign-in that waits for the code of an authenticator app. Until then there is no `user`, and no token. */
+/** A sign-in that still needs the code of an authenticator app. Until then there is no `user` and no token. */
 export interface SecondFactor {
   factorId: string
-  /** Signs in. Fails with an `AuthFailure`; a wrong code can be tried again. */
+  /** Completes the sign-in. Fails with an `AuthFailure`; after a wrong code, the person can try again. */
   verify: (code: string) => Promise<void>
-  /** Gives the sign-in up. What is on this device stays as it is. */
+  /** Cancels the sign-in. What is stored on this device stays as it is. */
   cancel: () => Promise<void>
 }
 
@@ -49,7 +49,7 @@ export interface OAuthPending {
 export type OAuthProvider = 'google'
 
 export interface LogoutOptions {
-  /** Puts the account's data on this device aside until the next sign-in, instead of removing it. */
+  /** Keeps the account's data on this device, out of sight, until the person signs in again, instead of removing it. */
   keepData?: boolean
   /** Ends the account's sessions on all devices. */
   everywhere?: boolean
@@ -57,30 +57,36 @@ export interface LogoutOptions {
 
 /** Operations fail with an `AuthFailure`, unless they say otherwise. */
 export interface AuthOperations {
-  /** With an address or a username. When the account has a second factor, `secondFactor` is set once this resolves. */
+  /**
+   * Signs in with an address or a username. If the account has a second factor, `secondFactor` is set once this
+   * resolves.
+   */
   login: (identifier: string, password: string, captchaToken?: string | null) => Promise<void>
-  /** Resolves once the provider's page is open, or the sign-in is over. On the web the page is left. */
+  /**
+   * Resolves once the provider's page is open, or the sign-in has ended. In a browser, the provider's page replaces
+   * this one.
+   */
   loginWithProvider: (provider?: OAuthProvider, options?: { via?: 'browser' }) => Promise<void>
   loginWithGoogle: () => Promise<void>
   cancelOAuth: () => void
   /**
-   * Resolves for a taken address as for a free one. Where the service signs the person in at once, the account is
-   * complete by then, its consent records included.
+   * Resolves for an address that is in use just as for a free one. If the service signs the person in at once, the
+   * account is complete by then, its consent records included.
    */
   signup: (email: string, username: string, password: string, captchaToken?: string | null) => Promise<void>
   /**
-   * The portfolios that a sign-out by choice would lose, because no cloud copy holds them as they are. What can be sent
-   * is sent first. Never fails.
+   * The portfolios that a sign-out by choice would lose, because the cloud has no current copy of them. Unsent changes
+   * are sent first. Never fails.
    */
   portfoliosLostByLogout: () => Promise<LostPortfolio[]>
-  /** Signs out at once, and asks nothing: whoever offers a button for it asks first. Never fails. */
+  /** Signs out at once, without a question: a button for it must ask the person first. Never fails. */
   logout: (options?: LogoutOptions) => Promise<void>
   /**
-   * For a session that ends without the person's asking: puts their data aside, opens the sign-in dialog and signs out.
-   * Resolves false when nothing could be put aside. Never fails.
+   * For a session that ends without the person's asking: keeps their data for their return, opens the sign-in dialog
+   * and signs out. Resolves to false when no data could be kept. Never fails.
    */
   endSessionInvoluntarily: (reason: HoldReason) => Promise<boolean>
-  /** Resolves null when there is nobody, or no answer. Never fails. */
+  /** Resolves to null when nobody is signed in, or when there is no answer. Never fails. */
   refreshProfile: () => Promise<Profile | null>
   updateProfile: (fields: ProfileChanges) => Promise<void>
   setNewsletterConsent: (subscribe: boolean, locale: Language) => Promise<void>
@@ -103,15 +109,15 @@ export interface AuthContextValue extends AuthOperations {
   user: AuthUser | null
   session: AuthSession | null
   profile: Profile | null
-  /** The profile could not be loaded, although somebody is signed in. */
+  /** Whether somebody is signed in but their profile could not be loaded. */
   profileFailed: boolean
-  /** The profile has no username yet. */
+  /** Whether the profile has no username yet. */
   profileProvisional: boolean
   /** True whenever there is no user, so also while loading. */
   isGuest: boolean
-  /** Until the stored session has been read once. */
+  /** True until the stored session has been read for the first time. */
   isLoading: boolean
-  /** Not null while a sign-in waits for its code: the sign-in dialog then asks for it. */
+  /** Set while a sign-in needs its code: the sign-in dialog then asks for it. */
   secondFactor: SecondFactor | null
   oauthPending: OAuthPending | null
   featureFlags: Record<string, string>
@@ -122,7 +128,7 @@ export interface AuthContextValue extends AuthOperations {
   maintenance: MaintenanceNotice | null
 }
 
-/** A visitor without an account, where there is no sign-in service. */
+/** The value for a visitor without an account, and for a build without a sign-in service. */
 export const GUEST: AuthContextValue = {
   user: null,
   session: null,

@@ -3,11 +3,11 @@ import { sendWindowEvent } from '../../services/windowEvents'
 
 let openMode: AuthDialogMode | null = null
 
-/** For any screen that needs an account. */
+/** Opens the sign-in dialog, for any screen that needs an account. */
 export const openAuth = (mode: AuthDialogMode, { email, reason }: { email?: string; reason?: string } = {}) =>
   sendWindowEvent('talvo-open-auth', { mode, email, reason })
 
-/** Kept by the host of the dialog; null while none is open. */
+/** Only the component that shows the dialog calls this; null while the dialog is closed. */
 export function setOpenAuthMode(mode: AuthDialogMode | null) {
   openMode = mode
 }
@@ -16,7 +16,7 @@ export const isAuthModalOpen = () => openMode !== null
 
 let suspendedNoticeShown = false
 
-/** An account that is suspended says so once, until a profile has loaded again. */
+/** Shows the notice about a suspended account once, and again only after a profile could be loaded in between. */
 export function showSuspendedNoticeOnce(show: () => void) {
   if (suspendedNoticeShown) return
   suspendedNoticeShown = true

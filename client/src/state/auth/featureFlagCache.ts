@@ -2,7 +2,7 @@ import { STORAGE_KEYS } from '../../data/storageKeys'
 import { isRecord } from '../../lib/record'
 import { readJson, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 
-// The last known feature flags: what was on stays on until the backend answers.
+// The last known feature flags. They apply until the backend answers.
 
 export const FEATURE_FLAG_CACHE_KEY = STORAGE_KEYS.featureFlags
 

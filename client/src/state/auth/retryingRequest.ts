@@ -1,7 +1,7 @@
 import { apiFetch } from '../../services/backend/apiFetch'
 import { waitFor } from '../../services/backend/retryPolicy'
 
-/** Asks until an answer comes or the patience ends. Returns the function that gives up. */
+/** Repeats a request until there is an answer, a limited number of times. Returns a function that stops it. */
 export function requestWithRetries(path: string, onAnswer: (answer: unknown) => void): () => void {
   let stopped = false
   let timer: ReturnType<typeof setTimeout> | undefined

@@ -3,7 +3,7 @@ import { isRecord } from '../../lib/record'
 import { readFeatureFlagCache, writeFeatureFlagCache } from './featureFlagCache'
 import { requestWithRetries } from './retryingRequest'
 
-/** What exists for the public: at once as last known, then as the backend says. */
+/** The features that are on for everybody: first as last known, then as the backend says. */
 export function useFeatureFlags(): Record<string, string> {
   const [flags, setFlags] = useState(() => readFeatureFlagCache() ?? {})
   useEffect(

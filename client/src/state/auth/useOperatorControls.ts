@@ -7,7 +7,7 @@ import { requestWithRetries } from './retryingRequest'
 const POLL_MS = 5 * 60_000
 const MIN_GAP_MS = 60_000
 
-/** An answer over the defaults; a part of it that is damaged doesn't count. */
+/** The answer, with the defaults for everything that is missing or damaged. */
 function readControls(answer: unknown): ControlState {
   if (!isRecord(answer)) return DEFAULT_CONTROL_STATE
   const { toolsDisabled, featuresDisabled, maintenance } = answer as Partial<
@@ -22,7 +22,10 @@ function readControls(answer: unknown): ControlState {
   }
 }
 
-/** What the operators have switched off, asked for every five minutes and when somebody comes back to the page. */
+/**
+ * What the operators have switched off. The backend is asked every five minutes, and when a person comes back to the
+ * page.
+ */
 export function useOperatorControls(): ControlState {
   const [controls, setControls] = useState(DEFAULT_CONTROL_STATE)
   useEffect(() => {

@@ -3,7 +3,7 @@ import { render } from '@testing-library/react'
 import { expect, test } from 'vitest'
 import { handleBack, usePortalBackHandler } from './backStack'
 
-test('Back closes what is on top, also when something below was drawn again, and then nothing', () => {
+test('Back closes the popup on top, even if one below it was drawn again; without popups it closes nothing', () => {
   const closed: string[] = []
   function Popup({ name, isOpen = true }: { name: string; isOpen?: boolean }) {
     usePortalBackHandler(isOpen, () => closed.push(name))

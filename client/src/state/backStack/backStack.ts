@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent } from 'react'
 import { createStore, useStoreSlice } from '../../lib/store'
 
-// What "back" closes first: the phone's back button and the browser's back ask here before they move
-// between views. Each popup owns its entry and takes only that one off, whatever has opened or been
-// redrawn in the meantime.
-/** `entryState` is that of the history entry that the browser has gone back to; the phone's button goes nowhere. */
+// What Back closes first. The phone's back button and the browser's ask here before they change the view. Each popup
+// removes only its own entry, whatever was opened or drawn again in the meantime.
+/** `entryState` is the state of the history entry to which the browser has gone back. The phone's button has none. */
 type BackHandler = (entryState?: unknown) => void
 
 interface Entry {
@@ -13,7 +12,7 @@ interface Entry {
 
 const entries: Entry[] = []
 
-/** Returns the function that takes this entry off again. */
+/** Returns a function that removes this entry. */
 export function pushBackHandler(handler: BackHandler): () => void {
   const entry = { handler }
   entries.push(entry)
@@ -23,14 +22,14 @@ export function pushBackHandler(handler: BackHandler): () => void {
   }
 }
 
-/** Runs the handler on top; it stays until its popup has closed. False when there was none. */
+/** Runs the handler on top. Its entry stays until the popup has closed. False when there was none. */
 export function handleBack(entryState?: unknown): boolean {
   const top = entries.at(-1)
   top?.handler(entryState)
   return top !== undefined
 }
 
-/** Dialogs, menus and lists; an open calculator has entries of its own in the browser's history. */
+/** Counts open dialogs, menus and lists. An open calculator isn't one: it has entries in the browser's history. */
 const openPopups = createStore(0)
 export const isAnyPopupOpen = () => openPopups.get() > 0
 export const useAnyPopupOpen = () => useStoreSlice(openPopups, (count) => count > 0)

@@ -3,23 +3,28 @@ import { type AnyToolKey, resolveToolKey } from '../../data/toolKeys'
 import type { MainView } from '../../data/windowEvents'
 import { isRecord } from '../../lib/record'
 
-// An open calculator has entries of its own in the browser's history: one, and another for each tab that is chosen.
-// From then on the address names both, so that a copied link leads to what its sender saw.
+// An open calculator has its own entries in the browser's history: one, and another for each tab that the person
+// chooses. After the first choice, the address names calculator and tab, so that a copied link shows the same.
 
 export const TOOL_PARAMETER = 'tool'
 
-/** What a row of tabs can be called in the address. */
+/** The names that a row of tabs can have in the address. */
 const TAB_PARAMETERS = ['tab', 'subtab', 'costtab'] as const
 export type TabParameter = (typeof TAB_PARAMETERS)[number]
 
-/** Which calculator a history entry belongs to. The router keeps what it is given under a name of its own. */
+/**
+ * The calculator to which a history entry belongs. The router stores our state one level deeper, under its own name.
+ */
 export function toolOfEntry(state: unknown): string | undefined {
   if (!isRecord(state)) return undefined
   const tool = state.tool ?? (isRecord(state.usr) ? state.usr.tool : undefined)
   return typeof tool === 'string' ? tool : undefined
 }
 
-/** The way to a calculator from a page of the site. The entry is the calculator's own: Back leads to that page. */
+/**
+ * A link from a page of the site to a calculator. The history entry counts as the calculator's own, so Back returns to
+ * that page.
+ */
 export const linkToTool = (tool: AnyToolKey) => ({
   to: `${APP_PATH}?${TOOL_PARAMETER}=${tool}`,
   state: { tool: resolveToolKey(tool).tool },
@@ -30,13 +35,13 @@ export function hasTabInAddress(): boolean {
   return TAB_PARAMETERS.some((name) => parameters.has(name))
 }
 
-/** The tab that the address names for this calculator; those of another one don't count. */
+/** The tab that the address names for this calculator. A tab of another calculator doesn't count. */
 export function tabInAddress(tool: string, name: TabParameter): string | null {
   const parameters = new URLSearchParams(window.location.search)
   return resolveToolKey(parameters.get(TOOL_PARAMETER) ?? '').tool === tool ? parameters.get(name) : null
 }
 
-/** The page's address as it is without an open calculator. */
+/** The page's address without the parameters of an open calculator. */
 export function addressWithoutTool(): string {
   const { pathname, search } = window.location
   const parameters = new URLSearchParams(search)
@@ -45,7 +50,7 @@ export function addressWithoutTool(): string {
   return rest ? `${pathname}?${rest}` : pathname
 }
 
-/** The router's own marks stay in each entry. */
+/** The router's own state must stay in each entry. */
 const entryState = (change: { tool?: string; isSpare?: boolean; view?: MainView }) => ({
   ...window.history.state,
   usr: null,
@@ -55,13 +60,14 @@ const entryState = (change: { tool?: string; isSpare?: boolean; view?: MainView 
   ...change,
 })
 
-/** How the router counts the entries of the history. */
+/** The number that the router gave to an entry of the history. */
 export const placeOfEntry = (state: unknown) =>
   isRecord(state) && typeof state.idx === 'number' ? state.idx : 0
 
 /**
- * For a popup that has opened: the entry is doubled, so that Back from the upper one stays on the page and can close
- * the popup. Without it, Back from the first page would leave Talvo. It serves all popups to come.
+ * For a popup that has opened: adds a copy of the current history entry. Back then goes from the upper copy to the
+ * lower one, which stays on the page and can close the popup. Otherwise, Back from the first page would leave Talvo.
+ * Later popups use the same copy.
  */
 export function doubleEntry() {
   const { state } = window.history
@@ -70,19 +76,19 @@ export function doubleEntry() {
   window.history.pushState({ ...state, twin: 'upper', idx: placeOfEntry(state) + 1 }, '')
 }
 
-/** Nobody should stop there: the entry above it shows the same page. */
+/** The lower copy looks just like the upper one, so nobody should have to stop there. */
 export const isLowerTwin = (state: unknown) => isRecord(state) && state.twin === 'lower'
 
-/** For anyone who stops on the lower one after all. */
+/** For when the person stays on the lower copy after all. */
 export function makeEntrySingle() {
   const { state } = window.history
   if (isLowerTwin(state)) window.history.replaceState({ ...state, twin: undefined }, '')
 }
 
-/** For a calculator that has opened: Back leads to where it was opened from. */
+/** For a calculator that was opened: Back returns to where it was opened from. */
 export function enterTool(tool: string) {
   const { state } = window.history
-  // After a reload, or a step back to it.
+  // The page was reloaded, or the person went back to this entry.
   if (toolOfEntry(state) === tool) return
   const plain = addressWithoutTool()
   if (isRecord(state) && state.isSpare) {
@@ -91,14 +97,14 @@ export function enterTool(tool: string) {
   }
   const isLinked = TAB_PARAMETERS.some((name) => tabInAddress(tool, name) !== null)
   const address = isLinked ? window.location.href : plain
-  // The link's own entry becomes the one to go back to, where no calculator is open.
+  // The entry with the link becomes the one without a calculator, to which Back returns.
   if (isLinked || toolOfEntry(state) === undefined) window.history.replaceState(state, '', plain)
   window.history.pushState(entryState({ tool }), '', address)
 }
 
 /**
- * For a calculator that was closed on the screen: its entry stays behind, and the next one takes it over. With a second
- * one, Back would lead to the same place.
+ * For a calculator that was closed on the screen. Its history entry stays, and the next calculator uses it again: with
+ * a second entry, Back would lead to the same place twice.
  */
 export function leaveTool() {
   const isSpare = toolOfEntry(window.history.state) !== undefined

@@ -3,7 +3,7 @@ import { STORAGE_KEYS } from '../../data/storageKeys'
 import { useDevicePreference } from '../devicePreference'
 
 export interface ColorblindCuesContextValue {
-  /** Arrows and patterns beside colour. */
+  /** Whether arrows and patterns are shown in addition to colours. */
   colorblindCues: boolean
   setColorblindCues: (on: boolean) => void
 }

@@ -13,7 +13,7 @@ import {
 import { CookieConsentContext, type CookieConsentContextValue } from './cookieConsentContext'
 import { useStoredRecord } from './storedRecord'
 
-/** Starts or stops the statistics where the new choice differs; returns what was done. */
+/** Starts or stops the statistics if the choice about them has changed. Returns what was done. */
 function applyAnalyticsChange(before: ConsentRecord | null, after: ConsentRecord) {
   const was = before?.choice.analytics === true
   const is = after.choice.analytics
@@ -49,7 +49,7 @@ export function CookieConsentProvider({ children }: { children: ReactNode }) {
       record,
       hasChoice: record !== null,
       update(choice, source) {
-        // As stored: another tab may have changed it since this one last drew.
+        // Read from storage, because another tab may have changed it since this one was last drawn.
         const before = readConsentRecord()
         const next = writeConsentRecord(choice, source)
         setRecord(next)

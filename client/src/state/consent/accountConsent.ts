@@ -4,9 +4,9 @@ import { apiFetch } from '../../services/backend/apiFetch'
 import { CONSENT_VERSION, type ConsentRecord } from './consentRecord'
 import { CONSENT_MAX_AGE_MS } from './storedRecord'
 
-// The account keeps a copy of the choice, so that it follows a person to their other devices.
+// The account stores a copy of the choice, so that it also applies on the person's other devices.
 
-/** Nobody waits for it: the choice is in force on this device whatever the answer. */
+/** Nothing waits for the answer: on this device the choice applies in any case. */
 export function saveConsentRecord({ version, choice, source, expires_at }: ConsentRecord) {
   const json: CookieConsentRequestWire = { version, choice, source, expires_at }
   void apiFetch('/cookie-consent', { method: 'POST', json })
@@ -17,7 +17,7 @@ export async function fetchConsentRecord(): Promise<unknown> {
   return (answer.ok && isRecord(answer.data) && answer.data.record) || null
 }
 
-/** The account's choice when it is later than this device's and still in force. */
+/** The account's choice if it is later than this device's and still valid. */
 export function newerAccountChoice(fromAccount: unknown, local: ConsentRecord | null) {
   if (!isRecord(fromAccount) || fromAccount.version !== CONSENT_VERSION) return null
   const { preferences, analytics, updated_at: time } = fromAccount

@@ -42,7 +42,7 @@ test.each([
   ['a source nobody knows', { source: 'toString' }],
   ['run out', { expires_at: agoDays(1) }],
   ['no date', { expires_at: 'soon' }],
-])('a stored yes that is damaged is no yes: %s', (_, change) => {
+])('a damaged record doesn’t count as consent: %s', (_, change) => {
   const record = writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
   expect(readConsentRecord()).toEqual(record)
   localStorage.setItem('talvo-consent-v1', JSON.stringify({ ...record, ...change }))
@@ -70,7 +70,7 @@ describe('withdrawing the preferences', () => {
     expect(localStorage.getItem('theme')).toBe('x')
   })
 
-  test('goes by what is stored, which another tab may have changed', async () => {
+  test('uses the stored choice, which another tab may have changed', async () => {
     const consent = await start()
     act(() => void consent.current.update(ACCEPT_ALL_CONSENT, 'banner'))
     writeConsentRecord(REJECT_ALL_CONSENT, 'settings')
@@ -95,7 +95,7 @@ test.each([
   expect(plannedApi.namesOf()).toEqual(['GET /cookie-consent'])
 })
 
-test('a year-old choice of the account is asked for again', async () => {
+test('an account’s choice from a year ago is no longer valid, and the person is asked again', async () => {
   plannedApi.answers['GET /cookie-consent'] = {
     record: { version: 2, preferences: true, analytics: true, updated_at: agoDays(366) },
   }

@@ -13,14 +13,14 @@ export const CONSENT_VERSION = 2
 
 export interface ConsentChoice {
   necessary: true
-  /** Calculator entries, screen layouts and the last way to sign in, kept on this device. */
+  /** Whether this device may store calculator entries, screen layouts and the last way to sign in. */
   preferences: boolean
-  /** Usage statistics. */
+  /** Whether usage statistics are allowed. */
   analytics: boolean
 }
 
 const CONSENT_SOURCES = ['banner', 'settings', 'init'] as const
-/** Where the choice was made; "init" comes with the account from another device. */
+/** Where the choice was made. "init" means that it came from another device, through the account. */
 export type ConsentSource = (typeof CONSENT_SOURCES)[number]
 
 export interface ConsentRecord {
@@ -47,7 +47,7 @@ const isConsentRecord = (stored: unknown): stored is ConsentRecord =>
 
 export const readConsentRecord = () => readUnexpired(CONSENT_STORAGE_KEY, isConsentRecord)
 
-/** The record holds for this page even when the storage refuses it. */
+/** Returns a record that is valid for this page even if the storage refuses it. */
 export function writeConsentRecord(
   choice: Omit<ConsentChoice, 'necessary'>,
   source: ConsentSource,
@@ -67,10 +67,10 @@ export function writeConsentRecord(
   return record
 }
 
-/** Asked by every store of personal figures before it writes. */
+/** Everything that stores personal figures must check this first. */
 export const hasPreferencesConsent = () => readConsentRecord()?.choice.preferences === true
 
-/** Once the person no longer wants to be remembered. */
+/** For when the person no longer wants this device to remember anything. */
 export function purgePreferenceStorage() {
   const storage = safeLocalStorage()
   removeKeysMatching(storage, /^(tool_|finance_cell_)/)

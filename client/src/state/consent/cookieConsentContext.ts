@@ -15,5 +15,5 @@ export function useCookieConsent(): CookieConsentContextValue {
   return value
 }
 
-/** For what also works where nobody asks for consent. */
+/** For components that also work without the provider. It is null there. */
 export const useCookieConsentOptional = () => useContext(CookieConsentContext)

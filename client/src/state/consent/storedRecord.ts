@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react'
 import type { StorageKey } from '../../data/storageKeys'
 import { readJson, safeLocalStorage } from '../../services/storage/browserStorage'
 
-/** An answer is asked for again after a year. */
+/** People are asked again after a year. */
 export const CONSENT_MAX_AGE_MS = 365 * 24 * 3_600_000
 
 export const isInForce = ({ expires_at }: { expires_at: string }) => Date.parse(expires_at) > Date.now()
 
-/** A stored answer while it is in force; null for one that is damaged, of another version or run out. */
+/** A stored answer that is still valid; null for one that is damaged, expired or of another version. */
 export function readUnexpired<T extends { expires_at: string }>(
   key: StorageKey,
   isValid: (stored: unknown) => stored is T,
@@ -16,12 +16,12 @@ export function readUnexpired<T extends { expires_at: string }>(
   return isValid(stored) && isInForce(stored) ? stored : null
 }
 
-/** The answer in force, followed through every open tab. */
+/** The valid answer. It also changes when another tab stores a new one. */
 export function useStoredRecord<T>(key: StorageKey, read: () => T | null) {
   const [record, setRecord] = useState(read)
   useEffect(() => {
     const follow = (event: StorageEvent) => {
-      // Without a key the whole storage was cleared.
+      // `key` is null when the whole storage was cleared.
       if (event.key === key || event.key === null) setRecord(read())
     }
     window.addEventListener('storage', follow)

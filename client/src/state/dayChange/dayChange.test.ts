@@ -53,7 +53,7 @@ test.each([
   ['on a Tuesday before the opening, of Monday', '2026-06-01T20:00:00Z', '2026-06-02T13:29:00Z', 10],
   ['on a Sunday, of Friday', '2026-06-05T14:00:00Z', '2026-06-07T16:00:00Z', 10],
   ['on a Monday before the opening, of Thursday', '2026-06-04T20:00:00Z', '2026-06-08T12:00:00Z', 0],
-])('a price tells of the latest session only: %s', (_situation, cachedAt, now, changeCAD) => {
+])('a price counts only if it is from the latest session: %s', (_situation, cachedAt, now, changeCAD) => {
   const held = holding('UP', 1, {}, { price: 110, previousClose: 100, cachedAt })
   const change = computeDayChange([held], { CAD: 1 }, signedIn, Date.parse(now))
   expect(change).toMatchObject({ changeCAD, outdatedSinceMs: changeCAD ? null : Date.parse(cachedAt) })
@@ -102,7 +102,7 @@ test('the home-screen widget with and without amounts', () => {
   })
 })
 
-test('the widget dates old prices, and calls no move today’s', () => {
+test('the widget shows the date of old prices, and calls no change today’s', () => {
   const old = holding('UP', 1, {}, { price: 110, previousClose: 100, cachedAt: '2026-06-01T20:00:00Z' })
   expect(buildWidgetSnapshot({ ...at, allHoldings: [old, down] })).toMatchObject({
     totalValue: '$155',

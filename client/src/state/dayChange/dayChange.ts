@@ -6,14 +6,14 @@ import type { Holding, TickerData } from '../portfolio/types'
 
 export interface DayChange {
   changeCAD: number
-  /** The same holdings at the previous close. */
+  /** The value of the same holdings at the previous close. */
   baseCAD: number
-  /** Percent; null without a base. */
+  /** Percent; null when that value is 0. */
   pct: number | null
   hasData: boolean
-  /** Holdings left out because their price isn't today's close yet. */
+  /** How many holdings are left out, because a guest's price is the last close and the market is open. */
   staleCount: number
-  /** When the oldest price was taken that is from before the latest session; null when there is none. */
+  /** The time of the oldest price from before the latest session; null when there is none. */
   outdatedSinceMs: number | null
 }
 
@@ -42,11 +42,11 @@ export function computeDayChange(
     if (!tickerData || !isPositive(tickerData.previousClose)) continue
     const takenMs = Date.parse(tickerData.cachedAt ?? '')
     if (takenMs < openedMs) {
-      // One that no longer gets a price says so in its row, and doesn't take the others' change away.
+      // A holding that no longer gets a price shows that in its row. It must not hide the change of the others.
       if (!tickerData._quoteFailed) outdatedSinceMs = Math.min(takenMs, outdatedSinceMs ?? takenMs)
       continue
     }
-    // Whoever has just signed in still has a guest's prices.
+    // A person who has just signed in still has the prices that guests see.
     const isLastClose = tickerData._isLastClose || (seesLastClose && typeof tickerData.lastClose === 'number')
     if (isLastClose && isVenueOpen(tickerData)) {
       staleCount++
@@ -67,13 +67,13 @@ export function computeDayChange(
 
 export interface Mover {
   ticker: string
-  /** Percent since the previous close. */
+  /** The change since the previous close, in percent. */
   pct: number
 }
 
 export const byTicker = (a: Mover, b: Mover) => (a.ticker < b.ticker ? -1 : a.ticker > b.ticker ? 1 : 0)
 
-/** The largest moves of the day, up or down; a ticker counts once. */
+/** The largest moves of the day, up or down. Each ticker counts once. */
 export function topMovers(holdings: readonly Holding[], count = Number.POSITIVE_INFINITY): Mover[] {
   const movers = new Map<string, Mover>()
   for (const { tickerData } of holdings) {

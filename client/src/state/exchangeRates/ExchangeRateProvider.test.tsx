@@ -48,7 +48,7 @@ test('rates of five hours ago need no request, those of seven do', async () => {
   expect(ask).not.toHaveBeenCalled()
   stored(7)
   expect((await start()).current.rates.EUR).toBe(1.6)
-  // A clock that was put back makes them look as if they came from the future.
+  // After a clock was set back, the rates seem to come from the future.
   stored(-700)
   ask.mockResolvedValue({ ...fetched, fetchedAt: hoursAgo(-700) })
   const { current } = await start()
@@ -72,7 +72,7 @@ test('a failed request keeps the rates that are known, so that euros don’t van
   expect(rates.current).toMatchObject({ rate: 1.4, rates: { EUR: 1.6 }, fallback: false })
 })
 
-test('without any real rates the page says that they are made up', async () => {
+test('without any real rates the page says that they are invented', async () => {
   ask.mockResolvedValueOnce({ rateLimited: true, retryAfterMs: 1_000 })
   expect((await start()).current).toMatchObject({ rate: 1.35, fallback: true })
   ask.mockResolvedValueOnce(failed)
@@ -80,7 +80,7 @@ test('without any real rates the page says that they are made up', async () => {
   expect(localStorage.getItem('talvo_market_snapshot')).toBeNull()
 })
 
-test('rates that the backend kept from earlier outlast a failed request, and give way to real ones', async () => {
+test('older rates from the backend stay after a failed request, and are replaced by real ones', async () => {
   const kept = { ...fetched, rate: 1.3, fallback: true, fetchedAt: hoursAgo(30) }
   ask.mockResolvedValueOnce(failed).mockResolvedValueOnce(kept).mockResolvedValueOnce(failed)
   const rates = await start()

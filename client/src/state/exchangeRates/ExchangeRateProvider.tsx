@@ -14,7 +14,10 @@ const atStart = (): Rates => ({
   fallback: false,
 })
 
-/** Fetched rates count before any others, and old ones before made-up ones: without them foreign holdings would vanish. */
+/**
+ * Whether new rates should replace the known ones. Fetched rates are better than others, and old ones better than
+ * invented ones. Without a rate, foreign holdings would be missing in the totals.
+ */
 function isWorthMore(next: Rates, known: Rates): boolean {
   if (!known.fetchedAt) return true
   return next.fetchedAt !== null && (!next.fallback || next.fetchedAt > known.fetchedAt)
@@ -30,7 +33,7 @@ function useRates(): ExchangeRateContextValue {
     let next: Rates = { ...current.current, fallback: true }
     if (!result.rateLimited) {
       const { rate, rates, fallback } = result
-      // By a clock that was put back they would come from the future, and never count as recent.
+      // After a clock was set back, their time could lie in the future, and they would never count as recent.
       const ownTime = new Date(Math.min(Date.parse(result.fetchedAt ?? ''), Date.now()))
       const isDated = !Number.isNaN(ownTime.getTime())
       next = { rate, rates, fallback, fetchedAt: isDated ? ownTime : fallback ? null : new Date() }
@@ -44,7 +47,7 @@ function useRates(): ExchangeRateContextValue {
   const refetchNow = useCallback(async () => {
     if (!isFetching.current) {
       isFetching.current = true
-      // Whatever went wrong, the rates that are known stay.
+      // After any failure, the known rates stay in use.
       await fetchRates().catch(() => {})
       isFetching.current = false
     }
@@ -56,7 +59,7 @@ function useRates(): ExchangeRateContextValue {
   return useMemo(() => ({ ...shown, refetch, refetchNow }), [shown, refetch, refetchNow])
 }
 
-/** The one owner of the exchange rates; every total is in Canadian dollars. */
+/** The only owner of the exchange rates. Every total is in Canadian dollars. */
 export function ExchangeRateProvider({ children }: { children: ReactNode }) {
   const value = useRates()
   const { refetch } = value

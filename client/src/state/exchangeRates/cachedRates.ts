@@ -18,7 +18,7 @@ export interface Rates {
   fetchedAt: Date
 }
 
-/** The last ones that were fetched, however old: they are nearer to the truth than invented ones. */
+/** The last rates that were fetched, however old: they are closer to the truth than invented ones. */
 export function readCachedRates(): Rates | null {
   const storage = safeLocalStorage()
   if (readKey(storage, MARKET_SNAPSHOT_KEY) === null) return null
@@ -39,7 +39,7 @@ interface FetchedRates {
   fetchedAt: Date | null
 }
 
-/** Keeps real rates only. False when there was nothing to keep, or the browser refused. */
+/** Stores real rates only. False when the rates aren't real, or when the browser refused. */
 export function writeCachedRates({ rate, rates, fallback, fetchedAt }: FetchedRates): boolean {
   if (fallback || !fetchedAt || !isRate(rate) || !isValidRatesMap(rates)) return false
   const text = JSON.stringify({ rate, rates, fetchedAt: fetchedAt.toISOString() })

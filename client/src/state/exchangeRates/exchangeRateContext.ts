@@ -4,14 +4,14 @@ import { DEFAULT_RATES, DEFAULT_USD_RATE } from './rates'
 import type { RatesMap } from './types'
 
 export interface ExchangeRateContextValue {
-  /** Canadian dollars for a US dollar. */
+  /** Canadian dollars for one US dollar. */
   rate: number
   rates: RatesMap
-  /** The rates are an estimate: made up, or what the backend had left from earlier. */
+  /** Whether the rates are only an estimate: invented, or old ones that the backend still had. */
   fallback: boolean
-  /** When they were taken; null for made-up ones. Fetched rates stay in use until there are newer ones. */
+  /** When the rates were fetched; null for invented ones. Fetched rates stay in use until there are newer ones. */
   fetchedAt: Date | null
-  /** Both answer whether recent rates are in use afterwards; the first asks only when they aren't. */
+  /** Both resolve to whether recent rates are in use afterwards. `refetch` sends a request only when they aren't. */
   refetch: () => Promise<boolean>
   refetchNow: () => Promise<boolean>
 }

@@ -2,7 +2,7 @@ import { isRecord } from '../../lib/record'
 import type { Holding } from '../portfolio/types'
 import type { RatesMap } from './types'
 
-/** The currency of a holding that nobody could tell. */
+/** For a holding whose currency isn't known. */
 export const UNKNOWN_CURRENCY = 'UNKNOWN'
 
 export const DEFAULT_USD_RATE = 1.35
@@ -21,14 +21,14 @@ export const holdingCurrency = ({ tickerData }: Holding): string => {
   return typeof code === 'string' && code !== '' ? code : 'CAD'
 }
 
-/** Canadian dollars for one unit; null when nobody knows. A missing rate never counts as 1. */
+/** Canadian dollars for one unit; null when there is no rate. A missing rate must never count as 1. */
 export function fxFactor(code: string | null | undefined, rates: RatesMap | null | undefined): number | null {
   if (!code || code === 'CAD') return 1
   const rate = rates && Object.hasOwn(rates, code) ? rates[code] : undefined
   return isRate(rate) ? rate : null
 }
 
-/** What one unit of a currency is in another; null when nobody knows. */
+/** What one unit of a currency is worth in another one; null when there is no rate. */
 export function exchangeFactor(from: string, to: string, rates: RatesMap): number | null {
   if (from === to) return 1
   const [inCad, otherInCad] = [fxFactor(from, rates), fxFactor(to, rates)]
@@ -44,7 +44,7 @@ export function toCad(
   return factor === null || !Number.isFinite(amount) ? null : amount * factor
 }
 
-/** For sums: an amount that can't be converted is left out of them. */
+/** For sums: an amount that can't be converted counts as 0. */
 export const toCadOrZero = (
   amount: number,
   code: string | null | undefined,
@@ -54,11 +54,11 @@ export const toCadOrZero = (
 const distinctCurrencies = (holdings: readonly Holding[]) =>
   [...new Set(holdings.map(holdingCurrency))].sort()
 
-/** What the notice names beside a total that leaves holdings out. */
+/** The currencies for the notice beside a total that leaves holdings out. */
 export const currenciesMissingRate = (holdings: readonly Holding[], rates: RatesMap | null | undefined) =>
   distinctCurrencies(holdings).filter((code) => fxFactor(code, rates) === null)
 
-/** Canadian dollars first, then by code. */
+/** Canadian dollars first, the others by their code. */
 export function portfolioCurrencies(holdings: readonly Holding[]): string[] {
   const codes = distinctCurrencies(holdings)
   return codes.includes('CAD') ? ['CAD', ...codes.filter((code) => code !== 'CAD')] : codes

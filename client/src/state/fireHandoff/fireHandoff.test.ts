@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest'
 import { FIRE_HANDOFF_KEY, saveFireToDrawdownHandoff, takeFireHandoff } from './fireHandoff'
 
-test('a result is handed over once, and a damaged one not at all', () => {
+test('a result can be taken once, and a damaged one not at all', () => {
   const result = {
     source: 'fire',
     portfolioAtRetirement: 1_000_000,

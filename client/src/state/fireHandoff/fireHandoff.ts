@@ -4,7 +4,7 @@ import { readJson, removeKey, safeSessionStorage, writeKey } from '../../service
 
 export const FIRE_HANDOFF_KEY = SESSION_KEYS.fireHandoff
 
-/** What the retirement calculator hands over to the drawdown planner. Dollars a year, whole; rates in percent. */
+/** What the drawdown planner takes over from the retirement calculator. Whole dollars a year; rates in percent. */
 export interface FireHandoff {
   source: 'fire'
   portfolioAtRetirement: number
@@ -15,7 +15,7 @@ export interface FireHandoff {
   annualSpend?: number
   cppStartAge: number
   cppYears: number
-  /** CPP or QPP; only where the calculator worked it out. */
+  /** The CPP or QPP pension; missing when the calculator didn't compute it. */
   cppAnnualAt65?: number
   oasStartAge: number
 }
@@ -23,7 +23,7 @@ export interface FireHandoff {
 export const saveFireToDrawdownHandoff = (handoff: FireHandoff) =>
   writeKey(safeSessionStorage(), FIRE_HANDOFF_KEY, JSON.stringify(handoff))
 
-/** Returns it once: whatever was stored is gone afterwards. Optional fields are the reader's to check. */
+/** Returns the result and removes it from storage. Optional fields are unchecked: the caller must check them. */
 export function takeFireHandoff(): FireHandoff | undefined {
   const stored = readJson(safeSessionStorage(), FIRE_HANDOFF_KEY)
   removeKey(safeSessionStorage(), FIRE_HANDOFF_KEY)

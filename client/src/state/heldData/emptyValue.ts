@@ -2,7 +2,7 @@ import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
 import { isRecord } from '../../lib/record'
 import { isUntouchedCollection, isUntouchedList } from '../portfolio/collection'
 
-/** The page of the quiz stores one as soon as it opens. */
+/** The quiz stores its answers as soon as its page opens, before any are given. */
 const isUnansweredQuiz = (stored: unknown) =>
   isRecord(stored) && stored.submitted === false && Object.values(stored).every((answer) => !answer)
 
@@ -16,7 +16,7 @@ const IS_UNTOUCHED: Partial<Record<StorageKey, (value: unknown) => boolean>> = {
   [STORAGE_KEYS.scoreAnswers]: isUnansweredQuiz,
 }
 
-/** Only the untouched default of its key: not worth holding, and free to be written over. */
+/** Whether a value is still the untouched default of its key. It isn't worth keeping, and can be overwritten. */
 export function isEmptyGuestValue(key: StorageKey, text: string): boolean {
   if (text === '') return true
   try {

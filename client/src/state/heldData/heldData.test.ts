@@ -72,7 +72,7 @@ test('a second hold keeps the first time, the first copies and the stronger reas
   expect(storage.texts.get(HELD)).toBe(live[PORTFOLIOS])
 })
 
-// Copies without a manifest would be nobody's, and lost.
+// Copies without the manifest would belong to nobody, and be lost.
 test.each(['talvo_held:finance_shared_profile', 'talvo_held_meta'])(
   'a storage that refuses %s during the hold has everything where it was',
   (refused) => {
@@ -113,7 +113,7 @@ test('a storage that takes nothing at all keeps what is held', () => {
   expect(restoreHeldData(storage, { user: 'uada' }).keys).toEqual(Object.keys(live))
 })
 
-test('a full storage takes everything back: no second copy needs room', () => {
+test('everything fits back into a full storage, since there is never a second copy', () => {
   const storage = memoryStorage(live)
   holdGuestData(storage, ada)
   storage.limit = [...storage.texts].reduce((sum, [key, text]) => sum + key.length + text.length, 0)
@@ -134,8 +134,8 @@ test('a copy that can’t be written back waits, and never replaces newer work',
   signIn(storage)
   expect(storage.texts.get(PORTFOLIOS)).toBe(collectionOf('newer'))
 
-  // Signed out against their will again: both collections come back, beside what was made as a guest, and the newer
-  // profile.
+  // The session ended again without the person's asking. Both collections come back, beside the one made as a guest,
+  // with the newer profile.
   holdGuestData(storage, { ...ada, now: 5_000 })
   expect(storage.texts.has(PORTFOLIOS)).toBe(false)
   storage.texts.set(PORTFOLIOS, collectionOf('of a guest'))
@@ -160,14 +160,14 @@ test.each([
   expect(storage.texts.has(PORTFOLIOS)).toBe(false)
 })
 
-test('copies that nobody can claim go to nobody', () => {
+test('copies without a known owner are given to nobody', () => {
   const storage = memoryStorage({ ...live, 'talvo_held:talvo-score-v1': 'of somebody else' })
   expect(holdGuestData(storage, ada).ok).toBe(true)
   signIn(storage)
   expect(Object.fromEntries(storage.texts)).toEqual(live)
 })
 
-test('a waiting copy goes onto an untouched default', () => {
+test('a copy that waits replaces an untouched default', () => {
   const storage = memoryStorage(live)
   holdGuestData(storage, ada)
   storage.refuses = (key) => key === PORTFOLIOS

@@ -1,5 +1,5 @@
-// A session that ends without the person's asking: what their account stored on this device is put aside, so that
-// it neither stays in view of whoever comes next nor is lost.
+// When a session ends without the person's asking, what their account stored on this device is moved aside ("held").
+// The next person can't see it, and it isn't lost.
 import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
 import { type KeyValueStorage, readKey, removeKey, writeKey } from '../../services/storage/browserStorage'
 import { moveKey } from '../../services/storage/moveKey'
@@ -19,14 +19,14 @@ import {
 import { clearHeldData } from './restoreHeldData'
 
 export interface HoldRequest {
-  /** `hashUserId` of the person. */
+  /** The person's id, as `hashUserId` returns it. */
   user: string
   reason: HoldReason
   now: number
 }
 
 export interface HoldResult {
-  /** False when the storage refused: everything is then where it was. */
+  /** False when the storage refused: then nothing was moved. */
   ok: boolean
   held: StorageKey[]
   skipped: { key: StorageKey; why: 'already-held' | 'absent' | 'empty' }[]
@@ -35,13 +35,13 @@ export interface HoldResult {
 export function holdGuestData(storage: KeyValueStorage, { user, reason, now }: HoldRequest): HoldResult {
   const found = readHeldManifest(storage)
   const earlier = found?.user === user ? found : null
-  // Another person's, or nobody knows whose.
+  // The copies belong to another person, or to an unknown one.
   if (!earlier) discardHeldData(storage)
 
   const held: StorageKey[] = []
   const skipped: HoldResult['skipped'] = []
-  // They may be joined below. Should the storage then refuse, they go back apart: the page still has them so, and
-  // would save its own over the joined ones.
+  // The portfolios here may be joined with the held ones below. If the storage then refuses, both are written back
+  // separately: the page still has its own collection, and its next save would overwrite the joined one.
   const apart = [STORAGE_KEYS.portfolios, heldKey(STORAGE_KEYS.portfolios)].map(
     (key) => [key, readKey(storage, key)] as const,
   )
@@ -59,7 +59,7 @@ export function holdGuestData(storage: KeyValueStorage, { user, reason, now }: H
     else if (live === null) skipped.push({ key, why: 'absent' })
     else if (isEmptyGuestValue(key, live)) skipped.push({ key, why: 'empty' })
     else {
-      // A copy that waits is older than what is live.
+      // The waiting copy is older than the data in use.
       if (key !== STORAGE_KEYS.portfolios) removeKey(storage, heldKey(key))
       else if (hasHeldCopy(storage, key) && !joinStoredPortfolios(storage, heldKey(key))) return refused()
       held.push(key)
@@ -73,7 +73,7 @@ export function holdGuestData(storage: KeyValueStorage, { user, reason, now }: H
     reason: earlier ? strongerReason(earlier.reason, reason) : reason,
     keys: [...new Set([...(earlier?.keys ?? []), ...listed])],
   }
-  // It comes first: should the page close halfway, the copies without it would be nobody's.
+  // The manifest is written first. If the page closes in the middle, copies without it would belong to nobody.
   const isHeld =
     writeHeldManifest(storage, manifest) && held.every((key) => moveKey(storage, key, heldKey(key)))
   return isHeld ? { ok: true, held, skipped } : refused()

@@ -11,7 +11,7 @@ import { HELD_ON_REVOKE_KEYS } from '../identity/keyRegistry'
 
 export const HELD_KEY_PREFIX = 'talvo_held:'
 export const HELD_MANIFEST_KEY = STORAGE_KEYS.heldManifest
-/** After this the sign-in dialog no longer speaks of it; the data waits on. */
+/** After this time the sign-in dialog no longer mentions the data. It is still kept. */
 export const HELD_MAX_AGE_MS = 30 * 24 * 3_600_000
 /** A stronger reason replaces a weaker one. */
 export const HOLD_REASON_PRIORITY = { revoked: 2, away: 1, ended: 0 } as const
@@ -20,14 +20,14 @@ export type HoldReason = keyof typeof HOLD_REASON_PRIORITY
 
 export interface HeldDataManifest {
   version: 1
-  /** `hashUserId` of the person whose data is held. */
+  /** The id of the person whose data is held, as `hashUserId` returns it. */
   user: string
-  /** Milliseconds: when the hold began. */
+  /** When the hold began, in milliseconds. */
   at: number
   reason: HoldReason
   /**
-   * What was held. A copy whose key isn't listed has been through a restore that couldn't write it back: it is newer
-   * than nothing, but not than what is live.
+   * The keys that were held. If a copy's key isn't listed, an earlier restore couldn't write the copy back: it may then
+   * replace an untouched default, but not newer data.
    */
   keys: string[]
 }
@@ -56,13 +56,13 @@ export function readHeldManifest(storage: KeyValueStorage | null): HeldDataManif
 export const writeHeldManifest = (storage: KeyValueStorage | null, manifest: HeldDataManifest) =>
   writeKey(storage, HELD_MANIFEST_KEY, JSON.stringify(manifest))
 
-/** Another person's data is dropped, never shown. */
+/** Removes another person's data, so that it is never shown. */
 export function discardHeldData(storage: KeyValueStorage | null) {
   for (const key of HELD_ON_REVOKE_KEYS) removeKey(storage, heldKey(key))
   removeKey(storage, HELD_MANIFEST_KEY)
 }
 
-/** For the person who signs in again: why they were signed out, while that is recent. */
+/** Why the session ended, for the person who signs in again; null when that was long ago. */
 export function heldReasonIfRecent(storage: KeyValueStorage | null, nowMs: number): HoldReason | null {
   const manifest = readHeldManifest(storage)
   return manifest && nowMs - manifest.at <= HELD_MAX_AGE_MS ? manifest.reason : null

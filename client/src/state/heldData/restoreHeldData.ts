@@ -15,13 +15,14 @@ import {
 
 export interface RestoreResult {
   outcome: 'none' | 'discarded' | 'restored'
-  /** What was written back. */
+  /** The keys that were written back. */
   keys: StorageKey[]
 }
 
 /**
- * At a sign-in: gives a person back what was held for them, and drops what was held for another. A copy goes only
- * once it is back in its place; one that the storage refuses waits, with the manifest, for the next sign-in.
+ * At a sign-in: gives a person back what was held for them, and removes what was held for another person. A copy is
+ * removed only once it is back in its place. A copy that the storage refuses stays, with the manifest, until the next
+ * sign-in.
  */
 export function restoreHeldData(storage: KeyValueStorage, { user }: { user: string }): RestoreResult {
   const manifest = readHeldManifest(storage)
@@ -33,20 +34,20 @@ export function restoreHeldData(storage: KeyValueStorage, { user }: { user: stri
   const putBack = (key: StorageKey): boolean => {
     const live = readKey(storage, key)
     const isFree = live === null || isEmptyGuestValue(key, live)
-    // The person has worked here since the first try: that work is newer.
+    // The person has used this device since the first try, so the data in use is newer.
     if (!isFree && !manifest.keys.includes(key)) return false
-    // Portfolios made without an account stay at any sign-in.
+    // Portfolios that were made without an account are kept at every sign-in.
     return !isFree && key === STORAGE_KEYS.portfolios
       ? joinStoredPortfolios(storage, heldKey(key))
       : moveKey(storage, heldKey(key), key)
   }
   const keys = HELD_ON_REVOKE_KEYS.filter((key) => hasHeldCopy(storage, key) && putBack(key))
-  // Never longer than what it replaces: a full storage takes it, too.
+  // The new manifest is never longer than the old one, so it fits into a full storage.
   writeHeldManifest(storage, { ...manifest, keys: [] })
   return { outcome: 'restored', keys }
 }
 
-/** After a restore was applied. The hold goes on for as long as a copy waits. */
+/** To be called after a restore. The manifest stays for as long as a copy still waits. */
 export function clearHeldData(storage: KeyValueStorage) {
   const isWaiting = HELD_ON_REVOKE_KEYS.some((key) => hasHeldCopy(storage, key))
   if (!isWaiting) removeKey(storage, HELD_MANIFEST_KEY)

@@ -10,7 +10,7 @@ beforeEach(() => {
   sessionStorage.clear()
 })
 
-test('each person has keys of their own, and nobody has any while it isn’t known who is there', () => {
+test('each person has keys of their own, and there are none while it isn’t known who is here', () => {
   expect(identity.hashUserId('abc')).toBe('u7aigaz')
   expect([toolStorageKey('config', 'fire'), identity.currentStorageScope()]).toEqual([null, 'unresolved'])
   identity.setStorageIdentity({ kind: 'user', id: 'abc' })
@@ -24,7 +24,7 @@ test('each person has keys of their own, and nobody has any while it isn’t kno
   expect([identity.isStorageScope('u7aigaz'), identity.isStorageScope('guest')]).toEqual([true, false])
 })
 
-test('listeners hear of another person once, also when one of them fails', () => {
+test('listeners are called once for another person, also when one of them fails', () => {
   vi.spyOn(console, 'error').mockImplementationOnce(() => {})
   const heard: string[] = []
   const stops = [
@@ -51,7 +51,7 @@ test('purges take the keys of the wrong owner only', () => {
   expect(Object.keys(localStorage).sort()).toEqual(['theme', 'tool_u7aigaz_fire_autosave'])
 })
 
-test('a deleted account leaves how the device looks and nothing else', () => {
+test('a deleted account leaves only the look of the device', () => {
   for (const key of ['theme', 'talvo_haptics_enabled', 'talvo_last_user_id', 'finance_portfolios_v1'])
     localStorage.setItem(key, 'x')
   wipeLocalDataKeepDevicePrefs()

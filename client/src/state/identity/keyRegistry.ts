@@ -3,11 +3,11 @@ import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
 export interface StorageKeyEntry {
   key: StorageKey
   /**
-   * "account" belongs to the signed-in person, "session" to one sign-in and is fetched again, "device" stays when
-   * the person goes.
+   * "account": belongs to the person who is signed in. "session": belongs to one sign-in, and can be fetched again.
+   * "device": stays when the person signs out.
    */
   scope: 'account' | 'session' | 'device'
-  /** Kept aside for the person when a session ends without their asking. */
+  /** Whether the value is kept for the person when their session ends without their asking. */
   heldOnRevoke: boolean
   reason: string
 }
@@ -51,7 +51,7 @@ export const PHONE_DEVICE_KEYS = [
   keys.hapticsEnabled,
 ]
 
-/** The keys that signing out and holding data reason about. */
+/** What happens to each stored key at a sign-out, or when a session ends without the person's asking. */
 export const STORAGE_KEY_REGISTRY: readonly StorageKeyEntry[] = [
   held(keys.portfolios, 'the portfolios; without cloud sync the only copy'),
   held(keys.unsavedPortfolios, 'what was entered last, until the portfolios themselves are stored'),

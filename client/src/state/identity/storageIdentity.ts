@@ -1,7 +1,7 @@
 import { textHash } from '../../lib/textHash'
 
-// Whose data the calculators' keys belong to. Several people can use one browser in turn, and a person can be a
-// guest first: until the account is known, nobody's keys are read or written.
+// To whom the calculators' stored keys belong. Several people can use one browser in turn, and a person can be a guest
+// first. Until it is known who is here, no keys are read or written.
 
 export type StorageIdentity = { kind: 'unresolved' } | { kind: 'guest' } | { kind: 'user'; id: string }
 
@@ -22,19 +22,19 @@ export function setStorageIdentity(next: StorageIdentity) {
     try {
       listener(next)
     } catch (error) {
-      // One that fails must not keep the others from hearing of the new person.
+      // A listener that fails must not keep the others from being called.
       console.error('[identity] listener failed:', error)
     }
   }
 }
 
-/** Returns the function that unsubscribes. */
+/** Returns a function that stops listening. */
 export function onStorageIdentityChange(listener: (identity: StorageIdentity) => void) {
   listeners.add(listener)
   return () => void listeners.delete(listener)
 }
 
-/** A short name for an account that doesn't tell its id. Stored keys hold it: it must never change its form. */
+/** A short name for an account that doesn't reveal its id. It is part of stored keys, so its form must never change. */
 export const hashUserId = (userId: string) => `u${textHash(userId).toString(36)}`
 
 export function currentStorageScope(): string {
@@ -44,5 +44,5 @@ export function currentStorageScope(): string {
 
 export const isStorageScopeResolved = () => identity.kind !== 'unresolved'
 
-/** Whether it is still the same person as when a form was opened. */
+/** Whether the person is still the one who opened a form. */
 export const isStorageScope = (scope: string) => currentStorageScope() === scope

@@ -17,11 +17,11 @@ import {
 /** "session" keys live in the tab's own storage, the others in the browser's. */
 export type ToolStorageKind = 'config' | 'autosave' | 'shared' | 'session'
 
-/** The key of a calculator's data for the current person; null while nobody is known. */
+/** The key of a calculator's data for the current person; null while it isn't known who is here. */
 export const toolStorageKey = (kind: ToolStorageKind, tool: string): StorageKey | null =>
   isStorageScopeResolved() ? scopedToolKey(kind, tool, currentStorageScope()) : null
 
-/** The same for one person, who may not be the current one. */
+/** The same key for a given person, who may not be the current one. */
 export function scopedToolKey(kind: ToolStorageKind, tool: string, scope: string): StorageKey {
   switch (kind) {
     case 'config':
@@ -37,16 +37,16 @@ export function scopedToolKey(kind: ToolStorageKind, tool: string, scope: string
 const removeToolKeys = (pattern: RegExp) =>
   removeKeysMatching(safeLocalStorage(), pattern) + removeKeysMatching(safeSessionStorage(), pattern)
 
-/** Keys that say nothing of whose they are. Returns how many went. */
+/** Removes keys that don't name a person or a guest. Returns how many there were. */
 export const purgeUnscopedToolKeys = () => removeToolKeys(/^(tool|toolsess)_(?!(guest|u[0-9a-z]+)_)/)
 
 export const purgeGuestToolKeys = () => removeToolKeys(/^(tool|toolsess)_guest_/)
 
-/** What one person has typed into this tab's calculators. Forms that they let the browser keep stay. */
+/** Removes what a person has typed into the calculators of this tab. Forms that they let the browser store stay. */
 export const purgeToolSessions = (userId: string) =>
   removeKeysMatching(safeSessionStorage(), new RegExp(`^toolsess_${hashUserId(userId)}_`))
 
-/** The same for everybody with an account but these, who are named as the keys name them. */
+/** Does the same for everybody with an account, except the given scopes. */
 export function purgeToolSessionsExcept(scopes: string[]) {
   const storage = safeSessionStorage()
   for (const key of Object.keys(storage ?? {})) {
@@ -56,7 +56,8 @@ export function purgeToolSessionsExcept(scopes: string[]) {
 }
 
 /**
- * From now on the calculators' keys are this person's, or a guest's. What is left of a guest's forms goes with the guest.
+ * From now on, the calculators' keys belong to this person, or to a guest. What a guest has left in the forms is removed
+ * at every sign-in and sign-out.
  */
 export function changeToolOwner(next: StorageIdentity) {
   const before = getStorageIdentity().kind

@@ -1,7 +1,7 @@
 import { dropLateWrites } from '../../services/storage/lateWrites'
 import { DEVICE_PREF_KEYS, PHONE_DEVICE_KEYS } from './keyRegistry'
 
-/** After an account was deleted: everything but how this device looks and behaves. A refusal reaches the caller. */
+/** For a deleted account: removes everything but the device's own preferences. Throws if the browser refuses. */
 export function wipeLocalDataKeepDevicePrefs() {
   const kept = [...DEVICE_PREF_KEYS, ...PHONE_DEVICE_KEYS].map(
     (key) => [key, localStorage.getItem(key)] as const,

@@ -10,7 +10,7 @@ import { LanguageProvider, type Translate, useLanguage } from './LanguageProvide
 import type { TextParams } from './fillText'
 import { loadTexts } from './loadedTexts'
 
-/** What the rest of the application heard of a change, in order, with what storage held by then. */
+/** The events about a change, in order, each with the stored language at that moment. */
 let heard: string[] = []
 const hear = (event: string) => heard.push(`${event}: ${readKey(localStorage, 'language')}`)
 const hearPreferences = () => hear('preferences')
@@ -45,7 +45,7 @@ function open({ remembered, shows }: { remembered?: string; shows?: ReactNode } 
   return {
     t: (...asked: Parameters<Translate>) => result.current.t(...asked),
     choose: (language: Language) => act(() => result.current.setLanguage(language)),
-    /** In force, remembered, told to the document. */
+    /** The language in use, the stored one, and that of the document. */
     languages: () => [
       result.current.language,
       localStorage.getItem('language'),
@@ -104,7 +104,7 @@ describe('a change of language', () => {
     { detail: 'de', language: 'fr' },
     { detail: '', language: 'fr' },
     { detail: undefined, language: 'fr' },
-  ])('restored as "$detail" in a French page leaves $language, unannounced', ({ detail, language }) => {
+  ])('restored as "$detail" in a French page leaves $language, without an event', ({ detail, language }) => {
     const { languages } = open({ remembered: 'fr' })
     act(() => sendWindowEvent('talvo-restore-language', detail))
     expect(languages()).toEqual([language, language, `${language}-CA`])
@@ -124,13 +124,13 @@ describe('t', () => {
     expect(open({ remembered: 'en' }).t('field.line.otherUnit', params)).toBe(text)
   })
 
-  it('answers a key from outside that has no text with the key', () => {
+  it('returns the key itself when it has no text', () => {
     const t: (key: never) => string = open().t
     const keys = ['sector.Moon', 'constructor', '__proto__']
     expect(keys.map((key) => t(key as never))).toEqual(keys)
   })
 
-  it('is not to be had outside a provider', () => {
+  it('fails outside a provider', () => {
     vi.spyOn(console, 'error').mockImplementation(() => {})
     expect(() => renderHook(() => useLanguage())).toThrow(
       'useLanguage must be used within a LanguageProvider',
@@ -142,7 +142,7 @@ describe('a screen with a family of texts', () => {
   const Close = () => useLanguage('patchNotes').t('patchNotes.close')
   const Debts = () => useLanguage('debt').t('debt.debtFreeIn')
 
-  /** Holds a family back until it is told to arrive or to fail. */
+  /** Holds back the texts of a family until the test lets them arrive or fail. */
   function hold(language: Language, family: TextFamily) {
     const load: () => Promise<unknown> = TRANSLATIONS[language][family]
     let arrive = () => {}

@@ -19,12 +19,12 @@ import { fillText, type TextParams } from './fillText'
 import { initialLanguage, rememberLanguage } from './initialLanguage'
 import { areTextsInUseHere, loadFamily, loadTextsInUse, lookUpText } from './loadedTexts'
 
-/** Looks a text up in the current language. Amounts, percentages and dates are given formatted. */
+/** Looks up a text in the current language. Amounts, percentages and dates must already be formatted. */
 export type Translate<Key extends string = TextKey> = (key: Key, params?: TextParams) => string
 
 export interface LanguageContextValue<Key extends string = TextKey> {
   language: Language
-  /** A person's choice; the account's own comes in through `talvo-restore-language`. */
+  /** For a person's own choice. The account's language comes in through the event `talvo-restore-language`. */
   setLanguage: (language: Language) => void
   t: Translate<Key>
 }
@@ -37,11 +37,12 @@ function useLanguageChoice() {
 
   const change = useCallback((next: Language, chosenHere: boolean) => {
     const wish = ++lastWish.current
-    // Before anything is waited for: a page that is left or reloaded meanwhile opens in the new language.
+    // Stored before any texts are loaded: if the person leaves or reloads the page meanwhile, it opens in the new
+    // language.
     rememberLanguage(next)
     const finish = (textsCame: boolean) => {
       if (wish !== lastWish.current) return
-      // Without its texts the page would be half translated: the choice then waits for the next visit.
+      // Without its texts, the page would be half translated. The choice then applies from the next visit on.
       if (textsCame) setCurrent(next)
       if (!chosenHere) return
       if (textsCame) track('language_changed', { language: next })
@@ -64,7 +65,7 @@ function useLanguageChoice() {
 
 export function LanguageProvider({ children }: { children: ReactNode }) {
   const { language, change } = useLanguageChoice()
-  // Nothing is drawn before the first texts are there; later languages come with theirs.
+  // Nothing is drawn before the first texts are loaded. Another language is used only once its texts are there.
   use(loadFamily(language, 'shell'))
 
   useLayoutEffect(() => setDocumentLanguage(language), [language])
@@ -83,19 +84,19 @@ export function LanguageProvider({ children }: { children: ReactNode }) {
   return <LanguageContext value={value}>{children}</LanguageContext>
 }
 
-/** Nothing outside a provider: for pieces of the kit that must also render without one. */
+/** Null outside a provider, for components that must also work without one. */
 export const useLanguageOptional = (): LanguageContextValue | null => useContext(LanguageContext)
 
 /**
- * The language and `t`. A screen names the families of texts that it uses, `useLanguage('budget')`: the compiler
- * then knows their keys, and the screen waits for them in its Suspense boundary should they not be here yet.
+ * The language and `t`. A screen names the families of texts that it uses: `useLanguage('budget')`. The compiler then
+ * knows their keys, and the screen waits in its Suspense boundary until they are loaded.
  */
 export function useLanguage<F extends TextFamily = never>(
   ...families: F[]
 ): LanguageContextValue<TextKey<F>> {
   const value = useContext(LanguageContext)
   if (!value) throw new Error('useLanguage must be used within a LanguageProvider')
-  // All start before the first wait.
+  // All requests start before the first one is waited for.
   const loads = families.map((family) => loadFamily(value.language, family))
   for (const load of loads) use(load)
   return value

@@ -1,9 +1,9 @@
 import { type Language, localeOf } from '../../lib/language'
 
-/** The only writer of the page's language: the language provider calls it. */
+/** Sets the page's language. Only the language provider may call this. */
 export function setDocumentLanguage(language: Language) {
   document.documentElement.lang = localeOf(language)
 }
 
-/** The language that the page is in right now, for code outside the component tree that speaks or asks. */
+/** The language of the page right now, for code outside the component tree that shows messages. */
 export const documentLanguage = (): Language => (document.documentElement.lang.startsWith('fr') ? 'fr' : 'en')

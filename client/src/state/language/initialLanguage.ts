@@ -7,7 +7,7 @@ export const rememberLanguage = (language: Language) =>
 
 export const browserLanguage = (): Language => (navigator.language.startsWith('fr') ? 'fr' : 'en')
 
-/** The remembered language; on a first visit the browser's, which is remembered from then on. */
+/** The stored language. On a first visit it is the browser's, which is then stored. */
 export function initialLanguage(): Language {
   const remembered = readKey(safeLocalStorage(), STORAGE_KEYS.language)
   if (isLanguage(remembered)) return remembered

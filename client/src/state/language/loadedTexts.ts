@@ -1,7 +1,9 @@
 import type { Language } from '../../lib/language'
 import { TRANSLATIONS, type TextFamily } from '../../texts/dictionary/translations'
 
-/** One family in one language, on its way or here. React's `use` reads these fields and waits only if it must. */
+/**
+ * One family of texts in one language, loading or loaded. React's `use` reads these fields, and waits only if it must.
+ */
 interface FamilyLoad extends Promise<void> {
   status: 'pending' | 'fulfilled' | 'rejected'
   reason?: unknown
@@ -10,13 +12,13 @@ interface FamilyLoad extends Promise<void> {
 const loads: Record<Language, Map<TextFamily, FamilyLoad>> = { en: new Map(), fr: new Map() }
 const texts: Record<Language, Map<string, string>> = { en: new Map(), fr: new Map() }
 
-/** Every family that a screen has asked for: what a change of language needs. */
+/** Every family that a screen has asked for. A change of language loads all of them. */
 const inUse = new Set<TextFamily>(['shell'])
 
 function startLoading(language: Language, family: TextFamily): FamilyLoad {
   const fetchTexts: () => Promise<{ TEXTS: Readonly<Record<string, string>> }> =
     TRANSLATIONS[language][family]
-  // One lost request mustn't cost the page its words.
+  // Tried twice, so that one lost request doesn't leave the page without texts.
   const loading = fetchTexts()
     .catch(fetchTexts)
     .then(({ TEXTS }) => {
@@ -36,20 +38,20 @@ function startLoading(language: Language, family: TextFamily): FamilyLoad {
   return load
 }
 
-/** For a render that has to wait: the same promise each time, also when it failed. */
+/** For a component that has to wait. It must get the same promise each time, even one that failed. */
 export function loadFamily(language: Language, family: TextFamily): Promise<void> {
   inUse.add(family)
   return loads[language].get(family) ?? startLoading(language, family)
 }
 
-/** What failed to load is fetched again when it is next asked for. */
+/** Families that failed to load are fetched again when they are next asked for. */
 export function forgetFailedTexts() {
   for (const families of Object.values(loads)) {
     for (const [family, { status }] of families) if (status === 'rejected') families.delete(family)
   }
 }
 
-/** Loads what isn't here yet, and tries again what failed before. */
+/** Loads the families that aren't there yet, also those that failed before. */
 export async function loadTexts(language: Language, ...families: TextFamily[]) {
   forgetFailedTexts()
   await Promise.all(families.map((family) => loadFamily(language, family)))
@@ -58,11 +60,11 @@ export async function loadTexts(language: Language, ...families: TextFamily[]) {
 export const areTextsInUseHere = (language: Language) =>
   [...inUse].every((family) => loads[language].get(family)?.status === 'fulfilled')
 
-/** Loads all that the application has shown so far, and what it begins to show meanwhile. */
+/** Loads all families that the application has used so far, and those that it begins to use meanwhile. */
 export async function loadTextsInUse(language: Language) {
   while (!areTextsInUseHere(language)) await loadTexts(language, ...inUse)
 }
 
-/** The English text stands in for a missing one, and the key for a text that neither language has. */
+/** Without a text in this language it is the English one, and without either, the key. */
 export const lookUpText = (language: Language, key: string) =>
   texts[language].get(key) || texts.en.get(key) || key

@@ -2,7 +2,7 @@ import type { TextFamily } from '../../texts/dictionary/translations'
 import { initialLanguage } from './initialLanguage'
 import { loadTexts } from './loadedTexts'
 
-/** The module of a screen that is loaded on demand, together with its texts: `withTexts(import('…'), 'budget')`. */
+/** Loads the module of a screen together with its texts: `withTexts(import('…'), 'budget')`. */
 export async function withTexts<T>(screen: Promise<T>, ...families: TextFamily[]): Promise<T> {
   const [loaded] = await Promise.all([screen, loadTexts(initialLanguage(), ...families)])
   return loaded

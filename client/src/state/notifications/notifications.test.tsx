@@ -51,7 +51,7 @@ async function open(person: AuthContextValue) {
   return { now: () => result.current, become }
 }
 
-test('what was there at sign-in is no news; what comes later is, once', async () => {
+test('notices from before the sign-in aren’t announced; later ones are, once', async () => {
   answerWith(notice('a'))
   const page = await open(signedIn())
   expect(page.now()).toMatchObject({ unread: 1, freshIds: [], loaded: true })
@@ -66,7 +66,7 @@ test('what was there at sign-in is no news; what comes later is, once', async ()
   expect(page.now().freshIds).toEqual(['older', 'newest'])
 })
 
-test('an answer that comes after the sign-out reaches nobody', async () => {
+test('an answer that comes after the sign-out is shown to nobody', async () => {
   let answer = (_: unknown) => {}
   plannedApi.answers[LIST] = new Promise((resolve) => {
     answer = resolve
@@ -98,7 +98,7 @@ test('a list that was asked for before a notice was read doesn’t make it unrea
   expect(page.now()).toMatchObject({ unread: 0, status: 'idle', notifications: [{ read_at: '2026-01-02' }] })
 })
 
-test('a page that nobody sees asks for nothing, an open panel every minute', async () => {
+test('a hidden page sends no requests, an open panel one each minute', async () => {
   answerWith()
   const page = await open(signedIn())
   visibility.mockReturnValue('hidden')

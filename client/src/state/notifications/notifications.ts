@@ -6,18 +6,18 @@ import { apiFetch } from '../../services/backend/apiFetch'
 import { pathSegment } from '../../services/backend/pathSegment'
 import { pollWhileVisible } from '../../services/backend/pollWhileVisible'
 
-/** An operators' notice, in both languages. */
+/** A notice from the operators, in both languages. */
 export type AppNotification = NotificationWire
 export type NotificationSource = 'panel' | 'card' | 'toast'
 
 export interface NotificationsState {
   notifications: readonly AppNotification[]
   unread: number
-  /** "error" when the last load that the person could see has failed. */
+  /** "error" when the last request failed, unless it ran in the background. */
   status: 'idle' | 'loading' | 'error'
-  /** Arrived since the first load of this sign-in, oldest first; each is shown once. */
+  /** Notices that arrived after the first load of this sign-in, the oldest first. Each is announced once. */
   freshIds: readonly string[]
-  /** A load has succeeded since the sign-in. */
+  /** Whether a load has succeeded since the sign-in. */
   loaded: boolean
 }
 
@@ -38,7 +38,7 @@ let person: string | null = null
 let panelOpen = false
 let subscribers = 0
 let poll: { stop: () => void; everyMs: number } | null = null
-/** Null until the first load: what was there already is no news. */
+/** Null until the first load: notices that were there before aren't announced. */
 let knownIds: Set<string> | null = null
 
 export const getNotificationsSnapshot = store.get
@@ -49,7 +49,7 @@ const isNotification = (row: unknown): row is AppNotification =>
   ['id', 'title_en', 'title_fr', 'created_at'].every((name) => typeof row[name] === 'string') &&
   row.id !== ''
 
-/** Sets aside the unread ones that nobody has seen yet. */
+/** Finds unread notices that are new since the last load. */
 function findFresh(notifications: readonly AppNotification[]): string[] {
   const known = knownIds
   const fresh = known ? notifications.filter(({ id, read_at }) => !read_at && !known.has(id)) : []
@@ -58,7 +58,7 @@ function findFresh(notifications: readonly AppNotification[]): string[] {
   return fresh.sort((a, b) => Date.parse(a.created_at) - Date.parse(b.created_at)).map(({ id }) => id)
 }
 
-/** What was read or deleted and is on its way to the server. */
+/** Requests that are on their way to the server: notices that were read or deleted. */
 const changes = new Set<Promise<unknown>>()
 let changesSent = 0
 
@@ -71,7 +71,10 @@ async function sendChange(path: string, method: 'PATCH' | 'POST' | 'DELETE') {
   return answer
 }
 
-/** A list that was asked for before a change arrived would undo it on the screen: it is asked for again. */
+/**
+ * Loads the list. If a change was sent meanwhile, the answer could undo it on the screen, so the list is requested
+ * again.
+ */
 async function fetchList(silent: boolean) {
   for (;;) {
     while (changes.size > 0) await Promise.all(changes)
@@ -86,7 +89,7 @@ export async function loadNotifications({ silent = false } = {}) {
   if (!startedFor) return
   if (!silent) setState({ status: 'loading' })
   const answer = await fetchList(silent)
-  // Another person, or none, is here by now.
+  // By now another person is signed in, or nobody.
   if (startedFor !== person) return
   const list = answer.ok ? answer.data?.notifications : undefined
   if (!Array.isArray(list)) {
@@ -99,7 +102,7 @@ export async function loadNotifications({ silent = false } = {}) {
   setState({
     notifications,
     unread: typeof counted === 'number' ? counted : unreadIds.size,
-    // What was read meanwhile, in another tab or on the phone, is no news any more.
+    // Notices that were read meanwhile, in another tab or on the phone, are no longer announced.
     freshIds: [...store.get().freshIds, ...findFresh(notifications)].filter((id) => unreadIds.has(id)),
     status: 'idle',
     loaded: true,
@@ -131,7 +134,7 @@ export function setNotificationsActive(nextPerson: string | null) {
   void loadNotifications({ silent: true })
 }
 
-/** Polling goes on while anybody listens. */
+/** The list is requested regularly for as long as there is a listener. */
 export function subscribeNotifications(listener: () => void) {
   const unsubscribe = store.subscribe(listener)
   subscribers += 1
@@ -151,7 +154,7 @@ export function setPanelOpen(open: boolean) {
 const isUnread = (id: string) =>
   store.get().notifications.some((notice) => notice.id === id && !notice.read_at)
 
-/** Once it has been shown as news. */
+/** To be called once a notice has been announced. */
 export const consumeFresh = (id: string) =>
   setState({ freshIds: store.get().freshIds.filter((fresh) => fresh !== id) })
 
@@ -183,10 +186,10 @@ export function markAllRead() {
   void sendChange('/notifications/read-all', 'POST')
 }
 
-/** Deleted here, and not refused by the server; their rows are still on the screen. */
+/** Notices that were deleted here, and not refused by the server, but whose rows are still on the screen. */
 const leaving = new Set<string>()
 
-/** Deletes a notice. Its row stays until `forgetNotification`, so that it can leave the screen first. */
+/** Deletes a notice. Its row stays until `forgetNotification`, so that its removal can be animated first. */
 export async function removeNotification(id: string) {
   if (isUnread(id)) countOneLess()
   consumeFresh(id)
@@ -198,7 +201,7 @@ export async function removeNotification(id: string) {
   await loadNotifications({ silent: true })
 }
 
-/** Takes the row of a deleted notice away. One that the server has kept stays. */
+/** Removes the row of a deleted notice. If the server refused to delete the notice, the row stays. */
 export function forgetNotification(id: string) {
   if (!leaving.delete(id)) return
   setState({ notifications: store.get().notifications.filter((notice) => notice.id !== id) })

@@ -23,11 +23,11 @@ const OPERATIONS = {
   consumeFresh,
 }
 
-/** The notices of the person who is signed in, with what can be done to them. */
+/** The notices of the person who is signed in, and what can be done with them. */
 export function useNotifications() {
   const { user, session } = useAuth()
   const person = user && session?.access_token ? user.id : null
-  // Before anything is painted: another person's notices are never seen.
+  // Runs before the browser paints, so that another person's notices are never visible.
   useLayoutEffect(() => setNotificationsActive(person), [person])
   const state = useSyncExternalStore(subscribeNotifications, getNotificationsSnapshot)
   return { ...state, ...OPERATIONS }

@@ -1,10 +1,11 @@
 import { useEffect, useId } from 'react'
 import { createStore, useStoreSlice } from '../../lib/store'
 
-// Whoever would interrupt the person (a new version that wants to reload the page, news) waits while one is open.
+// While a dialog is open, nothing may interrupt the person: news wait, and so does a new version that would reload the
+// page.
 const openModals = createStore<ReadonlySet<string>>(new Set())
 
-/** Returns the function that releases the token, once. */
+/** Returns a function that releases the token. Further calls do nothing. */
 export function registerOpenModal(token: string): () => void {
   openModals.set((open) => new Set([...open, token]))
   let released = false

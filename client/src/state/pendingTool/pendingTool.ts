@@ -3,11 +3,12 @@ import { SESSION_KEYS } from '../../data/storageKeys'
 import { type AnyToolKey, isToolKey } from '../../data/toolKeys'
 import { readKey, removeKey, safeSessionStorage, writeKey } from '../../services/storage/browserStorage'
 
-// The calculator that a visitor asked for before signing up. It survives the detour and ends with the tab.
+// The calculator that a visitor chose before signing up. It is stored during the sign-up, and removed when the tab is
+// closed.
 
 const KEY = SESSION_KEYS.pendingTool
 
-/** What the first one to consume it got, for the others on the same page; undefined until then. */
+/** What the first call of `consumePendingTool` returned, for later calls on the same page; undefined until then. */
 let consumed: AnyToolKey | null | undefined
 
 export function setPendingTool(key: string) {
@@ -33,7 +34,9 @@ export function consumePendingTool(): AnyToolKey | null {
   return consumed
 }
 
-/** Where whoever has signed in on the first page goes on. All who ask on one page get the same answer. */
+/**
+ * The address to which a person goes after signing in on the first page. Every call on one page gives the same answer.
+ */
 export function addressInApp() {
   const tool = consumePendingTool()
   return tool ? `${APP_PATH}?tool=${tool}` : APP_PATH

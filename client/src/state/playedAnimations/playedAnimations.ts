@@ -1,6 +1,6 @@
 import { readKey, safeSessionStorage, writeKey } from '../../services/storage/browserStorage'
 
-// Some entry animations play once for each visit.
+// Some animations play only once in each visit.
 
 export const hasAnimationPlayed = (id: string) => readKey(safeSessionStorage(), `talvo-anim-${id}`) === '1'
 

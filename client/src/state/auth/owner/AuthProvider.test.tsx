@@ -52,7 +52,7 @@ test('without an answer the last known flags count, and the backend is asked thr
   expect(plannedApi.namesOf().filter((call) => call === FLAGS)).toHaveLength(4)
 })
 
-test('switches are asked for every five minutes, while somebody looks', async () => {
+test('switches are asked for every five minutes, while the page is visible', async () => {
   plannedApi.answers = { [FLAGS]: {}, [CONTROLS]: {} }
   const visibility = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('visible')
   await open()

@@ -11,7 +11,7 @@ import { operations, startSession } from './startSession'
 const own = <T,>(record: Record<string, T>, key: string): T | null =>
   Object.hasOwn(record, key) ? (record[key] as T) : null
 
-/** Tells every screen who is here, and what the operators let them use. */
+/** Tells every screen who is signed in, and which features the operators have left on. */
 export function AuthProvider({ children }: { children: ReactNode }) {
   useState(startSession)
   const current = useStore(currentSession)

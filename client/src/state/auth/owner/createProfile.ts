@@ -7,8 +7,8 @@ import { storedLanguage } from '../../../services/storage/storedLanguage'
 import { capitalizeWord, isValidUsername, sanitizeUsername } from '../../accountRules/username'
 
 /**
- * What a sign-up leaves with the sign-in service. The account may first be used days later, on another device: what
- * the person chose and accepted has to get there.
+ * What the sign-in service stores at a sign-up. The account may first be used days later, on another device, which
+ * needs to know what the person chose and accepted.
  */
 export const signupData = (username: string) => ({
   username,
@@ -36,8 +36,8 @@ async function recordConsent({ email, user_metadata: data }: AuthUser, forSessio
 
 async function create({ user, access_token: token }: AuthSession): Promise<ApiResult> {
   const forSession = sessionIdFromToken(token) ?? undefined
-  // The consent comes first: the page may be left at any moment, and an account without a profile is completed at the
-  // next start.
+  // The consent is sent first, because the person may leave the page at any moment: an account without a profile is
+  // completed at the next start, but one with a profile isn't.
   await recordConsent(user, forSession)
   const username = usernameFor(user)
   const json = {
@@ -50,7 +50,10 @@ async function create({ user, access_token: token }: AuthSession): Promise<ApiRe
 
 let running: { userId: string; answer: Promise<ApiResult> } | null = null
 
-/** Completes a new account. The sign-up and the first reading of the profile may both ask for it: it happens once. */
+/**
+ * Completes a new account. Both the sign-up and the first request for the profile can call this at the same time: it
+ * then runs once.
+ */
 export function createProfile(session: AuthSession): Promise<ApiResult> {
   if (running?.userId !== session.user.id) {
     const started = { userId: session.user.id, answer: create(session) }

@@ -11,9 +11,10 @@ import type { OAuthProvider } from '../authContext'
 import { attemptMechanism, finishAttempt, markOpened } from './oauthAttempt'
 import { providerPage } from './providerPage'
 
-// From the desktop shell through the person's own browser. The shell listens on a port of this machine for the answer.
+// A sign-in from the desktop shell that takes place in the person's own browser. The shell opens a port on this machine
+// for the answer.
 
-/** Releases the hold that keeps the page from being reloaded meanwhile; null while no such sign-in runs. */
+/** Allows the page to be reloaded again, which must not happen during the sign-in; null while there is none. */
 let release: (() => void) | null = null
 
 function letGo() {
@@ -58,7 +59,7 @@ export function cancelBrowserSignin() {
 }
 
 async function exchange(code: string | undefined): Promise<boolean> {
-  // An answer that nobody waits for any more signs nobody in.
+  // An answer that comes after the sign-in was cancelled signs nobody in.
   if (!release || attemptMechanism() !== 'browser' || !code) return false
   try {
     const answer = await (await authClient())?.exchangeCodeForSession(code)
@@ -68,7 +69,7 @@ async function exchange(code: string | undefined): Promise<boolean> {
   }
 }
 
-/** For the page's life. */
+/** Runs for as long as the page is loaded. */
 export function followBrowserSignin() {
   const bridge = desktopBridge()
   bridge?.onBrowserSigninCallback?.(({ code }) => {

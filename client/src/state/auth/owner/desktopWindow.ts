@@ -12,7 +12,7 @@ import { catalogueFailure } from './failure'
 import { beginAttempt, finishAttempt, markOpened } from './oauthAttempt'
 import { providerPage } from './providerPage'
 
-/** In a window of the desktop shell, which answers with the code that the provider's page returned. */
+/** Signs in through a window of the desktop shell, which returns the code from the provider's page. */
 export async function signInWithWindow(client: GoTrueClient, provider: OAuthProvider, returnAddress: string) {
   const url = await providerPage(client, provider, returnAddress)
   const openWindow = desktopBridge()?.openOAuthPopup
@@ -51,7 +51,7 @@ export async function signInWithWindow(client: GoTrueClient, provider: OAuthProv
     }
     finishAttempt('success', { backUsed })
   } catch (error) {
-    // Whatever the shell itself stumbled over; the other ends are told by now.
+    // An error of the shell itself. All other outcomes have been reported above.
     finishAttempt('failed', { reason: 'popup_error' })
     throw error
   } finally {

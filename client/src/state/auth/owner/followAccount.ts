@@ -27,7 +27,7 @@ import { loadProfile } from './profile'
 import { secondFactorFor } from './secondFactor'
 import { isSigninReturn } from './signinReturn'
 
-/** The session is gone, and nobody ended it in this page: the service did, or another tab. */
+/** The session has ended, but not through this page: the sign-in service or another tab ended it. */
 function receiveNobody() {
   setAccountState({ secondFactor: null })
   const userId = personHere()?.user.id ?? ownerOfFigures()
@@ -38,15 +38,15 @@ function receiveNobody() {
   } else if (putSessionAside(userId, 'ended')) openSigninDialog()
 }
 
-/** A password alone signs nobody in: to the rest of the application this is a guest. */
+/** A password alone signs nobody in: until the code is given, the rest of the application sees a guest. */
 function askForCode(factorId: string) {
   if (accountState.get().secondFactor?.factorId === factorId) return
   const userId = personHere()?.user.id ?? ownerOfFigures()
-  // The app was set up on another device, and this one has been signed in without it.
+  // An authenticator app was set up on another device, and this device was signed in without it.
   if (userId === null) showGuest()
   else putSessionAside(userId, 'ended')
   setAccountState({ secondFactor: secondFactorFor(factorId) })
-  // In other tabs the question for the code goes when it is given up where it was asked for: nothing may stay behind it.
+  // Only the visible tab asks for the code. Other tabs would keep the dialog open after the person has closed it here.
   if (!document.hidden) openSigninDialog()
 }
 
@@ -58,7 +58,7 @@ function receive(session: AuthSession) {
   const person = personHere()
   if (person?.user.id === session.user.id) {
     if (JSON.stringify(person) === JSON.stringify(session)) return
-    // Signed out in another tab, and in again: what this page remembers was removed.
+    // In another tab, the person signed out and in again. What this page remembers was removed from storage since.
     catchUpWithDepartures()
     currentSession.set({ kind: 'person', session })
   } else {
@@ -68,9 +68,9 @@ function receive(session: AuthSession) {
   void loadProfile()
 }
 
-/** The storage has the last word: what a tab hears may be old by the time that it wakes up. */
+/** The stored session counts, not the reported one: a tab can receive a report late, after it was asleep. */
 function compare(reported: unknown = personHere()) {
-  // Where the browser keeps nothing, only the service's client knows.
+  // Where the browser stores nothing, only the service's client knows the session.
   const session = readStoredSession() ?? (safeLocalStorage() ? null : reported)
   if (isAuthSession(session)) receive(session)
   else receiveNobody()
@@ -79,35 +79,38 @@ function compare(reported: unknown = personHere()) {
 let isReturning = isSigninReturn
 
 function hear(event: AuthChangeEvent, reported: unknown) {
-  // All tabs hear of it. Only the one that the link has opened has nothing to lose.
+  // Every tab gets this event. Only the tab that the link has opened may change its page: others may have unsaved work.
   if (event === 'PASSWORD_RECOVERY' && isSigninReturn && window.location.pathname !== RESET_PASSWORD_PATH) {
     isReturning = false
     return leavePage(RESET_PASSWORD_PATH)
   }
   compare(reported)
-  // The client has read the address by then.
+  // By this event, the client has read the address.
   if (!isReturning || event !== 'INITIAL_SESSION') return
   isReturning = false
   if (personHere()) goOnToApp()
   else if (!accountState.get().secondFactor) {
     toast.error(signinWindowText('incomplete', storedLanguage()))
-    // A reload must not say it again, and what signs in has no place in an address.
+    // Cleans the address: a reload must not show the message again, and sign-in codes don't belong there.
     window.history.replaceState(window.history.state, '', window.location.pathname)
   }
 }
 
-/** For the page's life. Where a session is stored, the person is here at once, whether the service answers or not. */
+/**
+ * Runs for as long as the page is loaded. A person with a stored session is signed in at once, even if the service is
+ * down.
+ */
 export function followAccount() {
   const stored = readStoredSession()
   if (stored && hasExpiredUnseen()) void endSessionInvoluntarily('away')
-  // Somebody who comes back from a sign-in page is nobody yet.
+  // A person who comes back from a sign-in page isn't signed in yet.
   else if (stored || !isReturning) compare()
 
   window.addEventListener('storage', ({ key }) => {
-    // Without a key, the whole storage was cleared.
+    // `key` is null when the whole storage was cleared.
     if (key === STORAGE_KEYS.authSession || key === null) compare()
   })
-  // A page that slept hears nothing: "Back" and a phone show it as it was left.
+  // A page that was asleep misses events. "Back" in a browser, or a phone, shows it in its old state.
   window.addEventListener('pageshow', ({ persisted }) => {
     if (persisted) compare()
   })

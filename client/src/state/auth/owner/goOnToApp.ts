@@ -3,7 +3,9 @@ import { leavePage } from '../../../services/hosts/leavePage'
 import { isNativeRuntime } from '../../../services/hosts/platform'
 import { addressInApp } from '../../pendingTool/pendingTool'
 
-/** Who signs in on the first page came for the application, or for one of its calculators. */
+/**
+ * Anyone who signs in on the first page wants to get to the application, or to the calculator that they chose there.
+ */
 export function goOnToApp() {
   if (isWebRootPath({ pathname: window.location.pathname, native: isNativeRuntime() })) {
     leavePage(addressInApp())

@@ -13,10 +13,10 @@ import { isPhoneApp } from '../../../services/hosts/platform'
 import { onWindowEvent } from '../../../services/windowEvents'
 import { currentSession } from '../../session/session'
 
-// Who doesn't want to be remembered on this device is signed out after a while without a sign of life. Every window
-// leaves its own where the others see it: somebody who types in one is there for all of them.
+// A person who doesn't want to stay signed in on this device is signed out after a while without activity. Every window
+// stores the time of the last activity for all the others, so typing in one of them keeps all signed in.
 
-/** Other windows may learn of a movement this much later. */
+/** Other windows learn of an activity at most this much later. */
 const NOTE_EVERY_MS = 5000
 
 function isAwayTooLong() {
@@ -30,7 +30,7 @@ function isAwayTooLong() {
   )
 }
 
-/** For a session from an earlier visit, before anybody sees it. */
+/** Checks a session from an earlier visit before anything of it is shown. */
 export const hasExpiredUnseen = () => !isStaySignedIn() && isAwayTooLong()
 
 function watch(onAway: () => void): () => void {
@@ -42,13 +42,13 @@ function watch(onAway: () => void): () => void {
   const check = () => {
     if (isAwayTooLong()) onAway()
   }
-  /** Coming back counts as a sign of life, leaving too: the absence begins there. */
+  /** Coming back to the page counts as activity. So does leaving it, since the absence begins then. */
   const follow = (isInFront: boolean) => {
     if (isInFront && isAwayTooLong()) onAway()
     else noteNow()
   }
   const noteActivity = () => {
-    // A machine that slept has checked nothing: whoever wakes it may be somebody else.
+    // No timer runs while a machine is asleep, and somebody else may wake it: so check before this counts as activity.
     if (Math.abs(Date.now() - notedAt) >= NOTE_EVERY_MS) follow(true)
   }
   const followPage = () => follow(!document.hidden)
@@ -71,7 +71,9 @@ function watch(onAway: () => void): () => void {
   }
 }
 
-/** For the page's life: watches while somebody is signed in who doesn't want to be remembered. */
+/**
+ * Runs for as long as the page is loaded. It watches while a person is signed in who doesn't want to stay signed in.
+ */
 export function watchIdleTime(onAway: () => void) {
   let stop: (() => void) | null = null
   const adjust = () => {

@@ -14,23 +14,26 @@ import { revokeWidgetAccess } from '../../widget/widgetAccess'
 import type { LogoutOptions } from '../authContext'
 import { isAuthModalOpen, openAuth, showSuspendedNoticeOnce } from '../authDialog'
 
-/** The sign-in service is told last, and in the background: it may be out of reach, and the person is gone anyway. */
+/**
+ * Tells the sign-in service last, and without waiting for it: it may be out of reach, and here the person is signed out
+ * already.
+ */
 export async function leaveService(scope: 'local' | 'global' = 'local') {
   const stored = readStoredSession()
-  // At once, so that neither a reload nor another tab finds the session meanwhile.
+  // Removed first, so that neither a reload nor another tab finds the session.
   removeKey(safeLocalStorage(), STORAGE_KEYS.authSession)
   try {
     const client = await authClient()
     await client?.signOut({ scope: 'local' })
     if (stored) await client?.admin.signOut(stored.access_token, scope)
   } catch {
-    // On this device it is over all the same.
+    // The person is signed out on this device even if the service can't be reached.
   }
 }
 
 export async function logout({ keepData = false, everywhere = false }: LogoutOptions = {}) {
   const person = personHere()
-  // It still goes out in the person's name.
+  // Called first, because the request needs the person's token.
   if (everywhere) void revokeWidgetAccess()
   if (person) endSession(person.user.id, keepData ? 'ended' : 'chosen')
   await leaveService(everywhere ? 'global' : 'local')
@@ -40,17 +43,19 @@ export const openSigninDialog = () => {
   if (!isAuthModalOpen()) openAuth('login')
 }
 
-/** Once a page: the storage refuses to put the figures aside, so they stay in view. */
+/**
+ * Whether this page has told the person that their figures stay visible, because the storage refused to put them aside.
+ */
 let hasToldOfFigures = false
 
-/** For an end that nobody here chose. Returns whether the figures wait for the person's return. */
+/** For a session that ends without the person's asking. Returns whether their figures are kept for their return. */
 export function putSessionAside(userId: string, reason: HoldReason): boolean {
   const { figures } = endSession(userId, reason)
   if (figures === 'stuck' && !hasToldOfFigures) {
     hasToldOfFigures = true
     toast.info(SESSION_TEXTS[storedLanguage()].signedOutKept)
   }
-  // Another tab may have put them aside, or have signed out by choice: then there is nothing to come back to.
+  // Another tab may have put them aside already, or the person signed out there by choice, and nothing was kept.
   return areFiguresAside(userId)
 }
 

@@ -66,7 +66,7 @@ test.each([
   expect([page.person(), page.account().oauthPending, failures]).toEqual(['guest', null, told])
 })
 
-test('through the person’s own browser: pending until it answers, and deaf to answers nobody waits for', async () => {
+test('through the person’s own browser: pending until it answers, and later answers are ignored', async () => {
   const desktop = inDesktop({ startBrowserSignin: { ok: true, port: 5000 }, openBrowserSignin: { ok: true } })
   const page = await openPage()
   const exchanged = () =>
@@ -87,7 +87,7 @@ test('through the person’s own browser: pending until it answers, and deaf to 
   expect([exchanged(), page.person(), page.account().oauthPending]).toEqual([[false, true], 'ada', null])
 })
 
-test('on the phone, closing the provider’s page gives up; a browser that doesn’t open is told', async () => {
+test('on the phone, closing the provider’s page gives up; a browser that doesn’t open is reported', async () => {
   const phone = fakePhone()
   remove = phone.remove
   const page = await openPage()

@@ -66,17 +66,17 @@ export const loginWithProvider: AuthOperations['loginWithProvider'] = async (
   try {
     await start(client, provider, via)
   } finally {
-    // No page was ever opened for it: there is nothing to wait for.
+    // The provider's page was never opened, so there is nothing to wait for.
     if (!attemptMechanism()) finishAttempt('cancelled')
   }
 }
 
 export const cancelOAuth = cancelBrowserSignin
 
-/** For the page's life: how a sign-in outside this page came out. */
+/** Runs for as long as the page is loaded: reports how a sign-in outside this page ended. */
 export function followOAuth() {
   followBrowserSignin()
-  // Back from the provider's page without signing in: browsers may show this one as it was left.
+  // The person came back from the provider's page without signing in. The browser may show this page in its old state.
   window.addEventListener('pageshow', ({ persisted }) => {
     if (persisted) finishAttempt('abandoned')
   })
@@ -84,7 +84,7 @@ export function followOAuth() {
   onWindowEvent('native-auth-callback', markReturned)
   onWindowEvent('native-auth-complete', () => finishAttempt('success'))
   onWindowEvent('native-auth-failed', () => finishAttempt('failed', { reason: 'deep_link' }))
-  // It also closes once the person is back.
+  // The in-app browser also closes after a sign-in that worked.
   phoneBridge.onBrowserFinished(() => {
     if (!hasReturned()) finishAttempt('abandoned')
   })

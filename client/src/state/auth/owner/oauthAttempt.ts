@@ -3,17 +3,18 @@ import { SIGNIN_PLATFORM } from '../../../services/auth/signinHost'
 import { setAccountState } from '../accountState'
 import type { OAuthProvider } from '../authContext'
 
-// One sign-in through another service at a time, from the click to its end, as the statistics tell it.
+// The sign-in through another provider that is going on, from the click to its end. The statistics count how each one
+// ends. There is only one at a time.
 
 type Mechanism = 'popup' | 'browser' | 'custom-tab' | 'web-redirect'
 type Outcome = 'success' | 'failed' | 'abandoned' | 'cancelled'
 
 interface Attempt {
   provider: OAuthProvider
-  /** Null until a page of the provider was opened. */
+  /** How the provider's page was opened; null until then. */
   mechanism: Mechanism | null
   startedAt: number
-  /** The phone was sent back from the provider's page. */
+  /** Whether the phone app was opened again from the provider's page. */
   hasReturned?: boolean
 }
 
@@ -27,7 +28,7 @@ export function markReturned() {
   if (attempt) attempt.hasReturned = true
 }
 
-/** False while another one runs. */
+/** Returns false while another sign-in is going on. */
 export function beginAttempt(provider: OAuthProvider): boolean {
   if (attempt) return false
   attempt = { provider, mechanism: null, startedAt: Date.now() }

@@ -15,18 +15,21 @@ function refusalCode(error: unknown) {
   const { code, text } = readAuthError(error)
   if (isCaptchaRefusal(error)) return 'CAPTCHA_FAILED'
   if (text.includes('email not confirmed')) return 'EMAIL_NOT_CONFIRMED'
-  // Told to those alone who know the password.
+  // The service says this only after the right password.
   if (code === 'user_banned') return 'ACCOUNT_SUSPENDED'
   return isRateLimited(error) ? 'RATE_LIMITED' : outageCode(error)
 }
 
 function signinFailure(error: unknown) {
   const code = refusalCode(error)
-  // An unknown address reads like a wrong password: nobody learns who has an account.
+  // An unknown address gives the same message as a wrong password, so that nobody learns who has an account.
   return code ? catalogueFailure(code, 'auth_signin') : catalogueFailure('INVALID_INPUT', 'auth_signin', 401)
 }
 
-/** Where the service's own client can't serve: it knows no usernames, and asks phones for a challenge they can't show. */
+/**
+ * For sign-ins that the service's own client can't do: it knows no usernames, and it wants a bot challenge, which the
+ * phone app and the desktop shell can't show.
+ */
 async function enterThroughBackend(identifier: string, password: string) {
   const answer = await apiFetch<{ access_token: string; refresh_token: string }>('/auth/native-login', {
     method: 'POST',
@@ -48,13 +51,13 @@ export async function login(identifier: string, password: string, captchaToken?:
     const { error } = await client.signInWithPassword({ email: identifier, password, options })
     if (error) throw signinFailure(error)
   }
-  // With a second factor nobody is here yet.
+  // With a second factor, nobody is signed in yet.
   if (!personHere()) return
   haptic('confirm')
   goOnToApp()
 }
 
-/** Null for an address that has an account: it gets the same answer as a free one. */
+/** Null for an address that has an account: the person gets the same answer as for a free one. */
 function signupFailure(error: unknown) {
   const { code, text } = readAuthError(error)
   if (isCaptchaRefusal(error)) return catalogueFailure('CAPTCHA_FAILED', 'auth_signup')
@@ -81,7 +84,7 @@ export async function signup(
   })
   const failure = error && signupFailure(error)
   if (failure) throw failure
-  // As a rule the address is confirmed first. The account is then completed at the first sign-in.
+  // Usually the address must be confirmed first. The account is then completed at the first sign-in.
   if (!data.session) return
   const created = await createProfile(data.session)
   if (!created.ok) throw authFailure(created.error.message, created.error.status)

@@ -26,7 +26,7 @@ function waitBeforeRetry({ status }: ApiError): number | null {
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
-/** The notice that the profile is missing. */
+/** The id of the message that the profile couldn't be loaded. */
 let notice = 0
 
 function take(profile: Profile): Profile {
@@ -42,12 +42,13 @@ function take(profile: Profile): Profile {
 
 function tellFailure() {
   const { profile, profileFailed } = accountState.get()
-  // The one that is known still serves.
+  // The profile that was loaded before is still good enough.
   if (profile || profileFailed) return
   setAccountState({ profileFailed: true })
   const text = SESSION_TEXTS[storedLanguage()]
   const retry = () => {
-    // So that another failure is told, too, and at once: somebody waits for it.
+    // Without this, a second failure would show no message. There are no silent retries now, because the person is
+    // waiting.
     setAccountState({ profileFailed: false })
     void fetchProfile(0)
   }
@@ -61,7 +62,7 @@ const ask = (path: string, forSession: string | undefined) =>
     forSession,
   })
 
-/** Null when there is none, or when whoever asked is gone by now. */
+/** Null when there is no profile, or when the person has signed out meanwhile. */
 async function fetchProfile(retriesLeft = RETRIES): Promise<Profile | null> {
   const person = personHere()
   if (!person) return null
@@ -89,7 +90,7 @@ async function fetchProfile(retriesLeft = RETRIES): Promise<Profile | null> {
     }
     failure = profile.ok ? null : profile.error
   }
-  // Without a username it is better than nothing.
+  // A profile without a username is better than none.
   if (found) return take(found)
 
   const waitMs = failure && waitBeforeRetry(failure)
@@ -106,7 +107,7 @@ const isProfile = (answer: ApiResult): answer is { ok: true; data: Profile } =>
 
 let running: { token: string; profile: Promise<Profile | null> } | null = null
 
-/** The sign-in service may report the same session several times: it is asked for once. */
+/** The sign-in service can report the same session several times. The profile is requested once for each session. */
 export function loadProfile(): Promise<Profile | null> {
   const token = personHere()?.access_token
   if (!token) return Promise.resolve(null)

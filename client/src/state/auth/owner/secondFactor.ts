@@ -11,7 +11,7 @@ import { goOnToApp } from './goOnToApp'
 import { isRateLimited, outageCode } from './serviceErrors'
 import { signinClient } from './signinClient'
 
-/** Why a code didn't do: it was wrong, or nobody could tell. */
+/** Why a code was refused: it was wrong, or the service couldn't be asked. */
 export function codeRefusal(error: unknown) {
   const language = storedLanguage()
   const outage = outageCode(error)
@@ -23,12 +23,12 @@ export function codeRefusal(error: unknown) {
   return authFailure(SESSION_TEXTS[language].wrongCode, 401)
 }
 
-/** The way on for a sign-in that has only passed its first step. */
+/** The second step of a sign-in, for an account with an authenticator app. */
 export const secondFactorFor = (factorId: string): SecondFactor => ({
   factorId,
   async verify(code) {
     const client = await signinClient()
-    // A right code gives a new session, which the service reports like any other.
+    // A right code gives a new session, which the service reports like any other one.
     const { error } = await client.mfa.challengeAndVerify({ factorId, code })
     if (error) throw codeRefusal(error)
     haptic('confirm')

@@ -1,11 +1,11 @@
-// What the sign-in service's errors mean, whichever operation met them.
+// What errors of the sign-in service mean, for all operations.
 import { readAuthError } from '../../accountRules/authError'
 
-/** The sign-in service could not be asked, or had a fault of its own: nothing that was typed is to blame. */
+/** The code for a service that couldn't be reached or failed itself. What the person typed is then not the cause. */
 export function outageCode(error: unknown): string | null {
   const { status, text } = readAuthError(error)
   if (status >= 500) return 'SERVICE_UNAVAILABLE'
-  // Browsers word a lost connection each in their own way.
+  // Each browser has its own message for a lost connection.
   const isLost = error instanceof Error && error.name === 'AuthRetryableFetchError'
   return isLost || text.includes('network') || text.includes('fetch') ? 'NETWORK_ERROR' : null
 }

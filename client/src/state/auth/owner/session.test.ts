@@ -37,7 +37,7 @@ async function signedInPage(email = ADA) {
   return page
 }
 
-test('whoever signs in is here at once after a reload, also while the service is down', async () => {
+test('after a reload a person is signed in at once, also while the service is down', async () => {
   const page = await signedInPage()
   expect([page.person(), page.account().profile]).toEqual(['ada', { username: 'ada' }])
   expect(service.named('GET /auth/me?if_missing=empty')).toHaveLength(1)
@@ -79,7 +79,7 @@ test('“Back” to a page from before the sign-in shows nothing of a person who
   expect(empty).toHaveBeenCalledOnce()
 })
 
-test('a tab that was elsewhere when a person left gives nothing of theirs to the next one', async () => {
+test('a tab that was on another page when a person signed out shows nothing of theirs to the next one', async () => {
   const form = `toolsess_${hashUserId('ada')}_fire`
   const page = await signedInPage()
   await page.logout()
@@ -96,7 +96,7 @@ test('a tab that was elsewhere when a person left gives nothing of theirs to the
   expect(sessionStorage.getItem(form)).toBeNull()
 })
 
-test('a tab that hears of a sign-out only once the person is back reads their figures again', async () => {
+test('a tab that learns of a sign-out only after the person is back reads their figures again', async () => {
   await signedInPage()
   const other = await openPage()
   await other.logout()
@@ -107,7 +107,7 @@ test('a tab that hears of a sign-out only once the person is back reads their fi
   expect(empty).toHaveBeenCalledOnce()
 })
 
-test('a sign-out without a network is one all the same', async () => {
+test('a sign-out works without a network', async () => {
   const page = await signedInPage()
   service.planned['POST /logout?scope=local'] = [{ status: 503 }]
   await page.logout()
@@ -156,9 +156,9 @@ test.each([
   keep('Ada’s savings')
   if (isInvoluntary) await other.endSessionInvoluntarily('away')
   else await other.logout()
-  // A guest starts at once.
+  // A guest begins to type at once.
   keep('guest after Ada')
-  // The other tab has a storage of its own.
+  // Each tab has a session storage of its own.
   sessionStorage.setItem('talvo_fire_to_drawdown', 'Ada’s plan')
   await tellOtherTabs()
   expect([tab.person(), other.person()]).toEqual(['guest', 'guest'])
@@ -168,7 +168,7 @@ test.each([
   expect(tab.dialogs() > 0).toBe(isInvoluntary)
 })
 
-test('who doesn’t want to be remembered is signed out after half an hour without a sign of life', async () => {
+test('anyone who doesn’t want to stay signed in is signed out after half an hour without activity', async () => {
   localStorage.setItem('talvo_stay_signed_in', 'false')
   const page = await signedInPage()
   const second = await openPage()
@@ -183,16 +183,16 @@ test('who doesn’t want to be remembered is signed out after half an hour witho
   expect(JSON.parse(localStorage.getItem('talvo_held_meta') ?? '')).toMatchObject({ reason: 'away' })
 })
 
-test('whoever wakes a machine that slept is nobody yet', async () => {
+test('a machine that was asleep for half an hour signs the person out', async () => {
   localStorage.setItem('talvo_stay_signed_in', 'false')
   const page = await signedInPage()
-  // Meanwhile no timer runs.
+  // No timer runs while the machine is asleep.
   vi.setSystemTime(Date.now() + 31 * MINUTE)
   window.dispatchEvent(new Event('pointermove'))
   expect(page.person()).toBe('guest')
 })
 
-test('where the browser keeps nothing, a person stays signed in while the page is open', async () => {
+test('where the browser stores nothing, a person stays signed in while the page is open', async () => {
   vi.spyOn(globalThis, 'localStorage', 'get').mockImplementation(() => {
     throw new DOMException('denied', 'SecurityError')
   })
@@ -201,7 +201,7 @@ test('where the browser keeps nothing, a person stays signed in while the page i
   expect(page.person()).toBe('ada')
 })
 
-test('a page that is opened the next day shows nothing of a person who wasn’t to be remembered', async () => {
+test('a page that is opened the next day shows nothing of a person who didn’t want to stay signed in', async () => {
   localStorage.setItem('talvo_stay_signed_in', 'false')
   await signedInPage()
   window.dispatchEvent(new Event('pagehide'))

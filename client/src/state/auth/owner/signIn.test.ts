@@ -27,7 +27,7 @@ const WRONG_CODE = 'That code didn’t match. Enter the code your app shows now.
 
 test('with a second factor nobody is signed in, and nothing is asked in their name, before the code is right', async () => {
   await (await openPage()).login(BOB, 'Secret123')
-  // Also after a reload.
+  // The same is true after a reload.
   const page = await openPage()
   await page.apiFetch('/notes')
   expect([page.person(), page.dialogs()]).toEqual(['guest', 1])
@@ -48,7 +48,7 @@ test('with a second factor nobody is signed in, and nothing is asked in their na
   expect(leavePage).toHaveBeenCalledWith('/app')
 })
 
-test('a tab in the background isn’t left with a sign-in that was given up elsewhere', async () => {
+test('a tab in the background doesn’t keep asking for a code after the sign-in was cancelled in another tab', async () => {
   const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   const page = await openPage()
   await page.login(BOB, 'Secret123')
@@ -56,7 +56,7 @@ test('a tab in the background isn’t left with a sign-in that was given up else
   expect([page.account().secondFactor?.factorId, page.dialogs()]).toEqual(['factor-bob', 0])
 })
 
-test('giving up at the code leaves everything on the device as it was', async () => {
+test('cancelling at the code leaves everything on the device as it was', async () => {
   localStorage.setItem('finance_portfolios_v1', 'a guest’s')
   const page = await openPage()
   await page.login(BOB, 'Secret123')
@@ -102,7 +102,7 @@ test.each([
   expect(leavePage).not.toHaveBeenCalled()
 })
 
-test('a way back from a sign-in page that signs nobody in says so, and leaves the address clean', async () => {
+test('a return from a sign-in page without a sign-in shows a message, and cleans the address', async () => {
   window.history.replaceState(null, '', '/app?code=used-already')
   const page = await openPage()
   expect([page.person(), page.toasts()]).toEqual(['guest', ['Sign-in didn’t complete. Try again.']])
@@ -117,7 +117,7 @@ test('a username signs in through the backend', async () => {
   expect(page.person()).toBe('ada')
 })
 
-test('a profile that is slow to come is asked for again, without a word', async () => {
+test('a profile that fails to load is requested again, without a message', async () => {
   service.planned[ME] = [{ status: 503 }, { status: 503 }]
   const page = await openPage()
   await page.login(ADA, 'Secret123')
@@ -127,7 +127,7 @@ test('a profile that is slow to come is asked for again, without a word', async 
   expect([page.account().profile, service.named(ME).length]).toEqual([{ username: 'ada' }, 3])
 })
 
-test('a profile that comes after the sign-out changes nothing', async () => {
+test('a profile that arrives after the sign-out changes nothing', async () => {
   let answer = (_: object) => {}
   service.planned[ME] = [
     new Promise((resolve) => {
@@ -161,7 +161,7 @@ test('a new account is completed at its first sign-in, with what was accepted at
   expect(page.account().profile).toEqual({ username: 'jo_12345678' })
 })
 
-test('a profile that can’t be created is tried again, without a word at first, then until it is there', async () => {
+test('a profile that can’t be created is tried again, at first without a message, until it works', async () => {
   service.accounts['jo@example.ca'] = { id: 'jo', password: 'Secret123', data: { username: 'josmith' } }
   service.planned['POST /auth/profile'] = Array(4).fill({ status: 503 })
   const page = await openPage()
@@ -183,7 +183,7 @@ test('a profile that can’t be created is tried again, without a word at first,
   expect([page.account().profile, page.toasts()]).toEqual([{ username: 'josmith' }, []])
 })
 
-test('a sign-up tells nobody whether an address has an account', async () => {
+test('a sign-up doesn’t reveal whether an address has an account', async () => {
   const page = await openPage()
   service.planned['POST /signup'] = [{ body: { id: 'new', email: 'new@example.ca' } }]
   expect(await page.signup('new@example.ca', 'new', 'Secret123')).toBeUndefined()

@@ -1,4 +1,7 @@
 const address = typeof window === 'undefined' ? '' : window.location.href
 
-/** This page was opened by another service's sign-in page, or by a link in a message. The client reads the rest. */
+/**
+ * Whether this page was opened by a provider's sign-in page, or by a link in a message. The service's client reads the
+ * details.
+ */
 export const isSigninReturn = /[?#&](code|access_token|error)=/.test(address)

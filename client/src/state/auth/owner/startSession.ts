@@ -8,7 +8,7 @@ import { type AuthOperations, GUEST } from '../authContext'
 import { catalogueFailure } from './failure'
 import { isSigninReturn } from './signinReturn'
 
-// What has to do with accounts is loaded once somebody has one: a guest's first page doesn't wait for it.
+// The code for accounts is loaded only for people who have one, so that a guest's first page doesn't wait for it.
 
 async function load(): Promise<AuthOperations> {
   const [{ followAccount }, { operations }] = await Promise.all([
@@ -30,7 +30,7 @@ function account(): Promise<AuthOperations> {
   return loading
 }
 
-/** The same operations, for everybody: the first call brings their code. */
+/** The operations for every screen. The first call loads their code. */
 export const operations: AuthOperations = {
   login: async (...given) => (await account()).login(...given),
   loginWithProvider: async (...given) => (await account()).loginWithProvider(...given),
@@ -43,7 +43,7 @@ export const operations: AuthOperations = {
   signup: async (...given) => (await account()).signup(...given),
   updateProfile: async (...given) => (await account()).updateProfile(...given),
   setNewsletterConsent: async (...given) => (await account()).setNewsletterConsent(...given),
-  // These never fail. Where somebody is signed in, the code is here.
+  // These never fail. If their code can't be loaded, nobody is signed in.
   portfoliosLostByLogout: async () => (await account().catch(() => GUEST)).portfoliosLostByLogout(),
   logout: async (...given) => (await account().catch(() => GUEST)).logout(...given),
   endSessionInvoluntarily: async (...given) =>
@@ -51,13 +51,13 @@ export const operations: AuthOperations = {
   refreshProfile: async () => (await account().catch(() => GUEST)).refreshProfile(),
 }
 
-/** This tab has forms of somebody with an account, who may have left meanwhile. */
+/** Whether this tab holds forms of a person with an account, who may have signed out meanwhile. */
 const hasAccountForms = () =>
   Object.keys(safeSessionStorage() ?? {}).some((key) => key.startsWith('toolsess_u'))
 
 let isStarted = false
 
-/** Once a page, before anything reads what a person has stored. */
+/** Runs once for each page, before anything reads what a person has stored. */
 export function startSession() {
   if (isStarted) return
   isStarted = true
@@ -65,7 +65,7 @@ export function startSession() {
   const hasAccount = readStoredSession() ?? readKey(safeLocalStorage(), STORAGE_KEYS.lastUserId)
   if (AUTH_SERVICE.url && (hasAccount || isSigninReturn || hasAccountForms())) void account().catch(showGuest)
   else showGuest()
-  // Somebody signs in in another tab, or did while this page slept.
+  // A person has signed in in another tab, or did so while this page was asleep.
   const look = () => {
     if (readStoredSession()) void account().catch(() => {})
   }
