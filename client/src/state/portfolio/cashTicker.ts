@@ -1,7 +1,7 @@
-/** Cash has no market: this stands in for its ticker, and each unit costs 1. */
+/** Stands in for the ticker of cash, which no market lists. Each unit costs 1. */
 export const CASH_HOLDING_TICKER = 'UNLISTED-CASH'
 
-/** Each currency has a ticker of its own, so that two balances of one account never count as one. */
+/** Each currency has its own ticker, so that two balances of one account are never added up as one. */
 export const cashTickerFor = (currency: string) =>
   currency !== 'CAD' && /^[A-Z]{3}$/.test(currency)
     ? `${CASH_HOLDING_TICKER}-${currency}`

@@ -29,7 +29,7 @@ test('ten live portfolios are the limit; removed ones count for the name only', 
   expect(state.activeId).toBe(newId)
 })
 
-test('an operation that changes nothing answers the very same collection', () => {
+test('an operation that changes nothing returns the same object', () => {
   const same = [
     collections.renamePortfolio(abc, 'a', '\u0007 '),
     collections.renamePortfolio(abc, 'a', 'a'),
@@ -81,7 +81,7 @@ test.each([
   ['e\u0301', 'é'],
 ])('the name %j becomes %j', (typed, shown) => expect(sanitizePortfolioName(typed)).toBe(shown))
 
-test('the overview adds the same positions up, and never two currencies', () => {
+test('the overview adds up equal positions, and never two currencies', () => {
   const state = {
     portfolios: [
       portfolio('a', [holding('XIC.TO', 10, { bookValue: 1_000 }), cash(1_000)]),
@@ -109,7 +109,7 @@ test('the overview adds the same positions up, and never two currencies', () => 
   expect(total).toBe(2_350)
 })
 
-test('edits: a typed price for a private holding only, and never a number that is none', () => {
+test('edits: a typed price for a private holding only, and never a value that isn’t a number', () => {
   const equity = holding('PRIVATE-EQ-ACME', 100, {}, { country: undefined, sector: undefined })
   expect(applyHoldingEdit(equity, 50, undefined, 12.5)).toMatchObject({
     totalValue: 625,
@@ -130,7 +130,7 @@ test.each([
   [5_000, 5_000],
   [100, 100],
   [undefined, 300],
-])('money put into an account is no gain: a balance of %s cost %s', (balance, bookValue) => {
+])('money paid into an account isn’t a gain: a balance of %s cost %s', (balance, bookValue) => {
   expect(applyHoldingEdit(cash(300, 'CAD', { bookValue: 300 }), balance)).toMatchObject({
     totalValue: bookValue,
     bookValue,

@@ -1,11 +1,11 @@
-// What can be done to the collection. Every operation returns a new one, or the very same object when nothing
-// changed: its owner then saves and syncs nothing.
+// What can be done with the collection of portfolios. Every operation returns a new object, or the same one when
+// nothing changed: its owner then has nothing to save or to sync.
 import type { Language } from '../../lib/language'
 import { isRecord } from '../../lib/record'
 import { DEFAULT_PORTFOLIO_NAME, sanitizePortfolioName, shownPortfolioName } from './portfolioName'
 import type { Holding, Portfolio, PortfolioCollection, PortfolioSummary } from './types'
 
-/** Removed ones don't count. */
+/** Removed portfolios don't count. */
 export const MAX_PORTFOLIOS = 10
 
 export const newUuid = (): string => crypto.randomUUID()
@@ -45,23 +45,23 @@ export const isPortfolioState = (value: unknown): value is PortfolioCollection =
   value.portfolios.every(isStoredPortfolio) &&
   typeof value.activeId === 'string'
 
-/** The default that every device starts with, as long as nobody has touched it. */
+/** Whether a portfolio is still the untouched default with which every device starts. */
 export const isPristineDefaultPortfolio = (portfolio: Portfolio) =>
   !portfolio.cloudId &&
   isLive(portfolio) &&
   portfolio.holdings.length === 0 &&
   portfolio.name === DEFAULT_PORTFOLIO_NAME
 
-/** A stored collection that holds nothing else. */
+/** Whether a stored collection holds nothing but that default. */
 export const isUntouchedCollection = (value: unknown) =>
   isPortfolioState(value) &&
   value.portfolios.length === 1 &&
   value.portfolios.every(isPristineDefaultPortfolio)
 
-/** The one list of holdings from before there were several portfolios. */
+/** For the single list of holdings that was stored before there could be several portfolios. */
 export const isUntouchedList = (value: unknown) => Array.isArray(value) && value.length === 0
 
-/** The one to show, whatever the active id says. */
+/** The portfolio to show, even if the active id names none. */
 export function activePortfolio({ portfolios, activeId }: PortfolioCollection): Portfolio {
   return (
     portfolios.find((portfolio) => isLive(portfolio) && portfolio.id === activeId) ??
@@ -83,7 +83,7 @@ export const portfolioSummaries = (
     syncBlockedUntil: syncBlockedUntil ?? null,
   }))
 
-/** Replaces one portfolio; the same collection when `change` returns the portfolio it was given. */
+/** Replaces one portfolio. If `change` returns the portfolio unchanged, this returns the same collection. */
 export function changePortfolio(
   collection: PortfolioCollection,
   id: string,
@@ -104,7 +104,7 @@ export function selectPortfolio(collection: PortfolioCollection, id: string): Po
 
 interface Added {
   state: PortfolioCollection
-  /** Null when the limit, or a missing source, forbade it. */
+  /** Null when the limit is reached, or the source is missing. */
   newId: string | null
 }
 
@@ -140,7 +140,7 @@ export function renamePortfolio(
   )
 }
 
-/** The last live portfolio can't be removed. */
+/** Marks a portfolio as removed. The last one that is left can't be removed. */
 export function softDeletePortfolioInState(
   collection: PortfolioCollection,
   id: string,
@@ -176,8 +176,8 @@ export function movePortfolio(
 }
 
 /**
- * The holdings of every live portfolio, with the list in memory for the active one; null when no live portfolio
- * is active.
+ * The holdings of all portfolios that aren't removed; for the active one, `activeHoldings` counts. Null when none of
+ * them is active.
  */
 export function allLiveHoldings(
   portfolios: readonly Portfolio[],

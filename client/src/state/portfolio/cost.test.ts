@@ -13,7 +13,7 @@ const refreshed = (held: Holding, usd?: number, currency = 'USD') => {
   const results = new Map([[held.id, { kind: 'quote' as const, quote }]])
   const rates = usd === undefined ? undefined : { CAD: 1, USD: usd }
   const [next = held] = applyQuotes([held], results, { signedIn: true }, 0, rates).holdings
-  // As it comes back from a storage.
+  // Stored and read again.
   return mendHoldings(JSON.parse(JSON.stringify([next])))[0] ?? held
 }
 
@@ -26,7 +26,7 @@ test('a quote in another currency converts the cost, or waits for a rate', () =>
   expect(refreshed(holding('AAPL', 100), 1.25)).not.toHaveProperty('bookValue')
 })
 
-test('two devices that convert at different rates have changed nothing, until the person does', () => {
+test('two devices that convert at different rates have changed nothing, until the person changes the cost', () => {
   const agreed = { cloudId: 'c', lastSyncedSignature: portfolioSignature('a', [imported]) }
   const meet = (here: Holding, there: Holding, added: Holding[] = []) =>
     reconcilePortfolios(

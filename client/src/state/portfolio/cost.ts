@@ -7,10 +7,13 @@ import { withValues } from './withValues'
 const conversionOf = ({ bookValue, convertedCost }: Holding) =>
   convertedCost?.result === bookValue ? convertedCost : undefined
 
-/** The cost before any conversion. Each device converts at the rate of its own day, and that is no edit. */
+/**
+ * The cost before any conversion. Each device converts at the rate of the day, so the result differs between devices,
+ * and that must not count as a change.
+ */
 export const costAsEntered = (holding: Holding) => conversionOf(holding)?.amount ?? holding.bookValue
 
-/** A holding with its cost in the currency that a quote tells; null without a rate. */
+/** A holding with its cost converted to the currency that a quote names; null without an exchange rate. */
 export function withCostIn(currency: string, holding: Holding, rates: RatesMap): Holding | null {
   const before = holdingCurrency(holding)
   if (before === currency || before === UNKNOWN_CURRENCY) return holding

@@ -2,23 +2,23 @@ import { isLive } from './collection'
 import type { Portfolio } from './types'
 import { withValues } from './withValues'
 
-/** What erasing the cloud's data came to. */
+/** The result of erasing the account's copies. */
 export interface CloudDeleteResult {
   ok: boolean
-  /** Of a failure. */
+  /** Why it failed. */
   message?: string
   deleted?: { portfolios: number; personalData: number }
-  /** The copies are gone, but the other devices can't be told. */
+  /** The copies are erased, but the other devices couldn't be told. */
   markerFailed?: boolean
-  /** Present only when it failed. */
+  /** Missing when the financial profile was erased as well. */
   personalDataCleared?: false
 }
 
-/** A local portfolio again: the next push makes a new row. */
+/** Makes the portfolio a purely local one: the next sync creates a new copy in the account. */
 export const withoutCloud = (portfolio: Portfolio) =>
   withValues(portfolio, { cloudId: undefined, lastSyncedSignature: undefined, unsettled: undefined })
 
-/** After the cloud's copies were erased, the portfolios here are local ones again. */
+/** After the account's copies were erased, the portfolios on this device are local ones again. */
 export const detachPortfoliosFromCloud = (
   portfolios: Portfolio[],
   { ok }: Pick<CloudDeleteResult, 'ok'>,

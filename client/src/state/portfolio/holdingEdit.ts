@@ -4,17 +4,20 @@ import type { Holding } from './types'
 const isPrice = (price: number | undefined): price is number =>
   price !== undefined && Number.isFinite(price) && price > 0
 
-/** What so many shares cost at the average that was paid; undefined where nobody knows. */
+/** What that many shares cost at the average price that was paid; undefined when the cost isn't known. */
 export const costAtAverage = ({ bookValue, shares: held }: Holding, shares: number) =>
   bookValue !== undefined && held > 0 ? (bookValue / held) * shares : undefined
 
-/** Money that is put into an account is no gain, and what is taken out no loss: the cost goes along with the balance. */
+/**
+ * Money that is paid into an account isn't a gain, and money that is taken out isn't a loss. So the cost of cash
+ * changes with its balance.
+ */
 const costAfter = (holding: Holding, shares: number) =>
   isCashHolding(holding) ? costAtAverage(holding, shares) : undefined
 
 /**
- * A person's change to a holding; what is undefined stays. A price is taken only where no market gives one. A value
- * that is no finite number changes nothing: it would not survive being stored.
+ * A person's change to a holding; fields that are undefined stay as they are. A price is accepted only for a holding
+ * that no market prices. A value that isn't a finite number is ignored, since it couldn't be stored.
  */
 export function applyHoldingEdit(
   holding: Holding,
@@ -38,7 +41,7 @@ export function applyHoldingEdit(
   }
 }
 
-/** An id that no holding has yet, also for rows that are added within one millisecond. */
+/** An id that no other holding has, also when several rows are added within one millisecond. */
 export function newHoldingId(ticker: string, nowMs: number, holdings: readonly Holding[]): string {
   const taken = new Set(holdings.map(({ id }) => id))
   let time = nowMs

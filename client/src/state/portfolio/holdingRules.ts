@@ -9,13 +9,13 @@ export const accountOf = ({ accountName }: Holding) => accountName || STANDARD_A
 
 export const isCashHolding = (holding: Holding) => isCashTicker(holding.tickerData?.ticker)
 
-/** Tickers that name nothing on a market. */
+/** Tickers that don't stand for a security on a market. */
 export const isReservedPseudoTicker = (ticker: unknown) =>
   typeof ticker === 'string' && (ticker.startsWith('PRIVATE-EQ') || ticker.startsWith('UNLISTED'))
 
 const isUnknown = (fact: string | undefined) => !fact || fact === 'Unknown'
 
-/** No market prices it. */
+/** Whether no market prices the holding. */
 export const isNonTradable = ({ tickerData }: Holding) =>
   !!tickerData &&
   (isReservedPseudoTicker(tickerData.ticker) ||
@@ -24,14 +24,14 @@ export const isNonTradable = ({ tickerData }: Holding) =>
 export const isManualHolding = (holding: Holding) =>
   isNonTradable(holding) || holding.tickerData?._quoteFailed === true
 
-/** The person types its price. */
+/** Whether the person enters the price themselves. */
 export const isManuallyPriced = (holding: Holding) => isNonTradable(holding) && !isCashHolding(holding)
 
 export const shouldSkipQuoteRefresh = (holding: Holding, { force = false }: { force?: boolean } = {}) =>
   (isNonTradable(holding) && !holding.tickerData._mayBeListed) ||
   (!force && (holding.tickerData?._quoteFailCount ?? 0) >= MAX_CONSECUTIVE_QUOTE_FAILURES)
 
-/** The same position: adding one to the other makes no new row. */
+/** Whether two holdings are the same position: one that is added then joins the row of the other. */
 export const holdingsMergeMatch = (a: Holding, b: Holding) =>
   a.tickerData?.ticker === b.tickerData?.ticker &&
   a.accountName === b.accountName &&

@@ -3,10 +3,7 @@ import { type KeyValueStorage, readJson, removeKey } from '../../services/storag
 import { moveKey } from '../../services/storage/moveKey'
 import { keepAside, mendCollection } from './storedCollection'
 
-/**
- * The portfolios that lie under another key join those on the device, which are later work. False when the storage
- * refuses.
- */
+/** Joins the portfolios stored under another key with those in use, which are newer. False when the storage refuses. */
 export function joinStoredPortfolios(storage: KeyValueStorage, copy: StorageKey): boolean {
   const live = STORAGE_KEYS.portfolios
   const [earlier, later] = [copy, live].map((key) => mendCollection(readJson(storage, key)))

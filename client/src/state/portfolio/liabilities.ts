@@ -11,14 +11,14 @@ const isLiability = (value: unknown): value is Liability =>
   value.amount > 0 &&
   typeof value.currency === 'string'
 
-/** Those of one portfolio that can be read. */
+/** The debts of one portfolio, without damaged ones. */
 export const liabilitiesOf = (portfolio: Portfolio | null | undefined): Liability[] =>
   Array.isArray(portfolio?.liabilities) ? portfolio.liabilities.filter(isLiability) : []
 
 export const allLiabilities = ({ portfolios }: PortfolioCollection) =>
   portfolios.filter(isLive).flatMap(liabilitiesOf)
 
-/** A debt shows only beside a holding of its account. */
+/** A debt is shown only if there is also a holding in its account. */
 export function liabilitiesForAccounts(liabilities: readonly Liability[], holdings: readonly Holding[]) {
   const accounts = new Set(holdings.map(accountOf))
   return liabilities.filter(({ accountName }) => accounts.has(accountName))
@@ -38,7 +38,7 @@ export const filterLiabilities = (
 export const isSameDebt = (a: Liability, b: Liability | undefined) =>
   a.accountName === b?.accountName && a.amount === b.amount && a.currency === b.currency
 
-/** What an import says an account owes replaces all that was known of that account. */
+/** The debts that an import finds in an account replace all earlier ones of that account. */
 export function replaceLiabilities(
   collection: PortfolioCollection,
   id: string,

@@ -22,20 +22,20 @@ function torontoTime(timeMs: number) {
   return {
     /** 0 is Sunday. */
     weekday: WEEK.findIndex((day) => parts.get('weekday')?.startsWith(day)),
-    // Some platforms write midnight as 24.
+    // Some platforms write midnight as 24 o'clock.
     minutes: (Number(parts.get('hour')) % 24) * 60 + Number(parts.get('minute')),
   }
 }
 
 const isWeekend = (weekday: number) => weekday === 0 || weekday === 6
 
-/** Weekdays in Toronto; there is no calendar of holidays. */
+/** Open on weekdays, in Toronto time. Holidays aren't considered. */
 export function isMarketOpen(timeMs = Date.now()): boolean {
   const { weekday, minutes } = torontoTime(timeMs)
   return !isWeekend(weekday) && minutes >= OPENS_AT && minutes < CLOSES_AT
 }
 
-/** When the latest session began, and when it ends or has ended: a price from before it says nothing of "today". */
+/** When the latest session began, and when it ends or has ended. A price from before it says nothing about "today". */
 export function latestSession(timeMs = Date.now()) {
   const { weekday, minutes } = torontoTime(timeMs)
   let daysAgo = minutes < OPENS_AT ? 1 : 0

@@ -10,14 +10,14 @@ function add(sum: Holding, { shares, totalValue, bookValue, merOverride }: Holdi
   sum.merOverride ??= merOverride ?? null
 }
 
-/** All live portfolios as one: a row for each ticker, account and currency. */
+/** All portfolios together, with one row for each ticker, account and currency. */
 export function aggregateOverviewHoldings({ portfolios }: PortfolioCollection): Holding[] {
   const rows = new Map<string, Holding>()
   for (const holding of portfolios.filter(isLive).flatMap(({ holdings }) => holdings)) {
     const plainId = `grp::${holding.tickerData?.ticker ?? ''}::${accountOf(holding)}`
     const currency = holdingCurrency(holding)
     const first = rows.get(plainId)
-    // The first currency that is met has the plain id; others name theirs.
+    // The first currency of a position has the plain id. Rows in other currencies add theirs to it.
     const isPlain = !first || holdingCurrency(first) === currency
     const id = isPlain ? plainId : `${plainId}::${currency}`
     const sum = isPlain ? first : rows.get(id)

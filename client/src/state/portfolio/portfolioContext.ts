@@ -5,7 +5,7 @@ import type { CloudDeleteResult } from './detachFromCloud'
 import type { SyncState } from './sync/cloudSync'
 import type { Holding, Liability, PortfolioSummary, TickerData } from './types'
 
-/** The row that was added last, for its highlight. */
+/** The row that was added last, so that it can be highlighted. */
 export interface LastAdded {
   ticker: string
   accountName: string
@@ -13,12 +13,12 @@ export interface LastAdded {
   atMs: number
 }
 
-/** What screens read and ask of the portfolios. "Active" is the portfolio on the screen. */
+/** What screens can read and do with the portfolios. The active portfolio is the one on the screen. */
 export interface PortfolioContextValue extends SyncState {
   holdings: Holding[]
   /**
-   * The amount counts shares, or else money in the holding's currency. False when the purchase has no value that
-   * could be kept. It goes to the active portfolio, or to the one that was active when a slow purchase began.
+   * The amount is a number of shares, or money in the holding's currency. False when the purchase has no value that
+   * could be stored. It goes to the portfolio that was active when the purchase began, also if it takes long.
    */
   addHolding: (
     quote: TickerData,
@@ -29,19 +29,22 @@ export interface PortfolioContextValue extends SyncState {
     options?: { portfolioId?: string },
   ) => boolean
   addCashHolding: (amount: number, accountName?: string, currency?: string) => void
-  /** What is undefined stays as it is. */
+  /** Fields that are undefined stay as they are. */
   updateHolding: (id: string, shares?: number, bookValue?: number, price?: number) => void
   setMerOverride: (id: string, percent: number | null) => void
   removeHolding: (id: string) => void
-  /** Back to its place, with everything it had; nothing when it is there already. */
+  /** Puts a removed holding back in its place, as it was. Does nothing when it is there already. */
   restoreHolding: (id: string) => void
   removeAccount: (accountName: string) => void
-  /** Call it before a file is priced. What it returns adds all that the file brought, in one change. */
+  /**
+   * Call it before the file's holdings get their prices. The function that it returns adds everything from the file, in
+   * one change.
+   */
   beginImport: (portfolioId: string) => (imported: HoldingsImport) => void
   priceViewer: PriceViewer
   lastAdded: LastAdded | null
 
-  /** Both answer the ids of the holdings that changed. */
+  /** Both resolve to the ids of the holdings that changed. */
   refreshAll: () => Promise<string[]>
   refreshAccount: (accountName: string) => Promise<string[]>
   lastRefreshed: Date | null
@@ -59,16 +62,19 @@ export interface PortfolioContextValue extends SyncState {
   restorePortfolio: (id: string) => void
   reorderPortfolio: (id: string, targetId: string, position?: 'before' | 'after') => void
 
-  /** All live portfolios shown as one. */
+  /** Whether all portfolios are shown as one. */
   overviewMode: boolean
   setOverviewMode: (on: boolean) => void
   displayHoldings: Holding[]
   overviewPortfolioCount: number
   displayLiabilities: Liability[]
 
-  /** Both concern this device; without a session nothing happens. */
+  /** Concerns this device only. Does nothing for a guest. */
   enableSync: () => void
-  /** Keeps the cloud's copies or erases them, for all devices; then it returns what came of it. */
+  /**
+   * Switches the sync off on all devices, and keeps or erases the account's copies. Resolves to the result of erasing
+   * them.
+   */
   disableSync: (erases: boolean, options?: { announce?: boolean }) => Promise<CloudDeleteResult | undefined>
 }
 

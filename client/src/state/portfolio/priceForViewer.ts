@@ -1,6 +1,6 @@
 import type { TickerData } from './types'
 
-/** Whoever looks at prices: guests see the last close. */
+/** The person who looks at the prices. Guests see the last close. */
 export interface PriceViewer {
   signedIn: boolean
 }
@@ -13,7 +13,7 @@ const isPositive = (price: number | undefined): price is number =>
 const atLastClose = (data: TickerData, price: number): TickerData =>
   data.price === price ? data : { ...data, price, _isLastClose: true }
 
-/** A quote with the price that this person may see. */
+/** A quote with the price that this person is allowed to see. */
 export function tickerDataForViewer(data: TickerData, viewer: PriceViewer, marketOpen: boolean): TickerData {
   if (priceMode(viewer) === 'live') return data
   if (isPositive(data.lastClose)) return atLastClose(data, data.lastClose)
@@ -22,6 +22,6 @@ export function tickerDataForViewer(data: TickerData, viewer: PriceViewer, marke
   return earlier === undefined ? data : atLastClose(data, earlier)
 }
 
-/** Whether the prices on the screen are today's, so that today's change means something. */
+/** Whether the prices on the screen are current, so that they can show today's change. */
 export const pricesAreCurrent = (viewer: PriceViewer, marketOpen: boolean) =>
   priceMode(viewer) === 'live' || !marketOpen

@@ -1,4 +1,4 @@
-/** How many tickers a refresh of prices tried, got, and was asked to try later. */
+/** For how many tickers a refresh tried to get a price, got one, and was told to try again later. */
 export interface RefreshOutcome {
   attempted: number
   succeeded: number
@@ -7,7 +7,7 @@ export interface RefreshOutcome {
 
 export const refreshSucceeded = ({ attempted, succeeded }: RefreshOutcome) => succeeded > 0 || attempted === 0
 
-/** Some were really tried, and none came back. */
+/** Whether some were really tried and all of them failed. */
 export const refreshFailed = ({ attempted, succeeded, deferred }: RefreshOutcome) =>
   attempted - deferred > 0 && succeeded === 0
 

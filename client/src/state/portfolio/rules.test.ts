@@ -6,7 +6,7 @@ import { isMarketOpen } from './marketHours'
 import { tickerDataForViewer } from './priceForViewer'
 import { refreshAllDeferred, refreshFailed, refreshSucceeded } from './refreshOutcome'
 
-test('what a market prices, and what is left alone', () => {
+test('which holdings get their price from a market', () => {
   const failed = holding('XIC.TO', 1, {}, { _quoteFailCount: 7, _quoteFailed: true })
   const equity = holding('PRIVATE-EQ-ACME', 1)
   const unknown = holding('ABC', 1, {}, { country: 'Unknown', sector: undefined })
@@ -34,7 +34,7 @@ test.each([
   ['2026-06-04T04:00:00Z', false],
 ])('at %s the market is open: %s', (time, open) => expect(isMarketOpen(Date.parse(time))).toBe(open))
 
-test('a guest sees the last close, or the nearest thing to it', () => {
+test('a guest sees the last close, or the price closest to it', () => {
   const guest = { signedIn: false }
   const quote = { ticker: 'A', price: 11, previousClose: 9.5 }
   expect(tickerDataForViewer({ ...quote, lastClose: 10 }, guest, true).price).toBe(10)

@@ -1,5 +1,6 @@
-// The content of a portfolio as one text. Two copies with the same text need no sync; the text of the last sync is
-// what a merge starts from. It is stored on devices and must never change its form.
+// The content of a portfolio as one text, its signature. Two copies with the same signature need no sync. The signature
+// of the last sync is the common base from which a merge starts. It is stored on devices, so its form must never
+// change.
 import { costAsEntered } from './cost'
 import { isManuallyPriced, STANDARD_ACCOUNT } from './holdingRules'
 import { FALLBACK_PORTFOLIO_NAME, nameOrFallback } from './portfolioName'
@@ -8,16 +9,17 @@ import type { Holding } from './types'
 const SEPARATOR = '::'
 const NUL = '\u0000'
 
-/** Which position it is. */
+/** Identifies a position: ticker and account. */
 export const holdingSyncKey = ({ tickerData, accountName }: Holding) =>
   [tickerData?.ticker ?? '', accountName ?? STANDARD_ACCOUNT].join(SEPARATOR)
 
-/** What a person entered for it. Prices from the market don't count. */
+/** What a person has entered for the holding. Market prices aren't part of it. */
 export function holdingSyncValue(holding: Holding): string {
   const { shares, merOverride, tickerData, statementPrice } = holding
   const parts = [shares ?? 0, costAsEntered(holding) ?? '', merOverride ?? '']
   if (tickerData && isManuallyPriced(holding)) parts.push(`p=${tickerData.price ?? ''}`)
-  // Also once the market's counts again: each device finds that out by itself, and it is no edit.
+  // It stays even when the market's price counts again: each device notices that itself, and it isn't a change by the
+  // person.
   else if (statementPrice) parts.push(`p=${statementPrice.price}`)
   return parts.join(SEPARATOR)
 }
@@ -31,7 +33,7 @@ export function portfolioSignature(name: unknown, holdings: unknown): string {
   return writeSignature(nameOrFallback(name, FALLBACK_PORTFOLIO_NAME), entries)
 }
 
-/** Of two lists in the same order, without writing either down. */
+/** Whether two lists in the same order have the same content. Faster than comparing their signatures. */
 export const hasSameContent = (some: readonly Holding[], others: readonly Holding[]) =>
   some.length === others.length &&
   some.every((holding, i) => {
@@ -42,7 +44,7 @@ export const hasSameContent = (some: readonly Holding[], others: readonly Holdin
 const writeSignature = (name: string, entries: string[]) =>
   name + NUL + JSON.stringify(entries.sort(byCodeUnits))
 
-/** The text of a name and of rows that `parseSignatureBaseline` has read. */
+/** The signature for a name and the rows that `parseSignatureBaseline` returned. */
 export const signatureOfRows = (name: string, rows: ReadonlyMap<string, readonly string[]>) =>
   writeSignature(
     name,
@@ -52,8 +54,8 @@ export const signatureOfRows = (name: string, rows: ReadonlyMap<string, readonly
 export const nameInSignature = (signature = '') => signature.slice(0, Math.max(0, signature.indexOf(NUL)))
 
 /**
- * What was entered for each position at the last sync: one value, but for the rare position that has several rows.
- * Nothing when there is no text that can be read.
+ * What was entered for each position at the last sync. There is one value for each, or several for the rare position
+ * with several rows. Undefined without a readable signature.
  */
 export function parseSignatureBaseline(signature: string | undefined): Map<string, string[]> | undefined {
   const end = signature?.indexOf(NUL) ?? -1
@@ -68,7 +70,7 @@ export function parseSignatureBaseline(signature: string | undefined): Map<strin
   const baseline = new Map<string, string[]>()
   for (const entry of entries) {
     const parts = String(entry).split(SEPARATOR)
-    // Tickers and accounts may hold the separator, so the value is taken from the end.
+    // Tickers and accounts can contain the separator, so the value is read from the end.
     const valueLength = parts.at(-1)?.startsWith('p=') ? 4 : 3
     if (parts.length < valueLength + 2) continue
     const key = parts.slice(0, -valueLength).join(SEPARATOR)

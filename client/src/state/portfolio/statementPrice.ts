@@ -3,16 +3,16 @@ import { exchangeFactor, holdingCurrency } from '../exchangeRates/rates'
 import type { RatesMap } from '../exchangeRates/types'
 import type { Holding, StatementPrice, TickerData } from './types'
 
-/** Further apart, the quote and the statement mean different securities. */
+/** If the prices differ by more than this factor, the quote and the statement are about different securities. */
 export const PRICE_MISMATCH_FACTOR = 10
 
 export const timesApart = (price: number, other: number) => Math.max(price / other, other / price)
 
-/** The price of the market isn't believed, or wasn't known yet. */
+/** Whether the statement's price counts, because the market's is missing or not credible. */
 export const isPricedByStatement = ({ statementPrice }: Holding) =>
   statementPrice !== undefined && !statementPrice.isConfirmed
 
-/** Whether a quote can be meant; null while there is no rate to compare them. */
+/** Whether a quote can belong to the holding's security; null without an exchange rate to compare the prices. */
 export function isNearStatement(
   { statementPrice }: Holding,
   { price, currency = 'CAD' }: TickerData,
@@ -23,7 +23,9 @@ export function isNearStatement(
   return factor === null ? null : timesApart(price * factor, statementPrice.price) < PRICE_MISMATCH_FACTOR
 }
 
-/** An older version of Talvo on another device may have put in the price of the market. */
+/**
+ * Puts the statement's price back: an older version of Talvo on another device may have replaced it by the market's.
+ */
 export function withPriceOfStatement(holding: Holding): Holding {
   const { statementPrice, tickerData, shares } = holding
   if (!statementPrice) return holding
@@ -37,13 +39,13 @@ export function withPriceOfStatement(holding: Holding): Holding {
   }
 }
 
-/** From now on the price of the market may move as far as it likes. */
+/** From now on, every market price is accepted. */
 export const withConfirmedPrice = (holding: Holding): Holding =>
   holding.statementPrice && isPricedByStatement(holding)
     ? { ...holding, statementPrice: { ...holding.statementPrice, isConfirmed: true } }
     : holding
 
-/** Two rows of one ticker whose prices can't be those of one security. */
+/** Whether two rows with the same ticker have prices that can't belong to one security. */
 export const areOtherSecurities = (a: Holding, b: Holding) =>
   (isPricedByStatement(a) || isPricedByStatement(b)) &&
   timesApart(a.tickerData.price, b.tickerData.price) >= PRICE_MISMATCH_FACTOR

@@ -22,7 +22,7 @@ test('what was saved is read as it is', () => {
   expect(storage.texts.has(ASIDE)).toBe(false)
 })
 
-/** A stored text with one thing in it spoiled. */
+/** A stored text in which one thing was damaged. */
 const damaged = (spoil: (collection: PortfolioCollection, rows: unknown[]) => void) => {
   const copy = structuredClone(two)
   spoil(copy, copy.portfolios[0]?.holdings ?? [])
@@ -93,7 +93,7 @@ const openOne = (rows: unknown[], changes: object = {}) => {
   return loadPortfolioCollection(memoryStorage({ [KEY]: text }))
 }
 
-test('foreign cash from before gets the ticker of its currency', () => {
+test('foreign cash from an older version gets the ticker of its currency', () => {
   const tickers = openOne([cash(1), oldUsd]).portfolios[0]?.holdings.map(
     ({ tickerData }) => tickerData.ticker,
   )
@@ -109,7 +109,7 @@ const cloudRow = (...holdings: Holding[]) => ({ id: 'c1', name: 'a', holdings, s
 test.each([
   ['synced before', link(oldUsd)],
   ['changed since the last sync', link(holding('XIC.TO', 5), oldUsd)],
-])('Canadian cash added beside foreign cash from before outlives the next sync: %s', (_name, marks) => {
+])('Canadian cash beside an older version’s foreign cash survives a sync: %s', (_name, marks) => {
   const opened = openOne([oldUsd], marks)
   const withCanadian = changePortfolio(opened, 'a', (one) => ({
     ...one,
@@ -122,7 +122,7 @@ test.each([
 test.each([
   ['shares that were no number', { ...holding('XIC.TO', 10), shares: null, totalValue: null }],
   ['a row that is null', null],
-])('damage here never reaches the cloud copy: %s', (_name, spoiled) => {
+])('damage on this device never reaches the account’s copy: %s', (_name, spoiled) => {
   const xic = holding('XIC.TO', 10)
   const vfv = holding('VFV.TO', 3)
   const opened = openOne([spoiled, vfv], link(xic, vfv))
@@ -130,7 +130,7 @@ test.each([
   expect(merged.portfolios[0]?.holdings.map(({ shares }) => shares).sort((a, b) => a - b)).toEqual([3, 10])
 })
 
-test('every row that was read has a ticker, a price and a value, and no cost that nobody knows', () => {
+test('every row that was read has a ticker, a price and a value, and no invented cost', () => {
   const { tickerData, ...nameless } = holding('XIC.TO', 10, { bookValue: 90 })
   const rows = openOne([
     nameless,
@@ -170,7 +170,7 @@ test.each([
   expect(storage.texts.get(ASIDE)).toBe(kept)
 })
 
-test('two portfolios with one id are two: moving one would take the other away', () => {
+test('two portfolios with the same id get different ones: otherwise, moving one would remove the other', () => {
   const twins = { portfolios: two.portfolios.map((one) => ({ ...one, id: 'a' })), activeId: 'a' }
   const { portfolios } = loadPortfolioCollection(memoryStorage({ [KEY]: JSON.stringify(twins) }))
   expect(portfolios.map(({ holdings }) => holdings)).toEqual(two.portfolios.map(({ holdings }) => holdings))

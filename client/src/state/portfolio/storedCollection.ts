@@ -1,5 +1,5 @@
-// The collection in the browser's storage. Without cloud sync it is a person's only copy: one damaged row costs
-// that row and nothing else, and a text that can't be read is kept aside before anything is saved over it.
+// The collection in the browser's storage. Without cloud sync it is a person's only copy. So a damaged row loses only
+// that row, and a text that can't be read is copied to another key before anything overwrites it.
 import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
 import { isRecord } from '../../lib/record'
 import { type KeyValueStorage, readJson, readKey, writeKey } from '../../services/storage/browserStorage'
@@ -11,7 +11,7 @@ import type { Portfolio, PortfolioCollection } from './types'
 import { withValues } from './withValues'
 
 export const PORTFOLIOS_STORAGE_KEY = STORAGE_KEYS.portfolios
-/** The one list of holdings from before there were several portfolios. */
+/** The single list of holdings that was stored before there could be several portfolios. */
 export const LEGACY_HOLDINGS_KEY = STORAGE_KEYS.legacyHoldings
 
 function mendPortfolio(value: unknown): Portfolio | null {
@@ -30,7 +30,7 @@ function mendPortfolio(value: unknown): Portfolio | null {
   })
 }
 
-/** A stored collection with its damage mended; the same object when there was none, null when it can't be read. */
+/** A stored collection with its damage repaired: the same object when there was none, null when it can't be read. */
 export function mendCollection(value: unknown): PortfolioCollection | null {
   if (!isRecord(value) || !Array.isArray(value.portfolios)) return null
   const portfolios = value.portfolios.map(mendPortfolio)
@@ -45,7 +45,7 @@ export function mendCollection(value: unknown): PortfolioCollection | null {
   return { portfolios: readable, activeId: typeof value.activeId === 'string' ? value.activeId : first.id }
 }
 
-/** Whether nothing of a damaged collection is beyond mending: no portfolio, and no row. */
+/** Whether everything in a damaged collection could be repaired, without losing a portfolio or a row. */
 export function isMendedWhole(value: unknown): boolean {
   const mended = mendCollection(value)?.portfolios
   const stored = mended && (value as PortfolioCollection).portfolios
@@ -61,13 +61,14 @@ export const savePortfolioCollection = (
   write: (key: StorageKey, text: string) => void,
 ) => write(PORTFOLIOS_STORAGE_KEY, JSON.stringify(collection))
 
-/** Keeps the damaged text of a key for somebody who could mend it; `isMended` leaves the key itself as it is. */
+/** Keeps a copy of a key's damaged text, for a later repair. With `isMended`, the key itself stays as it is. */
 export function keepAside(storage: KeyValueStorage, from: StorageKey, { isMended = false } = {}) {
   const text = readKey(storage, from)
   if (!text) return
   const earlier = readKey(storage, STORAGE_KEYS.unreadablePortfolios) ?? ''
-  // There is room for one. A mended collection lives on, all but its bad rows. Of two alike the longer holds more: a
-  // nearly empty one never takes the place of a full one.
+  // Only one text is kept. One that couldn't be repaired is more valuable: of a repaired collection only the damaged
+  // rows are missing. Between two of the same kind, the longer text wins, so that a nearly empty one never replaces a
+  // full one.
   const wasMended = mendCollection(readJson(storage, STORAGE_KEYS.unreadablePortfolios)) !== null
   const isWorthMore = isMended === wasMended ? text.length > earlier.length : wasMended
   if (earlier && !isWorthMore) return
@@ -75,7 +76,7 @@ export function keepAside(storage: KeyValueStorage, from: StorageKey, { isMended
   else moveKey(storage, from, STORAGE_KEYS.unreadablePortfolios)
 }
 
-/** What devices kept before there were several portfolios, as the first of them. */
+/** The single list of holdings of an older version becomes the first portfolio. */
 function firstCollection(storage: KeyValueStorage): PortfolioCollection {
   const stored = readJson(storage, LEGACY_HOLDINGS_KEY)
   const holdings = Array.isArray(stored) ? mendHoldings(stored) : []
@@ -84,7 +85,7 @@ function firstCollection(storage: KeyValueStorage): PortfolioCollection {
   return { portfolios: [portfolio], activeId: portfolio.id }
 }
 
-/** The collection to start from. Damaged text is set aside first, so that the next save can't destroy it. */
+/** The collection to start with. A damaged text is copied first, so that the next save can't destroy it. */
 export function loadPortfolioCollection(storage: KeyValueStorage): PortfolioCollection {
   const stored = readJson(storage, PORTFOLIOS_STORAGE_KEY)
   const collection = mendCollection(stored)

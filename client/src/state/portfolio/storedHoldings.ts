@@ -1,4 +1,4 @@
-// Rows as a storage or the cloud gives them back. A damaged one is mended as far as anything still tells what it was.
+// Rows as they are read from storage or from the account. A damaged row is repaired as far as its other fields allow.
 import { isRecord } from '../../lib/record'
 import { withReadableFacts } from '../../services/market/readQuote'
 import { holdingCurrency } from '../exchangeRates/rates'
@@ -12,11 +12,14 @@ import { withValues } from './withValues'
 
 const isFinite = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value)
 
-/** JSON writes a number that isn't one as null. The value of the row, or else the last sync, mostly tells the count. */
+/**
+ * JSON stores an invalid number as null. The number of shares can mostly be worked out from the row's value, or from
+ * the last sync.
+ */
 function mendedShares(row: Holding, lastSyncedSignature: string | undefined): number {
   const price: unknown = row.tickerData.price
   if (isFinite(row.totalValue) && isFinite(price) && price > 0) {
-    // A division leaves crumbs in the last places.
+    // Rounded, because a division leaves floating-point errors in the last digits.
     return Number((row.totalValue / price).toPrecision(12))
   }
   const agreed = parseSignatureBaseline(lastSyncedSignature)?.get(holdingSyncKey(row))
@@ -24,7 +27,7 @@ function mendedShares(row: Holding, lastSyncedSignature: string | undefined): nu
   return isFinite(shares) ? shares : 0
 }
 
-/** Screens count on a ticker and a price; foreign cash was once stored under the ticker of Canadian cash. */
+/** Screens need a ticker and a price. Older versions stored foreign cash under the ticker of Canadian cash. */
 function mendQuote(row: Holding): TickerData {
   const data = (isRecord(row.tickerData) ? withReadableFacts(row.tickerData) : {}) as TickerData
   const ticker = typeof data.ticker === 'string' ? data.ticker : ''
@@ -35,7 +38,7 @@ function mendQuote(row: Holding): TickerData {
   })
 }
 
-/** One stored row as it must be: the same object when it is, null when nothing can be made of it. */
+/** Repairs one stored row: the same object when nothing was wrong, null when nothing can be made of it. */
 function mendHolding(value: unknown, lastSyncedSignature: string | undefined): Holding | null {
   if (!isRecord(value)) return null
   const hasTicker = isRecord(value.tickerData) && typeof value.tickerData.ticker === 'string'
@@ -51,7 +54,7 @@ function mendHolding(value: unknown, lastSyncedSignature: string | undefined): H
     tickerData,
     shares,
     totalValue: isFinite(totalValue) ? totalValue : shares * tickerData.price,
-    // What a row can do without is left out when it can't be read. A cost of 0 would show everything as a gain.
+    // Optional fields that can't be read are left out. A cost of 0, for example, would make the whole value a gain.
     accountName: typeof accountName === 'string' ? accountName : undefined,
     bookValue: isFinite(bookValue) ? bookValue : undefined,
     convertedCost: isConvertedCost(convertedCost) ? convertedCost : undefined,
@@ -60,7 +63,10 @@ function mendHolding(value: unknown, lastSyncedSignature: string | undefined): H
   })
 }
 
-/** A change finds its holding or portfolio by the id: two with one id would change together, or one would go. */
+/**
+ * Makes sure that no two have the same id. A change finds its holding or portfolio by the id, so it would change or
+ * remove both.
+ */
 export function withOwnIds<Item extends { id: string }>(items: Item[]): Item[] {
   if (new Set(items.map(({ id }) => id)).size === items.length) return items
   const taken = new Set<string>()
@@ -71,7 +77,7 @@ export function withOwnIds<Item extends { id: string }>(items: Item[]): Item[] {
   })
 }
 
-/** The same list when nothing in it had to be mended. */
+/** Repairs all rows. Returns the same list when nothing was wrong. */
 export function mendHoldings(values: unknown[], lastSyncedSignature?: string): Holding[] {
   const mended = values.map((value) => mendHolding(value, lastSyncedSignature))
   const isWhole = mended.every((holding, i) => holding !== null && holding === values[i])
@@ -79,8 +85,8 @@ export function mendHoldings(values: unknown[], lastSyncedSignature?: string): H
 }
 
 /**
- * What the last sync agreed on, for the rows as they were mended. Where that can't be told there is nothing: the next
- * merge then joins both copies, and takes no damage for a removal.
+ * The signature of the last sync, adjusted to the repaired rows. Undefined when it can't be adjusted: the next merge
+ * then joins both copies, and doesn't take damaged rows for removed ones.
  */
 export function mendedSignature(
   name: unknown,
@@ -98,13 +104,13 @@ export function mendedSignature(
   return wasSynced ? portfolioSignature(name, holdings) : undefined
 }
 
-/** What another device failed to price may well have a price here. */
+/** A price that another device couldn't get may well be available here. */
 const withoutFailures = (holding: Holding): Holding =>
   withValues(holding, {
     tickerData: withValues(holding.tickerData, { _quoteFailed: undefined, _quoteFailCount: undefined }),
   })
 
-/** The rows of a cloud copy, and whether it was damaged: such a copy can't tell what was removed or changed. */
+/** The rows of an account's copy, and whether the copy is damaged: then it can't show what was removed or changed. */
 export function readCloudHoldings(value: unknown): { holdings: Holding[]; isDamaged: boolean } {
   const rows: unknown[] = Array.isArray(value) ? value : []
   const isDamaged = !Array.isArray(value) || rows.some((row) => !isRecord(row) || !isFinite(row.shares))

@@ -3,10 +3,10 @@ import { activePortfolio, changePortfolio, isLive } from './collection'
 import type { Portfolio, PortfolioCollection } from './types'
 import { withValues } from './withValues'
 
-/** After an error that trying again won't mend, a portfolio stays out of the pushes for this long. */
+/** A portfolio that the account refuses, and would refuse again, isn't sent for this long. */
 export const SYNC_BLOCK_MS = 24 * 3_600_000
 
-/** The first change counts: a later one doesn't move it. */
+/** Notes the time of the first change that wasn't sent yet. Later changes don't move it. */
 export const markPortfolioDirty = (collection: PortfolioCollection, id: string, nowMs: number) =>
   changePortfolio(collection, id, (portfolio) =>
     portfolio.dirtySince === undefined ? { ...portfolio, dirtySince: nowMs } : portfolio,
@@ -18,12 +18,12 @@ export const markPortfolioSynced = (collection: PortfolioCollection, id: string,
   )
 
 export const isSyncBlocked = ({ syncBlockedUntil }: Portfolio, nowMs = Date.now()) =>
-  // Further ahead than a block lasts, it comes from a clock that was wrong.
+  // A time further away than this was set by a clock that was wrong.
   typeof syncBlockedUntil === 'number' &&
   syncBlockedUntil > nowMs &&
   syncBlockedUntil <= nowMs + SYNC_BLOCK_MS
 
-/** What to push, the portfolio on the screen first. */
+/** The portfolios to send, the one on the screen first. */
 export function dirtyPortfolioIds(collection: PortfolioCollection, nowMs = Date.now()): string[] {
   const ids = collection.portfolios
     .filter(
@@ -35,11 +35,11 @@ export function dirtyPortfolioIds(collection: PortfolioCollection, nowMs = Date.
   return ids.includes(activeId) ? [activeId, ...ids.filter((id) => id !== activeId)] : ids
 }
 
-/** Lets one pull run at a time, and none within a while of the last one that got through. */
+/** Allows one pull at a time, and none for a while after one that succeeded. */
 export interface SyncGate {
   tryEnter: () => boolean
   landed: () => void
-  /** To be called on every path, also after a failure. */
+  /** Must be called in every case, also after a failure. */
   exit: () => void
 }
 

@@ -1,32 +1,35 @@
 import type { QuoteWire } from '../../data/wire/market'
 import type { PortfolioRowWire } from '../../data/wire/sync'
 
-/** The last quote of a security, or what a person typed for a holding that has none. */
+/** The last quote of a security, or what a person entered for a holding without one. */
 export interface TickerData extends QuoteWire {
-  /** On this device only: the last attempt to price it failed. */
+  /** On this device only: the last attempt to get a price failed. */
   _quoteFailed?: boolean
-  /** On this device only: attempts in a row that found no quote. */
+  /** On this device only: how many attempts in a row found no quote. */
   _quoteFailCount?: number
-  /** The price is the last close, as guests see it, while the market had another one already. */
+  /** The price is the last close, which guests see, although the market already had a newer one. */
   _isLastClose?: true
-  /** From a file that tells neither sector nor country: a market may still know it, until one says no. */
+  /**
+   * The holding comes from a file without sector and country. It may still be listed on a market, so prices are
+   * requested until one says that it isn't.
+   */
   _mayBeListed?: true
 }
 
-/** A cost that a quote in another currency has converted. */
+/** A cost that was converted because a quote is in another currency. */
 export interface ConvertedCost {
-  /** As it was entered. */
+  /** The cost as it was entered. */
   amount: number
   currency: string
-  /** What came out. Another `bookValue` than this was entered since. */
+  /** The converted cost. If `bookValue` differs from it, the person has entered a new cost since. */
   result: number
 }
 
-/** The price on a statement, for a row that was imported while the market's was missing or far off. */
+/** The price on a statement, for a row that was imported while the market's price was missing or very different. */
 export interface StatementPrice {
   price: number
   currency: string
-  /** The market's has come near it since, and counts from then on. */
+  /** Whether a market price has come close to it since. From then on, market prices count. */
   isConfirmed?: boolean
 }
 
@@ -38,15 +41,15 @@ export interface Holding {
   totalValue: number
   /** Absent means "Standard". */
   accountName?: string
-  /** What was paid in all; absent when unknown. */
+  /** The total that was paid; absent when unknown. */
   bookValue?: number
   convertedCost?: ConvertedCost
   statementPrice?: StatementPrice
-  /** A fee typed by the person, in percent a year. */
+  /** A fee that the person entered, in percent a year. */
   merOverride?: number | null
 }
 
-/** A debt against an account, such as margin. */
+/** A debt in an account, such as a margin loan. */
 export interface Liability {
   accountName: string
   /** Above 0. */
@@ -56,18 +59,18 @@ export interface Liability {
   asOf?: string
 }
 
-/** What a push changed since the last agreement. Texts as in a signature. */
+/** What one push changed, compared with the last agreed state. The texts are those of a signature. */
 export interface SentChange {
   name: string
-  /** Each position with its values; a position without any was removed. */
+  /** Each changed position with its values. A position without values was removed. */
   rows: [position: string, values: readonly string[]][]
   hasArrived?: boolean
 }
 
-/** What was pushed, until the cloud is known to have kept it. */
+/** What was sent to the account, until it is certain that no other device has overwritten it. */
 export interface Unsettled {
   changes: SentChange[]
-  /** How often a position had to be sent again. */
+  /** How often each position had to be sent again. */
   repeats: [position: string, times: number][]
 }
 
@@ -75,28 +78,31 @@ export interface Portfolio {
   id: string
   name: string
   holdings: Holding[]
-  /** When it was removed; null while it is live. */
+  /** When the portfolio was removed; null while it isn't. */
   deletedAt: string | null
   cloudId?: string
-  /** The cloud's copy was last known to be removed: who is right when the two differ then is whoever changed it. */
+  /**
+   * Whether the account's copy was last known to be removed. If the two differ later, this shows which side has
+   * changed.
+   */
   isRemovedInCloud?: boolean
   liabilities?: Liability[]
-  /** The content last known to equal the cloud copy. */
+  /** The signature of the content that was last the same here and in the account. */
   lastSyncedSignature?: string
   unsettled?: Unsettled
-  /** Milliseconds: the first change that hasn't been pushed. */
+  /** When the first change was made that hasn't been sent yet, in milliseconds. */
   dirtySince?: number
   syncBlockedReason?: string
   syncBlockedUntil?: number
 }
 
 export interface PortfolioCollection {
-  /** Never empty, in the order of the tabs; removed ones keep their place. */
+  /** Never empty, in the order of the tabs. Removed portfolios keep their place. */
   portfolios: Portfolio[]
   activeId: string
 }
 
-/** One tab. */
+/** What one tab shows. */
 export interface PortfolioSummary {
   id: string
   name: string

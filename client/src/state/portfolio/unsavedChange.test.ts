@@ -9,7 +9,7 @@ const saved: PortfolioCollection = {
   activeId: 'a',
 }
 const [a, b] = saved.portfolios as [(typeof saved.portfolios)[0], (typeof saved.portfolios)[0]]
-/** As it comes back from the storage. */
+/** The change as it is read back from storage. */
 const noted = (latest: PortfolioCollection): unknown => JSON.parse(JSON.stringify(changeSince(saved, latest)))
 
 test.each<[string, PortfolioCollection]>([
@@ -20,12 +20,12 @@ test.each<[string, PortfolioCollection]>([
   ],
   ['a new portfolio', { portfolios: [a, b, portfolio('c', [xic])], activeId: 'c' }],
   ['portfolios that changed places', { ...saved, portfolios: [b, a] }],
-])('%s is noted in few words and comes back whole', (_change, latest) => {
+])('%s is stored briefly and restored completely', (_change, latest) => {
   expect(withChange(saved, noted(latest))).toEqual(latest)
   expect(JSON.stringify(noted(latest))).not.toContain('ZAG.TO')
 })
 
-test('a change of another collection changes nothing, and no portfolio goes that it doesn’t know', () => {
+test('a change of another collection changes nothing, and removes no portfolio that it doesn’t know', () => {
   const edit = noted({ ...saved, portfolios: [{ ...a, holdings: [xic, { ...vfv, shares: 4 }] }, b] })
   const other = { ...saved, portfolios: [portfolio('a', [vfv]), b] }
   expect(withChange(other, edit)).toBe(other)

@@ -1,5 +1,6 @@
-// Storing a whole collection takes longer than the screen may take to answer, so it waits for a moment. What was just
-// entered is noted at once, in few words: should the browser crash in between, or its storage be full, it isn't lost.
+// Storing a whole collection can take so long that the screen responds late, so it is done a moment later. The latest
+// change alone is stored at once, in a short form. It isn't lost if the browser crashes meanwhile, or if its storage is
+// full.
 import { isRecord } from '../../lib/record'
 import { hasSameContent } from './signature'
 import { mendCollection } from './storedCollection'
@@ -12,7 +13,10 @@ interface WithId {
 const byId = <Item extends WithId>(items: readonly Item[] = []) =>
   new Map(items.map((item) => [item.id, item]))
 
-/** `latest` as far as it differs from what is stored: the rest stands there by its ids. Prices don't count. */
+/**
+ * The parts of `latest` that differ from what is stored; unchanged parts are named only by their ids. Prices don't
+ * count.
+ */
 export function changeSince(saved: PortfolioCollection, latest: PortfolioCollection): object {
   const stored = byId(saved.portfolios)
   const portfolios = latest.portfolios.map((portfolio) => {
@@ -28,7 +32,7 @@ export function changeSince(saved: PortfolioCollection, latest: PortfolioCollect
   return { ...latest, portfolios }
 }
 
-/** The stored collection with a change that was noted; without one that belongs to another collection. */
+/** The stored collection with the change applied. A change that belongs to another collection is ignored. */
 export function withChange(saved: PortfolioCollection, change: unknown): PortfolioCollection {
   if (!isRecord(change) || !Array.isArray(change.portfolios)) return saved
   const others = byId(saved.portfolios)

@@ -1,4 +1,4 @@
-/** The same object when it has all these values; a field that is undefined is left out. */
+/** Sets these fields, and removes those that are undefined. Returns the same object when nothing changes. */
 export function withValues<Item extends object>(item: Item, values: Partial<Item>): Item {
   const fields = Object.keys(values) as (keyof Item)[]
   if (fields.every((field) => item[field] === values[field])) return item

@@ -4,7 +4,7 @@ import { cash, portfolio } from '../../../test/holdings'
 import { defaultPortfolioState } from './collection'
 import { portfoliosWithoutCloudCopy } from './withoutCloudCopy'
 
-test('a portfolio is safe when the cloud has it as it is now, and the sync is on', () => {
+test('a portfolio is safe when the account has its current content, and the sync is on', () => {
   const portfolios = [
     ...defaultPortfolioState().portfolios,
     portfolio('in the cloud', [cash(1)], { cloudId: '1' }),

@@ -6,14 +6,14 @@ import type { Portfolio } from './types'
 
 export interface LostPortfolio {
   name: string
-  /** The cloud has it as it was before the latest changes. */
+  /** Whether the account has an older version of it. */
   isInCloud: boolean
 }
 
-/** One that was brought back counts as removed until the cloud has heard of it. */
+/** A portfolio that was restored counts as removed until the account knows about it. */
 const isInCloud = ({ cloudId, isRemovedInCloud }: Portfolio) => cloudId !== undefined && !isRemovedInCloud
 
-/** Those on this device that exist nowhere else as they are now. */
+/** The portfolios on this device whose current content isn't stored anywhere else. */
 export function portfoliosWithoutCloudCopy(): LostPortfolio[] {
   const storage = safeLocalStorage()
   if (!storage) return []

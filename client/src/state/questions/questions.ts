@@ -5,24 +5,27 @@ export type QuestionTone = 'default' | 'warning' | 'danger'
 
 export interface ConfirmRequest {
   title?: string
-  /** Its line breaks are shown. */
+  /** Line breaks in the message are shown. */
   message: string
   confirmLabel?: string
   cancelLabel?: string
   tone?: QuestionTone
-  /** Of the labels that aren't given. */
+  /** The language of the labels that aren't given. */
   locale?: Language
   hideCancel?: boolean
   zIndex?: number
 }
 
-/** The confirming button, the other one, or neither: the question was left with Escape, Back or a press beside it. */
+/**
+ * True for the confirming button, false for the other one, null for neither: the person pressed Escape or Back, or
+ * clicked outside.
+ */
 type Answer = boolean | null
 
 interface QueuedRequest extends ConfirmRequest {
   id: number
   resolve: (answer: Answer) => void
-  /** What had focus when the question was asked. */
+  /** The element that had the focus when the question was asked. */
   trigger: HTMLElement | null
 }
 
@@ -31,7 +34,10 @@ export const useConfirmQueue = () => useStore(confirmQueue)
 
 let lastId = 0
 
-/** Asks the person, after the questions that are still open. For two buttons that both do something. */
+/**
+ * Asks the person, once all earlier questions are answered. For two buttons that both do something; otherwise use
+ * `confirm`.
+ */
 export function ask(request: ConfirmRequest): Promise<Answer> {
   const focused = document.activeElement
   const trigger = focused instanceof HTMLElement && focused !== document.body ? focused : null
@@ -40,19 +46,19 @@ export function ask(request: ConfirmRequest): Promise<Answer> {
   })
 }
 
-/** As `ask`; false when they cancel in any way. */
+/** Like `ask`, but false whenever the person doesn't confirm. */
 export const confirm = async (request: ConfirmRequest) => (await ask(request)) === true
 
 type NotifyRequest = Omit<ConfirmRequest, 'confirmLabel' | 'cancelLabel' | 'hideCancel'> & {
   okLabel?: string
 }
 
-/** Says something with a single button; over once it is closed. */
+/** Shows a message with a single button. Resolves once it is closed. */
 export async function notify({ okLabel, ...request }: NotifyRequest): Promise<void> {
   await confirm({ ...request, confirmLabel: okLabel, hideCancel: true })
 }
 
-/** Whoever was asked has left. */
+/** For when the person who was asked has signed out. */
 export function withdrawQuestions() {
   for (const { id } of confirmQueue.get()) settleConfirm(id, null)
 }

@@ -23,7 +23,7 @@ const open = (key: string | null) =>
     { initialProps: { name: key } },
   )
 
-test('the latest question counts, whichever answer comes last', async () => {
+test('the answer to the latest request counts, even if an older one arrives later', async () => {
   const { result, rerender } = open('a')
   rerender({ name: 'b' })
   expect(result.current).toMatchObject({ data: null, isLoading: true })
@@ -35,7 +35,7 @@ test('the latest question counts, whichever answer comes last', async () => {
   expect(pending.map(({ key }) => key)).toEqual(['a', 'b'])
 })
 
-test('the last good answer stays through a failure, which can be tried again', async () => {
+test('the last good answer stays after a failure, and the request can be repeated', async () => {
   const { result } = open('a')
   await pending[0]?.settle({ ok: true, data: 'first' })
   act(() => result.current.reload())

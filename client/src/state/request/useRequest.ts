@@ -2,16 +2,16 @@ import { useCallback, useEffect, useState } from 'react'
 import type { ApiError, ApiResult } from '../../services/backend/apiResult'
 
 export interface Request<T> {
-  /** The last good answer. It stays while it is asked for again, also when that fails. */
+  /** The last good answer. It stays during a new request, also if that fails. */
   data: T | null
-  /** Why the latest try failed; null while a new one runs. */
+  /** Why the latest request failed; null while a new one runs. */
   error: ApiError | null
-  /** The same, but it stays until an answer is good. */
+  /** The same error, but it stays until a request succeeds. */
   lastError: ApiError | null
   isLoading: boolean
-  /** Asks again: for "Try again", and for figures that have grown old. */
+  /** Repeats the request: for "Try again", and for outdated figures. */
   reload: () => void
-  /** For what was changed at the backend since: the answer needn't be asked for again. */
+  /** Applies a change that was made at the backend, without a new request. */
   change: (update: (data: T) => T) => void
 }
 
@@ -23,8 +23,8 @@ interface Settled<T> {
 }
 
 /**
- * Asks for what `key` names whenever that changes; null asks for nothing. An answer that arrives after the key has
- * changed, after a newer question or after the screen has gone is dropped.
+ * Sends a request whenever `key` changes; none while it is null. An answer is dropped if the key has changed meanwhile,
+ * if a newer request was sent, or if the screen was closed.
  */
 export function useRequest<T>(key: string | null, ask: () => Promise<ApiResult<T>>): Request<T> {
   const [attempt, setAttempt] = useState(0)
@@ -45,7 +45,7 @@ export function useRequest<T>(key: string | null, ask: () => Promise<ApiResult<T
     return () => {
       isLatest = false
     }
-    // `ask` is a new function at each drawing; what it asks for is told by the key.
+    // `ask` is a new function each time the component is drawn. Only the key says whether the request is another one.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [key, attempt])
 

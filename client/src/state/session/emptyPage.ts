@@ -14,27 +14,27 @@ import { toastStore } from '../toasts/toasts'
 import { announceOtherFigures } from './personalFigures'
 import { announceDeparture } from './session'
 
-// A page that the browser keeps for "Back" hears nothing of a person who signs in and out meanwhile, and may still show
-// what they had typed before. It finds out when it wakes up.
+// A page that the browser keeps for "Back" isn't told when a person signs in or out meanwhile, and may still show what
+// they had typed. So it checks this when it is shown again.
 
 const lastDeparture = () => readKey(safeLocalStorage(), STORAGE_KEYS.lastDeparture)
 let known = lastDeparture()
 
-/** By the tab in which somebody leaves; the others only hear of it. */
+/** Called in the tab in which a person signs out, and in the others when they learn of it. */
 export function noteDeparture({ isHeard }: { isHeard: boolean }) {
-  // The note is missing once an account was deleted, with all that the browser kept.
+  // Without a stored time, the account was deleted, with everything that the browser had stored.
   if (isHeard && lastDeparture() !== null) return
   writeKey(safeLocalStorage(), STORAGE_KEYS.lastDeparture, String(Date.now()))
 }
 
-/** What this page keeps in memory is read again from what is stored by now. */
+/** Removes what this page keeps in memory. The owners then read again what is stored now. */
 export function emptyPage({ keepsFigures = false } = {}) {
   known = lastDeparture()
   if (!keepsFigures) {
     announceOtherFigures()
     sendWindowEvent('talvo-logout')
   }
-  // An "Undo" would bring figures back, and a question may name them.
+  // An "Undo" in a toast would bring figures back, and a question may mention them.
   toastStore.set([])
   withdrawQuestions()
   leaveTool()
@@ -42,8 +42,8 @@ export function emptyPage({ keepsFigures = false } = {}) {
 }
 
 /**
- * For a page that opens: the tab may have shown another site while somebody left, and it alone can empty its storage.
- * What is typed in calculators says whose it is, and is seen to with the session.
+ * For a page that opens. The tab may have shown another website while a person signed out, and only the tab itself can
+ * empty its session storage. The calculators' forms have keys with an owner, and are handled with the session.
  */
 export function emptyTabStorage() {
   const [tab, departure] = [safeSessionStorage(), lastDeparture() ?? '']
@@ -54,7 +54,7 @@ export function emptyTabStorage() {
   writeKey(tab, SESSION_KEYS.knownDeparture, departure)
 }
 
-/** For a page that may have slept through one. */
+/** For a page that may have missed a sign-out while it was asleep. */
 export function catchUpWithDepartures() {
   if (lastDeparture() !== known) emptyPage()
 }

@@ -1,14 +1,15 @@
 import { useLayoutEffect, useRef } from 'react'
 import { createStore } from '../../lib/store'
 
-// For whoever keeps a person's figures in memory: when to read them again, and when to send what isn't sent yet.
+// For code that keeps a person's figures in memory: when to read them again, and when to send those that weren't sent
+// yet.
 
-/** Counts how often the figures in this browser's storage became others than a page has read. */
+/** Counts how often the figures in this browser's storage were replaced by those of another person, or restored. */
 const replacements = createStore(0)
 
 export const announceOtherFigures = () => replacements.set((count) => count + 1)
 
-/** For whoever keeps personal figures in memory: calls when they have to be read again. */
+/** For code that keeps personal figures in memory: `readAgain` is called whenever the stored ones were replaced. */
 export function useOtherFigures(readAgain: () => void) {
   const known = useRef(replacements.get())
   useLayoutEffect(() => {
@@ -17,7 +18,7 @@ export function useOtherFigures(readAgain: () => void) {
       known.current = replacements.get()
       readAgain()
     }
-    // They may have been replaced since the first render.
+    // The figures may have been replaced since the first render.
     compare()
     return replacements.subscribe(compare)
   }, [readAgain])
@@ -26,16 +27,18 @@ export function useOtherFigures(readAgain: () => void) {
 type Send = () => Promise<unknown>
 const senders = new Set<Send>()
 
-/** For whoever sends figures to the account a while after their last change. Returns the function that unregisters. */
+/**
+ * For code that sends figures to the account some time after their last change. Returns a function that unregisters it.
+ */
 export function registerSender(send: Send) {
   senders.add(send)
   return () => void senders.delete(send)
 }
 
-/** Whoever wants to sign out isn't held up for longer by a network that doesn't answer. */
+/** A slow network delays a sign-out for no longer than this. */
 const PATIENCE_MS = 8000
 
-/** Before a sign-out by choice, while the backend still answers in the person's name. Never fails. */
+/** To be called before a sign-out by choice, while requests can still be sent for the person. Never fails. */
 export const sendUnsentFigures = () =>
   Promise.race([
     Promise.allSettled(Array.from(senders, (send) => send())),

@@ -3,12 +3,12 @@ import type { AuthSession } from '../../services/auth/storedSession'
 import { sessionIdFromToken } from '../../services/auth/tokenClaims'
 import { changeToolOwner } from '../identity/toolStorageKeys'
 
-/** Who is here. What else happens when that changes, and in which order, stands in `steps/order.ts`. */
+/** Who is signed in. `steps/order.ts` lists what else happens when that changes, and in which order. */
 export type Session = { kind: 'loading' } | { kind: 'guest' } | { kind: 'person'; session: AuthSession }
 
 export const currentSession = createStore<Session>({ kind: 'loading' })
 
-/** Nobody is signed in. */
+/** Sets the session to that of a guest. */
 export function showGuest() {
   changeToolOwner({ kind: 'guest' })
   if (currentSession.get().kind !== 'guest') currentSession.set({ kind: 'guest' })
@@ -19,10 +19,10 @@ export function personHere(): AuthSession | null {
   return current.kind === 'person' ? current.session : null
 }
 
-/** The backend's name for the current session, as its answers carry it. */
+/** The backend's id for the current session, which its answers also have. */
 export const currentSessionId = () => sessionIdFromToken(personHere()?.access_token) ?? undefined
 
-/** Whether an answer of the backend belongs to whoever is here by now. */
+/** Whether an answer of the backend belongs to the person who is signed in now. */
 export const isOfPersonHere = ({ sessionId }: { sessionId?: string }) =>
   personHere() !== null && sessionId === currentSessionId()
 
@@ -30,5 +30,7 @@ const departures = createStore(0)
 
 export const announceDeparture = () => departures.set((count) => count + 1)
 
-/** A key for all screens: what a person had open or typed there leaves with them. */
+/**
+ * A `key` for all screens. It changes at a sign-out, so that everything a person had open or typed there disappears.
+ */
 export const useDepartures = () => useStore(departures)

@@ -8,7 +8,7 @@ import { makeSetters, SharedProfileContext, type SharedProfileContextValue } fro
 
 const isFigure = (name: string): name is keyof SessionFigures => Object.hasOwn(NO_SESSION_FIGURES, name)
 
-/** What a person types in one calculator is filled in already in the next. */
+/** What a person enters in one calculator is already filled in in the next one. */
 export function SharedProfileProvider({ children }: { children: ReactNode }) {
   const [sync] = useState(createProfileSync)
   const [setters] = useState(() =>

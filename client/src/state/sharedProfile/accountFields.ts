@@ -3,8 +3,8 @@ import { PROFILE_FIELDS, type ProfileField, WIRE_NAMES } from './fields'
 import { readAccountFields, writeAccountFields } from './storedProfile'
 
 /**
- * The fields of which the account had a figure when this device last read or saved it. Only such a figure can have been
- * removed elsewhere: what the account never had stays here.
+ * The fields for which the account had a figure when this device last read or saved it. Only those can have been
+ * removed on another device: a figure that the account never had stays here.
  */
 export function createAccountFields() {
   let known = new Set(readAccountFields())
@@ -12,14 +12,16 @@ export function createAccountFields() {
     (personal[WIRE_NAMES[field]] ?? null) !== null
 
   return {
-    /** It has no figure, and never had one that this device knew of. */
+    /** Whether the account has no figures, and never had any that this device knew of. */
     isBlank: (personal: Partial<PersonalWire>) =>
       known.size === 0 && !PROFILE_FIELDS.some((field) => isGiven(personal, field)),
     has: (field: ProfileField) => known.has(field),
-    /** Removed by another device since. */
+    /** The fields that another device has removed since. */
     removedIn: (personal: Partial<PersonalWire>) =>
       [...known].filter((field) => personal[WIRE_NAMES[field]] === null),
-    /** What the answer is too old to tell stays as it was. */
+    /**
+     * Notes which fields the account has. Fields for which the answer is too old (`isTold` is false) stay as they were.
+     */
     note(personal: Partial<PersonalWire>, isTold: (field: ProfileField) => boolean = () => true) {
       const next = PROFILE_FIELDS.filter((field) =>
         isTold(field) ? isGiven(personal, field) : known.has(field),
@@ -28,7 +30,7 @@ export function createAccountFields() {
       known = new Set(next)
       writeAccountFields(next)
     },
-    /** Another tab has noted them, or the profile in the storage is another one. */
+    /** For when another tab has changed the list, or the stored profile was replaced. */
     readAgain() {
       known = new Set(readAccountFields())
     },

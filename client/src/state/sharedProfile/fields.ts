@@ -2,7 +2,7 @@ import { PROVINCES } from '../../data/taxYear/provinces'
 import type { PersonalWire } from '../../data/wire/sync'
 import { isRecord } from '../../lib/record'
 
-/** What several calculators ask for. Each value is the text that was typed; empty when it isn't given. */
+/** What several calculators ask for. Each value is the text that was typed, or empty. */
 export interface SharedProfile {
   /** Gross dollars a year. */
   annualIncome: string
@@ -36,10 +36,10 @@ export const EMPTY_PROFILE = Object.fromEntries(
   PROFILE_FIELDS.map((field) => [field, '']),
 ) as unknown as SharedProfile
 
-/** Figures that one calculator hands to another while the page is open. */
+/** Figures that one calculator passes to another while the page is open. */
 export const NO_SESSION_FIGURES = {
   monthlyDebtPayments: 0,
-  /** The part of them that pays for a car. */
+  /** The part of these payments that is for a car. */
   carDebtPayment: 0,
   carMonthlyPayment: 0,
   /** Percent a year. */
@@ -49,14 +49,14 @@ export const NO_SESSION_FIGURES = {
 
 export type SessionFigures = typeof NO_SESSION_FIGURES
 
-/** A stored or received value as the text of its field, or null for one that the field can't hold. */
+/** The text for a field from a stored or received value; null if the value isn't valid for the field. */
 export function profileText(field: ProfileField, value: unknown): string | null {
   if (field === 'province') return PROVINCES.some(({ code }) => code === value) ? String(value) : null
   if (typeof value === 'number') return Number.isFinite(value) ? String(value) : null
   return typeof value === 'string' ? value : null
 }
 
-/** The figures that the account holds; what it doesn't know keeps its local value. */
+/** The figures that the account has. Fields that it doesn't have are left out, so their local values stay. */
 export function fromWire(personal: unknown): Partial<SharedProfile> {
   if (!isRecord(personal)) return {}
   const known = PROFILE_FIELDS.map(

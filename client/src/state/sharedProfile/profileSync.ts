@@ -35,7 +35,7 @@ const isComplete = ({ annualIncome, province, birthYear }: SharedProfile) =>
 const givenIn = (personal: Partial<PersonalWire>): Partial<PersonalWire> =>
   Object.fromEntries(Object.entries(personal).filter(([, value]) => value !== null))
 
-/** The account's figures count for more than those here, unless the account hasn't heard of them. */
+/** The account's figures replace those on this device, except for those that the account hasn't received yet. */
 function figuresToKeep(here: SharedProfile, account: PersonalWire | null, unsent: readonly ProfileField[]) {
   const typed = Object.fromEntries(unsent.map((field) => [field, here[field]]))
   const { salary, province, birth_year, expected_return, inflation_rate } = {
@@ -47,8 +47,8 @@ function figuresToKeep(here: SharedProfile, account: PersonalWire | null, unsent
 }
 
 /**
- * The profile in memory, with its copies on the device and in the account. Figures come from the account after a
- * sign-in, and go there a moment after the person's last change.
+ * The profile in memory, and its copies on the device and in the account. After a sign-in, the figures are read from
+ * the account. After a change, they are sent there a moment later.
  */
 export function createProfileSync() {
   const profile = createStore<SharedProfile>(readSharedProfile())
@@ -56,14 +56,14 @@ export function createProfileSync() {
   const status = createStore<CloudSyncStatus>('idle')
   let statusTimer: ReturnType<typeof setTimeout> | undefined
 
-  /** The last question to the account was answered. */
+  /** Whether the latest attempt to read the account has succeeded. */
   let isRead = false
   const unsent = createUnsentFields()
   const inAccount = createAccountFields()
-  /** As it was last read. */
+  /** The account's figures as they were last read. */
   let accountCopy: PersonalWire | null = null
   let asking: Promise<boolean> | null = null
-  /** An answer that arrives after the person has changed is nobody's. */
+  /** Counts changes of the person: an answer to an earlier person's request is ignored. */
   let life = 0
 
   function show(next: CloudSyncStatus, forMs?: number) {
@@ -80,7 +80,7 @@ export function createProfileSync() {
       errorContext: 'cloud_sync',
     })
 
-  /** What the account doesn't have is sent as if it had just been typed. */
+  /** Marks figures that the account doesn't have, as if they had just been typed, so that they are sent. */
   function offerFigures() {
     if (!isComplete(profile.get())) return
     for (const field of PROFILE_FIELDS) if (profile.get()[field] && !inAccount.has(field)) unsent.add(field)
@@ -88,7 +88,7 @@ export function createProfileSync() {
 
   function noteSyncOff() {
     noteSyncSwitch('personal', false)
-    // What is erased meanwhile in the account was not removed here.
+    // If figures are erased in the account while the sync is off, that must not remove them here.
     inAccount.note({})
   }
 
@@ -108,7 +108,7 @@ export function createProfileSync() {
       return false
     }
     noteSyncSwitch('personal', true)
-    // A guest's, who has an account now.
+    // The profile comes from a guest who now has an account.
     if (inAccount.isBlank(personal)) offerFigures()
     const removed = Object.fromEntries(inAccount.removedIn(personal).map((field) => [field, '']))
     const received = Object.fromEntries(
@@ -129,7 +129,7 @@ export function createProfileSync() {
     return asking
   }
 
-  /** Resolves true when the account's figures were taken over. */
+  /** Resolves to true when the account's figures were taken over. */
   async function checkCloudHash(): Promise<boolean> {
     const isTakenOver = await readAccount()
     if (isTakenOver && unsent.waiting().length > 0) noteChange(synced)
@@ -153,8 +153,8 @@ export function createProfileSync() {
   }
 
   /**
-   * Before each save: the account keeps all that is sent last, and another device may have changed other figures since.
-   * Resolves false when it can't be read: nothing may be saved to it then.
+   * Reads the account before each save: the account keeps whatever is sent last, and another device may have changed
+   * other figures since. Resolves to false when the account can't be read; nothing may be saved then.
    */
   async function hasReadAccount(): Promise<boolean> {
     const startedIn = life
@@ -164,7 +164,7 @@ export function createProfileSync() {
   }
 
   async function autosave() {
-    // Whoever signs out at once may have figures that the account has none of.
+    // A person who signs out right after the sign-in may have figures that the account doesn't have yet.
     await asking
     if (!isSyncOn('personal')) return show('idle')
     if (unsent.waiting().length === 0 || !isComplete(profile.get())) return
@@ -174,7 +174,7 @@ export function createProfileSync() {
     else if (outcome !== 'late') show('idle')
   }
 
-  /** Resolves true once the account has the profile. */
+  /** Resolves to true once the account has the profile. */
   async function forceSaveToCloud(): Promise<boolean> {
     if (!personHere()) return false
     if (!isSyncOn('personal')) {
@@ -189,7 +189,10 @@ export function createProfileSync() {
     return outcome === 'saved'
   }
 
-  /** For all of the person's devices. Resolves once they are told, or can't be. */
+  /**
+   * Switches the sync on or off for all of the person's devices. Resolves once the account is told, or can't be
+   * reached.
+   */
   async function switchCloudSync(on: boolean): Promise<ApiResult> {
     await checkCloudHash()
     const startedIn = life
@@ -198,15 +201,15 @@ export function createProfileSync() {
     const answer = await call('/sync/personal', json)
     if (!answer.ok || startedIn !== life) return answer
     noteSyncSwitch('personal', on)
-    // What only the account knew while the sync was off.
+    // Takes over what only the account knew while the sync was off.
     if (!on || !(await checkCloudHash())) return answer
-    // The switch carries a part of the figures.
+    // The request above contains only some of the figures.
     offerFigures()
     if (unsent.waiting().length > 0) noteChange(synced)
     return answer
   }
 
-  /** What is still on its way is nobody's. */
+  /** Answers that are still on their way are ignored from now on. */
   function forgetAccount() {
     clearTimeout(statusTimer)
     status.set('idle')
@@ -216,7 +219,7 @@ export function createProfileSync() {
     accountCopy = null
   }
 
-  /** Nothing of the person who was here may stay or be sent. */
+  /** Nothing of the previous person may stay in memory or be sent. */
   function startOver(next: SharedProfile) {
     forgetAccount()
     unsent.startOver()
@@ -242,12 +245,13 @@ export function createProfileSync() {
     setField(field: ProfileField, value: string) {
       profile.set((current) => ({ ...current, [field]: value }))
       writeSharedProfileValue(field, value)
-      // The account's figures replace what a guest typed, not what a person typed while their session was read.
+      // The account's figures replace what a guest has typed, but not what a person typed while their session was still
+      // being read.
       if (currentSession.get().kind === 'guest') return
       unsent.add(field)
       noteChange(synced)
     },
-    /** For an empty field. It isn't the person's word: what the account holds replaces it. */
+    /** Fills an empty field with an assumption. The person didn't enter it, so the account's figure replaces it. */
     setDefault(field: ProfileField, value: string) {
       if (profile.get()[field]) return
       profile.set((current) => ({ ...current, [field]: value }))
@@ -257,15 +261,15 @@ export function createProfileSync() {
       figures.set((current) => ({ ...current, [name]: value }))
     },
 
-    /** Another tab has changed the profile: whoever saves it from here must not send the older figures. */
+    /** Another tab has changed the profile: a save from this tab must not send the older figures. */
     followStorage({ key, newValue }: StorageEvent) {
-      // It is removed when somebody leaves, and every page hears of that by itself.
+      // The profile is removed when a person signs out, and every page learns of that in another way.
       if (key !== SHARED_PROFILE_KEY || newValue === null) return
       profile.set(readSharedProfile)
       inAccount.readAgain()
     },
 
-    /** The profile in the storage is another one: somebody came or went. */
+    /** The stored profile belongs to another person now, or to a guest. */
     changePerson: () => startOver(readSharedProfile()),
   }
 }

@@ -19,7 +19,7 @@ vi.mock('../../services/backend/apiFetch', async () => (await import('../../../t
 const BOOT = 'GET /sync/boot'
 const SAVE = 'POST /sync/personal'
 const cloud = (personal: object = {}) => ({ personal: { sync_enabled: true, ...personal } })
-/** What concerns the profile. */
+/** The requests that concern the profile. */
 const asked = () => plannedApi.namesOf().filter((call) => call === BOOT || call === SAVE)
 const stored = () => JSON.parse(localStorage.getItem('finance_shared_profile') ?? '{}')
 
@@ -149,7 +149,7 @@ test('a figure typed while the stored session is still read stays; one that a gu
   expect(guests.profile.annualIncome).toBe('85000')
 })
 
-test('what is only assumed gives way to the account’s figure, and never overwrites it', async () => {
+test('an assumed value is replaced by the account’s figure, and never overwrites it', async () => {
   plannedApi.answers[BOOT] = cloud({ salary: 85000, province: 'QC', birth_year: 1990, expected_return: 5 })
   const page = open(signedIn())
   act(() => page.profile.setDefault('sharedReturnRate', '7'))
@@ -173,7 +173,7 @@ test('an answer that is older than the save on its way replaces nothing', async 
   expect(page.profile.annualIncome).toBe('90000')
 })
 
-test('edits go out together, and only once income, province and birth year are known', async () => {
+test('changes are sent together, and only once income, province and birth year are known', async () => {
   plannedApi.answers[BOOT] = cloud()
   const page = open(signedIn())
   await pass(500)
@@ -215,7 +215,7 @@ test.each([
   expect(page.profile.annualIncome).toBe(saves ? '85000' : '1')
 })
 
-test('whoever signs out right after the sign-in has their figures in the account', async () => {
+test('the figures of a person who signs out right after the sign-in are saved to the account', async () => {
   const page = open()
   fillIn(page.profile, '85000')
   plannedApi.answers[BOOT] = cloud(NOTHING)
@@ -307,7 +307,7 @@ test('what another device has changed meanwhile isn’t sent back as it was', as
   expect(page.profile.annualIncome).toBe('99000')
 })
 
-test('a second tab goes on from what the first has changed, and still knows what it has to send', async () => {
+test('a second tab takes over what the first has changed, and still sends its own changes', async () => {
   plannedApi.answers[BOOT] = cloud({ salary: 85000, province: 'ON', birth_year: 1990 })
   const page = open(signedIn())
   await pass(500)
@@ -341,7 +341,7 @@ test('an account with the sync switched off keeps the figures here', async () =>
   expect(plannedApi.calls.filter(({ call }) => call === SAVE)).toHaveLength(1)
 })
 
-test('the sync is switched on with what each side knows best, and stays off when the account doesn’t hear of it', async () => {
+test('switching the sync on keeps the newest figures of both sides; it stays off when the account can’t be told', async () => {
   const known = { salary: 85000, province: 'ON', monthly_expenses: 3000 }
   mergeSharedProfile({ province: 'QC', sharedInflationRate: '2' })
   plannedApi.answers[BOOT] = cloud({ ...known, sync_enabled: false })
@@ -370,7 +370,7 @@ test('the sync is switched on with what each side knows best, and stays off when
   expect(page.profile).toMatchObject({ annualIncome: '90000', province: 'ON', monthlyExpenses: '3000' })
 })
 
-test('whoever comes next gets nothing of the earlier person, and the earlier figures go nowhere', async () => {
+test('the next person gets nothing of the earlier one, whose figures are no longer sent', async () => {
   plannedApi.answers[BOOT] = cloud()
   const [ada, bob] = [signedIn('ada'), signedIn('bob')]
   const page = open(ada)
@@ -394,7 +394,7 @@ test('what was put aside for a person is filled in when they are back', () => {
   expect(page.profile.annualIncome).toBe('90000')
 })
 
-test('a change that still waits goes out before a sign-out', async () => {
+test('a change that still waits is sent before a sign-out', async () => {
   plannedApi.answers[BOOT] = cloud()
   const page = open(signedIn())
   await pass(500)

@@ -18,19 +18,19 @@ export type SharedProfileSetters = {
 export type SharedProfileContextValue = Values &
   SharedProfileSetters & {
     setField: (field: ProfileField, value: string) => void
-    /** Fills an empty field with what is assumed. */
+    /** Fills an empty field with an assumed value. */
     setDefault: (field: ProfileField, value: string) => void
-    /** Asks the account for its figures; true when some were taken over. */
+    /** Reads the account's figures. Resolves to true when some were taken over. */
     checkCloudHash: () => Promise<boolean>
     forceSaveToCloud: () => Promise<boolean>
-    /** On all of the person's devices. */
+    /** Switches the sync on or off on all of the person's devices. */
     switchCloudSync: (on: boolean) => Promise<ApiResult>
     cloudSyncStatus: CloudSyncStatus
   }
 
 const VALUES: Values = { ...EMPTY_PROFILE, ...NO_SESSION_FIGURES }
 
-/** A setter for each value, made from one function. */
+/** Makes a setter function for each value. */
 export const makeSetters = (set: (name: keyof Values, value: string | number) => void) =>
   Object.fromEntries(
     (Object.keys(VALUES) as (keyof Values)[]).map((name) => [

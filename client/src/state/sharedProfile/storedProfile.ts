@@ -4,7 +4,7 @@ import { readJson, safeLocalStorage, writeKey } from '../../services/storage/bro
 import { hasPreferencesConsent } from '../consent/consentRecord'
 import { EMPTY_PROFILE, PROFILE_FIELDS, type ProfileField, profileText, type SharedProfile } from './fields'
 
-// The profile on this device. Without the person's consent nothing is read or written.
+// The profile in this device's storage. Without the person's consent, nothing is read or written.
 
 export const SHARED_PROFILE_KEY = STORAGE_KEYS.sharedProfile
 
@@ -19,13 +19,13 @@ export function readSharedProfileValue(field: ProfileField, fallback = ''): stri
 
 export const readSharedProfileField = (field: ProfileField) => readSharedProfileValue(field)
 
-/** What isn't stored is as in `otherwise`. */
+/** Fields that aren't stored get their value from `otherwise`. */
 export const readSharedProfile = (otherwise = EMPTY_PROFILE) =>
   Object.fromEntries(
     PROFILE_FIELDS.map((field) => [field, readSharedProfileValue(field, otherwise[field])]),
   ) as unknown as SharedProfile
 
-/** Kept beside the figures, as names of fields. */
+/** Lists of field names that are stored beside the figures. */
 interface Notes {
   unsent?: ProfileField[]
   inAccount?: ProfileField[]
@@ -36,12 +36,15 @@ function readNote(name: keyof Notes): ProfileField[] {
   return PROFILE_FIELDS.filter((field) => Array.isArray(noted) && noted.includes(field))
 }
 
-/** The fields that the account hasn't heard of yet: its older figures don't replace them at the next visit. */
+/**
+ * The fields that weren't sent to the account yet: at the next visit, the account's older figures must not replace
+ * them.
+ */
 export const readUnsentFields = () => readNote('unsent')
 export const writeUnsentFields = (unsent: Iterable<ProfileField>) =>
   mergeSharedProfile({ unsent: [...unsent] })
 
-/** The fields of which the account has a figure. */
+/** The fields for which the account has a figure. */
 export const readAccountFields = () => readNote('inAccount')
 export const writeAccountFields = (inAccount: Iterable<ProfileField>) =>
   mergeSharedProfile({ inAccount: [...inAccount] })

@@ -1,31 +1,31 @@
 import type { ProfileField } from './fields'
 import { readUnsentFields, writeUnsentFields } from './storedProfile'
 
-/** The fields that the person has typed and the account doesn't have yet. */
+/** The fields that the person has changed and that the account doesn't have yet. */
 export function createUnsentFields() {
   let waiting = new Set(readUnsentFields())
   let sending = new Set<ProfileField>()
-  /** What an answer on its way from the account may not replace. */
+  /** The fields that the next answer from the account may not replace. */
   let newerThanAnswer = new Set<ProfileField>()
 
   return {
     waiting: (): readonly ProfileField[] => [...waiting],
     add(field: ProfileField) {
       waiting.add(field)
-      // Another tab may have marked its own.
+      // Another tab may have added its own fields to the stored list.
       writeUnsentFields(new Set([...readUnsentFields(), field]))
       newerThanAnswer.add(field)
     },
 
-    /** The account is asked for its figures. */
+    /** To be called when the account's figures are requested. */
     expectAnswer() {
       newerThanAnswer = new Set([...sending, ...waiting, ...readUnsentFields()])
     },
-    /** Typed here, or in another tab. */
+    /** Whether the field was changed since, here or in another tab. */
     isNewerThanAnswer: (field: string) =>
       [...newerThanAnswer, ...readUnsentFields()].includes(field as ProfileField),
 
-    /** All that wait are on their way. What it returns is to be called with whether they arrived. */
+    /** To be called when the waiting fields are sent. Call the function that it returns with whether they arrived. */
     send() {
       const sent = waiting
       sending = sent
@@ -38,7 +38,7 @@ export function createUnsentFields() {
       }
     },
 
-    /** The profile in the storage is another one. */
+    /** For when the stored profile was replaced. */
     startOver() {
       waiting = new Set(readUnsentFields())
       sending = new Set()

@@ -1,28 +1,28 @@
-// The one way between what a person has on this device and what their account keeps. Whoever owns such data takes part
-// and brings its own together; when that happens is decided here, for all alike.
+// The exchange between what a person has on this device and what their account stores. Each owner of such data
+// registers here and merges its own data. This file decides when that happens, for all of them.
 import { phoneBridge } from '../../services/hosts/phoneBridge'
 import { onReachabilityRecovered } from '../../services/backend/reachability'
 
 export type SyncReason =
-  /** A session begins, or the owner joins one. */
+  /** A session begins, or an owner registers during one. */
   | 'begin'
-  /** The person has changed something here. */
+  /** The person has changed something on this device. */
   | 'change'
-  /** They are back on this page. */
+  /** The person has come back to this page. */
   | 'look'
   | 'reconnection'
 
 export interface SyncedData {
-  /** Settles once all that was changed until now has been sent, or couldn't be. */
+  /** Settles once everything that was changed until now was sent, or couldn't be. */
   sync: (reason: SyncReason) => Promise<unknown>
-  /** The person is gone: what is still on its way is nobody's. */
+  /** The person has signed out: answers that are still on their way must be ignored. */
   end?: () => void
 }
 
 const CHANGE_DELAY_MS = 800
-/** Of two tabs the one in front merges first: what it has to tell is seen. */
+/** Of two tabs, the visible one should merge first, because its messages are seen. */
 const HIDDEN_DELAY_MS = 2000
-/** A request that hangs must not keep the others waiting. */
+/** A request that never ends must not block the others. */
 const LONGEST_REQUEST_MS = 30_000
 
 export const requestLimit = () => AbortSignal.timeout(LONGEST_REQUEST_MS)
@@ -36,7 +36,7 @@ let stopListening: (() => void) | null = null
 const syncEach = (owners: Iterable<SyncedData>, reason: SyncReason) =>
   Promise.allSettled(Array.from(owners, (data) => data.sync(reason)))
 
-/** Without the wait for further changes. */
+/** Sends all changes now, without waiting for more. */
 function sendChanged() {
   clearTimeout(changeTimer)
   const owners = [...changed]
@@ -44,7 +44,7 @@ function sendChanged() {
   return syncEach(owners, 'change')
 }
 
-/** Before the person leaves: everything, also what an earlier attempt couldn't send. */
+/** Sends everything before the person signs out, also what couldn't be sent earlier. */
 export const sendAll = () => syncEach(taking, 'change')
 
 /** To be called at each change. */
@@ -52,15 +52,15 @@ export function noteChange(data: SyncedData) {
   if (!stopListening || !taking.has(data)) return
   changed.add(data)
   clearTimeout(changeTimer)
-  // Who hides the page may close it next.
+  // A person who leaves the page may close it next.
   if (document.hidden) void sendChanged()
   else changeTimer = setTimeout(() => void sendChanged(), CHANGE_DELAY_MS)
 }
 
-/** Whether a change is still to be sent. */
+/** Whether a change still has to be sent. */
 export const isWaiting = (data: SyncedData) => changed.has(data)
 
-/** Returns the function that ends it. */
+/** Registers an owner of data. Returns a function that unregisters it. */
 export function takePart(data: SyncedData): () => void {
   taking.add(data)
   if (stopListening) void data.sync('begin')
@@ -93,13 +93,13 @@ function listen(): () => void {
   }
 }
 
-/** Somebody is here, with their own data in its place. */
+/** To be called once a person is signed in and their data on this device is in place. */
 export function openChannel() {
   stopListening ??= listen()
   void syncEach(taking, 'begin')
 }
 
-/** Before the person's data goes. */
+/** To be called before the person's data is removed. */
 export function closeChannel() {
   if (!stopListening) return
   stopListening()

@@ -35,7 +35,7 @@ afterEach(() => {
 
 const sent = (call: string) => plannedApi.calls.filter((made) => made.call === call).map(({ json }) => json)
 
-test('switched on, the other devices follow what this one looks like', async () => {
+test('after the sync is switched on, other devices take over this one’s settings', async () => {
   localStorage.setItem('theme', 'green')
   plannedApi.answers[PULL] = ACCOUNT
   await switchSettingsSync('preferences', false)
@@ -51,13 +51,13 @@ test('columns that were never arranged are not sent', async () => {
   expect(plannedApi.namesOf()).toEqual([FLAGS])
 })
 
-test('a switch that the account didn’t hear of stays', async () => {
+test('a switch stays as it was when the account couldn’t be told', async () => {
   delete plannedApi.answers[FLAGS]
   expect(await switchSettingsSync('preferences', false)).toMatchObject({ ok: false })
   expect(isSyncOn('preferences')).toBe(true)
 })
 
-test('what the switches show is at most half a minute old, and nothing is taken over once another device switched it off', async () => {
+test('the switches are at most half a minute out of date, and no settings are taken over once another device has switched the sync off', async () => {
   await vi.advanceTimersByTimeAsync(20_000)
   await refreshSettings()
   expect(sent(PULL)).toHaveLength(0)
@@ -68,7 +68,7 @@ test('what the switches show is at most half a minute old, and nothing is taken 
   expect([isSyncOn('preferences'), restored.mock.calls]).toEqual([false, []])
 })
 
-test('the next person’s settings are asked for at once, and again at the next look if nobody answered', async () => {
+test('the next person’s settings are asked for at once, and again at the next visit to the page if there was no answer', async () => {
   void endSession('ada', 'chosen')
   delete plannedApi.answers[PULL]
   beginSession(signedIn('bob').session as AuthSession)

@@ -1,4 +1,4 @@
-// Settings that follow a person to their other devices: how the application looks, and the columns of holdings.
+// Settings that a person gets on all their devices: the look of the application, and the columns of holdings.
 import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
 import type { ColumnsWire, PreferencesWire, SyncFlagsWire } from '../../data/wire/sync'
 import { isWithin } from '../../lib/isWithin'
@@ -12,19 +12,19 @@ import { requestLimit, type SyncedData } from './channel'
 import { inOneTab } from './oneTab'
 import { noteSyncSwitch } from './switches'
 
-/** By their names in requests; null for what was never chosen. */
+/** The keys are the names in requests. Null is a setting that was never chosen. */
 type Settings = Record<string, unknown>
 
-/** Settings that are asked for and sent together. */
+/** Settings that are read and sent in one request. */
 interface Group {
   path: '/sync/preferences' | '/sync/columns'
   kind: 'preferences' | 'columns'
-  /** The account's word on whether they are synced. */
+  /** The field in the answer that says whether these settings are synced. */
   switchField: string
   pulledAtKey: StorageKey
-  /** What this device has. */
+  /** Reads the settings of this device. */
   read: () => Settings
-  /** Puts what another device has chosen in its place here. */
+  /** Applies the settings that were chosen on another device. */
   restore: (chosen: Settings) => void
 }
 
@@ -71,7 +71,7 @@ const COLUMNS: Group = {
     column_order: readJson(safeLocalStorage(), COLUMN_KEYS.column_order) ?? null,
   }),
   restore(chosen) {
-    // For when the holdings aren't on the screen.
+    // Stores them for when the table of holdings isn't on the screen.
     for (const [name, key] of Object.entries(COLUMN_KEYS)) {
       const value = chosen[name]
       if (value !== undefined) store(key, typeof value === 'string' ? value : JSON.stringify(value))
@@ -82,13 +82,16 @@ const COLUMNS: Group = {
 
 const GROUPS = [PREFERENCES, COLUMNS]
 
-/** The same text for the same settings, in whatever order a record has its fields. */
+/** Settings as a text that doesn't depend on the order of the fields, for comparing them. */
 const asText = (value: unknown) =>
   JSON.stringify(value, (_name, part: unknown) =>
     isRecord(part) ? Object.fromEntries(Object.entries(part).sort(([a], [b]) => (a < b ? -1 : 1))) : part,
   )
 
-/** What device and account last had alike: it tells which of them has changed. Empty before they first met. */
+/**
+ * The settings that device and account last had in common: they show which side has changed since. Empty before the
+ * first sync.
+ */
 function readAgreed({ path }: Group): Settings {
   const all = readJson(safeLocalStorage(), STORAGE_KEYS.agreedSettings)
   const agreed = isRecord(all) ? all[path] : undefined
@@ -160,13 +163,16 @@ export const settingsSync: SyncedData = {
   },
 }
 
-/** For the screen that shows the switches: what it says is at most half a minute old. */
+/** For the screen that shows the switches, which should be at most half a minute out of date. */
 export function refreshSettings() {
   const isFresh = isPulledWithin(SHOWN_INTERVAL_MS)
   return bringAllTogether(GROUPS.filter((group) => !isFresh(group)))
 }
 
-/** For all of the person's devices. Switched on, the others follow what this one has. */
+/**
+ * Switches the sync on or off on all of the person's devices. When it is switched on, the others take over this
+ * device's settings.
+ */
 export async function switchSettingsSync(kind: Group['kind'], on: boolean): Promise<ApiResult> {
   const group = kind === 'preferences' ? PREFERENCES : COLUMNS
   const forSession = currentSessionId()

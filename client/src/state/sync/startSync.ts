@@ -5,7 +5,7 @@ import { settingsSync } from './settings'
 
 let leave: (() => void)[] = []
 
-/** The person's data comes together with what their account has. */
+/** Starts to sync the person's data with their account. */
 export function startSync() {
   stopSync()
   leave = [

@@ -1,11 +1,11 @@
-// Whether each kind of a person's data follows them to their other devices. The account has the word; here is what this
-// device last heard of it.
+// Whether each kind of a person's data is synced to their other devices. The account decides; this device stores what
+// the account last said.
 import { useSyncExternalStore } from 'react'
 import { STORAGE_KEYS } from '../../data/storageKeys'
 import { createStore } from '../../lib/store'
 import { readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 
-/** What is synced unless the account says otherwise; columns wait for its word. */
+/** Most kinds are synced unless the account says otherwise. Columns are synced only if it says so. */
 const KINDS = {
   preferences: { key: STORAGE_KEYS.prefsSync, isOnAtFirst: true },
   columns: { key: STORAGE_KEYS.columnsSync, isOnAtFirst: false },

@@ -1,7 +1,7 @@
 import { THEMES, type ThemeKey } from '../../data/themes'
 import { colorTextToHex } from '../../lib/color'
 
-// Sign-in pages of the phone and of the desktop shell stand outside our own, and take its colours with them.
+// The sign-in pages of the phone and of the desktop shell are outside our own page, so they get these colours from it.
 
 export const SIGNIN_THEME_TOKENS = [
   '--panel-bg',
@@ -35,6 +35,6 @@ export const readThemeTokens = () =>
     string
   >
 
-/** For the bar over the phone's sign-in page. */
+/** The colour of the toolbar above the sign-in page on the phone. */
 export const browserToolbarColor = (theme: ThemeKey) =>
   colorTextToHex(tokenValue('--panel-bg')) ?? FALLBACK_BACKGROUNDS[colorSchemeFor(theme)]

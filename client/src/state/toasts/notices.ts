@@ -6,7 +6,7 @@ export const ERROR_TOAST_THROTTLE_MS = 3_000
 
 let lastErrorToastAt = Number.NEGATIVE_INFINITY
 
-/** For failures in the background: one at a time, and none that the offline banner explains already. */
+/** For failures in the background: shows only one at a time, and none that the offline banner already explains. */
 export function throttledErrorToast(message: string) {
   const now = Date.now()
   if (isConnectivityImpaired() || now - lastErrorToastAt < ERROR_TOAST_THROTTLE_MS) return

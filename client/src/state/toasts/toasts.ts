@@ -6,9 +6,9 @@ export type ToastKind = 'success' | 'error' | 'info'
 export type ExitDirection = -1 | 0 | 1
 
 interface ToastOptions {
-  /** 0 keeps it until it is dismissed. */
+  /** 0 keeps the toast until it is dismissed. */
   durationMs?: number
-  /** Shown as a button. */
+  /** Adds a button that calls this. */
   retry?: () => void
   /** That button's label; "Retry" when absent. */
   actionLabel?: string
@@ -30,7 +30,7 @@ const MOST_AT_ONCE = 4
 export const toastStore = createStore<readonly Toast[]>([])
 export const useToasts = () => useStore(toastStore)
 
-/** Time to read it, and more for what went wrong. */
+/** The time needed to read the toast, with more for errors. */
 const readingTimeMs = (kind: ToastKind, message: string) =>
   (kind === 'error' ? 6_000 : 3_500) + Math.min(3_500, 45 * message.length)
 
@@ -55,7 +55,7 @@ export function dismissToast(id: number, exitDir: ExitDirection = 0) {
   setTimeout(() => toastStore.set((toasts) => toasts.filter((toast) => toast.id !== id)), TOAST_EXIT_MS)
 }
 
-/** Short notices, from any code. Each returns the toast's id. */
+/** Shows a short message, from any code. Each function returns the toast's id. */
 export const toast = {
   success: show('success'),
   error: show('error'),

@@ -18,17 +18,18 @@ function readSaved(key: StorageKey, maxAgeMs: number) {
   return isEnvelope(stored) && Date.now() - stored.ts <= maxAgeMs ? stored : null
 }
 
-/** Over nothing only. */
+/** Moves a text only if the new key has none yet. */
 function move(storage: Storage | null, from: StorageKey, to: StorageKey, text = readKey(storage, from)) {
   if (text === null || readKey(storage, to) !== null) return
-  // Removed first, so that a full storage has room.
+  // Removed first, so that there is room even in a full storage.
   removeKey(storage, from)
   writeKey(storage, to, text)
 }
 
 /**
- * A guest who signs up or in takes the forms of all calculators along, but for those that the account has. Each tab
- * brings its own copies; `signin` tells it the forms that another tab has just brought from those of earlier visits.
+ * A guest who signs up or signs in keeps the forms of all calculators, except where the account already has one. Each
+ * tab moves its own copies. `signin` marks the forms that were moved at this sign-in, so that another tab doesn't take
+ * them for older ones of the account.
  */
 export function takeGuestForms(userId: string, signin: string) {
   const person = hashUserId(userId)

@@ -24,7 +24,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-test('a guest’s form lives a day, a person’s a year', () => {
+test('a guest’s form is kept for a day, a person’s for a year', () => {
   writeToolConfig('car', { price: '30000' })
   vi.advanceTimersByTime(DAY_MS)
   expect(readToolConfig('car')).toEqual({ price: '30000' })
@@ -38,7 +38,7 @@ test('a guest’s form lives a day, a person’s a year', () => {
   expect(readToolConfig('car')).toEqual({ price: '1' })
 })
 
-test('nothing is kept for somebody who isn’t known yet, and no form without consent', () => {
+test('nothing is stored until it is known who is here, and no form without consent', () => {
   writeConsentRecord(REJECT_ALL_CONSENT, 'settings')
   writeToolConfig('car', { price: '1' })
   writeToolSession('car', { price: '2' })
@@ -58,20 +58,20 @@ test.each([
   ['no time', '{"v":1,"ts":"now","d":{}}', true],
   ['no form', '{"v":1,"ts":1780000000000,"d":"x"}', true],
   ['half a text', '{"v":1,', false],
-])('a damaged form is none: %s', (_, text, isRemoved) => {
+])('a damaged form is ignored: %s', (_, text, isRemoved) => {
   localStorage.setItem('tool_guest_car', text)
   expect(readToolConfig('car')).toBeNull()
   expect(localStorage.getItem('tool_guest_car') === null).toBe(isRemoved)
 })
 
-test('forgetting the switch leaves the form', () => {
+test('removing the autosave setting leaves the form', () => {
   writeToolConfig('car', { price: '1' })
   setToolAutosave('car', false)
   clearToolAutosave('car')
   expect([isToolAutosaveOn('car'), readToolConfig('car')]).toEqual([true, { price: '1' }])
 })
 
-test('a guest who signs in brings their forms, but for those that the account has', () => {
+test('a guest who signs in keeps their forms, except where the account already has one', () => {
   const ada = { kind: 'user', id: 'ada' } as const
   setStorageIdentity(ada)
   writeToolConfig('car', { price: 'of the account' })
@@ -85,7 +85,7 @@ test('a guest who signs in brings their forms, but for those that the account ha
   setToolAutosave('debt', false)
   takeGuestForms('ada', 'first')
 
-  // Another tab has copies of its own.
+  // Another tab has its own copies.
   sessionStorage.clear()
   for (const tool of ['car', 'debt']) writeToolSession(tool, { from: 'second tab' })
   takeGuestForms('ada', 'first')
@@ -102,7 +102,7 @@ test('a guest who signs in brings their forms, but for those that the account ha
   ])
   expect(isToolAutosaveOn('debt')).toBe(false)
 
-  // By the next sign-in it is one that the account has.
+  // At the next sign-in, the account already has this form.
   sessionStorage.clear()
   setStorageIdentity({ kind: 'guest' })
   writeToolSession('debt', { from: 'later' })

@@ -12,17 +12,17 @@ import { CONSENT_MAX_AGE_MS } from '../consent/storedRecord'
 import { getStorageIdentity } from '../identity/storageIdentity'
 import { toolStorageKey } from '../identity/toolStorageKeys'
 
-// What a calculator remembers. Each key belongs to whoever is here at that moment; while nobody is known, nothing is
-// read or written. Saved forms need the person's consent; the working copy of this tab doesn't.
+// What a calculator remembers. Each key belongs to the person who is here at that moment; until that is known, nothing
+// is read or written. Saved forms need the person's consent, the copy for this tab doesn't.
 
 export type ToolRecord = Record<string, unknown>
 
 interface ToolStorageEnvelope {
   v: 1
-  /** Milliseconds: when it was written. */
+  /** When it was written, in milliseconds. */
   ts: number
   d: ToolRecord
-  /** With which sign-in a guest has brought it. */
+  /** The sign-in at which a guest's form was moved to the account. */
   signin?: string
 }
 
@@ -56,12 +56,12 @@ function removeEntry(kind: 'config' | 'shared' | 'autosave', tool: string) {
   if (key) removeKey(safeLocalStorage(), key)
 }
 
-/** The saved form, which outlives the tab. */
+/** The saved form, which is still there after the tab was closed. */
 export const readToolConfig = (tool: string) => readToolEnvelope('config', tool)
 export const writeToolConfig = (tool: string, record: ToolRecord) => writeToolEnvelope('config', tool, record)
 export const clearToolConfig = (tool: string) => removeEntry('config', tool)
 
-/** The shared profile's figures as they were when the form was saved. */
+/** The figures of the shared profile at the time when the form was saved. */
 export const readToolShared = (tool: string) => readToolEnvelope('shared', tool)
 export const writeToolShared = (tool: string, record: ToolRecord) => writeToolEnvelope('shared', tool, record)
 
@@ -80,7 +80,7 @@ export function clearToolAutosave(tool: string) {
   removeEntry('shared', tool)
 }
 
-/** The form as it stands in this tab. */
+/** The form as it currently is in this tab. */
 export function readToolSession(tool: string): ToolRecord | null {
   const key = toolStorageKey('session', tool)
   const stored = key && readJson(safeSessionStorage(), key)

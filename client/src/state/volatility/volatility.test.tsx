@@ -34,7 +34,7 @@ test.each([[null], [reading('18')], [undefined]])('after %j the next use asks ag
   expect(await fetchVix()).toEqual(reading(18.2))
 })
 
-test('an answer from before a sign-out is neither kept nor in the way of the next', async () => {
+test('an answer from before a sign-out isn’t kept, and doesn’t delay the next request', async () => {
   const release: ((answer: unknown) => void)[] = []
   const ask = () => {
     plannedApi.answers[CALL] = new Promise((resolve) => release.push(resolve))
@@ -52,7 +52,7 @@ test('an answer from before a sign-out is neither kept nor in the way of the nex
   expect(plannedApi.calls).toHaveLength(2)
 })
 
-test('whoever signs in next waits for a reading of their own', async () => {
+test('the next person who signs in gets their own reading', async () => {
   plannedApi.answers[CALL] = reading(18.2)
   const { result, rerender } = renderHook(useVix, { initialProps: true })
   await act(async () => {})

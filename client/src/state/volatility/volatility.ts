@@ -18,7 +18,7 @@ async function request(): Promise<VixSnapshot | null> {
   return { value, asOf, stale }
 }
 
-/** The volatility index, asked for once a minute at most, whatever the number of screens. */
+/** The volatility index. It is requested at most once a minute, however many screens show it. */
 export async function fetchVix(): Promise<VixSnapshot | null> {
   if (stored && isWithin(VIX_CACHE_MS, stored.atMs)) return stored.snapshot
   if (inFlight) return inFlight
@@ -26,7 +26,7 @@ export async function fetchVix(): Promise<VixSnapshot | null> {
   inFlight = asked
   try {
     const snapshot = await asked
-    // What was asked for before a sign-out isn't kept.
+    // An answer to a request from before a sign-out isn't kept.
     if (snapshot && inFlight === asked) stored = { snapshot, atMs: Date.now() }
     return snapshot
   } finally {

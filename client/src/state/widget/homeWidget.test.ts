@@ -16,7 +16,7 @@ const source = (shares: number, currency = 'CAD') => ({
   signedIn: true,
 })
 
-// The native side loads with its first call, which stopped clocks would hold up.
+// The first call loads the code of the native side, which wouldn't work with stopped clocks.
 beforeAll(() => Promise.all([phoneBridge.updateWidget({}), phoneBridge.minimize()]))
 beforeEach(() => {
   vi.useFakeTimers({ now: Date.parse('2026-06-03T15:00:00Z') })
@@ -25,7 +25,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-test('the home screen hears of a change once it has settled, and of hidden amounts at once', async () => {
+test('the widget is updated a moment after a change, and at once when amounts are hidden', async () => {
   const { rerender } = renderHook((shown) => useHomeWidget(shown, null), { initialProps: source(1) })
   await vi.advanceTimersByTimeAsync(1999)
   rerender(source(5))

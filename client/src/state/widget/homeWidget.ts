@@ -19,7 +19,7 @@ interface WidgetSource {
   signedIn: boolean
 }
 
-/** Hands the phone's home screen what it shows, and how it asks for fresh figures itself. */
+/** Gives the phone's home-screen widget what it shows, and what it needs to request new figures itself. */
 export async function updateHomeWidget({ collection, rates, signedIn }: WidgetSource) {
   const { id, holdings } = activePortfolio(collection)
   const allHoldings = allLiveHoldings(collection.portfolios, id, holdings)
@@ -35,11 +35,11 @@ export async function updateHomeWidget({ collection, rates, signedIn }: WidgetSo
     refreshMasked: String(masked),
     refreshSignedIn: String(signedIn),
   }
-  // A widget that isn't there, or refuses, keeps what it had.
+  // If there is no widget, or the update fails, nothing changes.
   await phoneBridge.updateWidget({ ...snapshot, ...refresh }).catch(() => {})
 }
 
-/** The home screen follows the portfolios: a moment after each change, and before the person can see it. */
+/** Updates the widget a moment after each change of the portfolios, and when the person leaves the app. */
 export function useHomeWidget(source: WidgetSource, lastRefreshed: Date | null) {
   const { collection, rates, signedIn } = source
   const send = useEffectEvent(() => void updateHomeWidget(source))

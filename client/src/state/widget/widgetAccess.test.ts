@@ -14,7 +14,7 @@ beforeEach(() => {
   phone.calls.length = 0
 })
 
-test('the widget gets a credential of its own, over a safe connection only', async () => {
+test('the widget gets its own credential, and only over a secure connection', async () => {
   plannedApi.answers[TOKEN] = { token: 'abc' }
   await provisionWidgetAccess('http://talvo.example/api')
   expect(plannedApi.calls).toEqual([])

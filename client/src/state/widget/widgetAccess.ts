@@ -1,12 +1,12 @@
-// The credential with which the home-screen widget asks the backend for fresh figures while the app is closed. The
-// widget is a convenience: whatever fails here leaves it as it was.
+// The credential with which the home-screen widget requests new figures while the app is closed. The application works
+// without the widget, so failures here are ignored.
 import { API_BASE } from '../../data/buildSettings'
 import type { WidgetTokenWire } from '../../data/wire/people'
 import { apiFetch } from '../../services/backend/apiFetch'
 import { phoneBridge } from '../../services/hosts/phoneBridge'
 import { isPhoneApp } from '../../services/hosts/platform'
 
-/** Counts the sign-outs: a credential that arrives after one is nobody's. */
+/** Counts the sign-outs, so that a credential that arrives after one can be dropped. */
 let signOuts = 0
 
 export async function provisionWidgetAccess(apiBase = API_BASE) {
@@ -21,13 +21,13 @@ export async function provisionWidgetAccess(apiBase = API_BASE) {
   await phoneBridge.setWidgetCredentials({ token, apiBase }).catch(() => {})
 }
 
-/** At every sign-out. */
+/** To be called at every sign-out. */
 export async function clearWidgetAccess() {
   signOuts += 1
   if (isPhoneApp()) await phoneBridge.clearWidgetCredentials().catch(() => {})
 }
 
-/** When the credential itself must no longer count: after a new password, or for a suspended account. */
+/** Makes the credential itself invalid: after a password change, or for a suspended account. */
 export async function revokeWidgetAccess() {
   await apiFetch('/widget/token/revoke', { method: 'POST', silent: true })
   await clearWidgetAccess()

@@ -5,7 +5,7 @@ import { sendWindowEvent } from '../../services/windowEvents'
 export const WIDGET_MASK_PREF_KEY = STORAGE_KEYS.widgetMasked
 export const WIDGET_PREF_EVENT = 'talvo:widget-pref'
 
-/** Whoever locks the app gets a widget without amounts, until they choose otherwise. */
+/** A person who locks the app gets a widget without amounts, until they choose otherwise. */
 export function isWidgetMasked(appLockOn: boolean): boolean {
   const choice = readKey(safeLocalStorage(), WIDGET_MASK_PREF_KEY)
   return choice === 'true' || (choice !== 'false' && appLockOn)

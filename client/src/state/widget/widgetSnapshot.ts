@@ -24,7 +24,9 @@ interface MoverRow {
   dir: ChangeDirection
 }
 
-/** The phone's widget takes flat texts: eight slots, always all of them. */
+/**
+ * The phone's widget takes a flat list of texts. It has eight places, and all of them must be sent, even empty ones.
+ */
 export const widgetMoverFields = (rows: readonly MoverRow[]): Record<string, string> =>
   Object.fromEntries(
     Array.from({ length: WIDGET_MOVER_SLOTS }, (_, i) => {
@@ -44,13 +46,13 @@ interface SnapshotInput {
   lang: Language
   signedIn: boolean
   marketOpen: boolean
-  /** Amounts are hidden. */
+  /** Whether amounts are hidden. */
   masked: boolean
   now: number
   timeZone?: string
 }
 
-/** What the home screen shows; nothing when a holding has no rate, since its total would be wrong. */
+/** What the widget shows; null when a holding has no exchange rate, since the total would be wrong. */
 export function buildWidgetSnapshot(input: SnapshotInput): Record<string, string> | null {
   const { allHoldings, rates, lang, marketOpen, masked, now, timeZone } = input
   const text = TEXTS[lang]
@@ -61,7 +63,7 @@ export function buildWidgetSnapshot(input: SnapshotInput): Record<string, string
   const { changeCAD, pct, staleCount, outdatedSinceMs } = computeDayChange(allHoldings, rates, viewer, now)
   const showsDay = pricesAreCurrent(viewer, marketOpen) && staleCount === 0 && outdatedSinceMs === null
   const isDated = showsDay || outdatedSinceMs !== null
-  // What moved before the latest session isn't today's news.
+  // Moves from before the latest session aren't today's.
   const movers = outdatedSinceMs === null ? topMovers(allHoldings) : []
   const shownPct = showsDay && pct !== null && Number.isFinite(pct) ? pct : null
   const dayText = shownPct === null ? MISSING : formatSignedPercent(shownPct, lang)

@@ -10,9 +10,9 @@ export interface FundRow {
   name: string
   /** In Canadian dollars. */
   value: number
-  /** Typed by the person. */
+  /** A fee that the person entered. */
   merOverride: number | null
-  /** Percent a year, whoever knows it. */
+  /** Percent a year, from any source; null when it isn't known. */
   merPct: number | null
 }
 
@@ -48,7 +48,7 @@ export function analyseFees(
     summary,
     /** Null for a portfolio that is worth nothing. */
     topHoldingWeightPct: summary.totalValue > 0 ? (largest / summary.totalValue) * 100 : null,
-    /** Currencies that are left out. */
+    /** Currencies whose holdings are left out, because they have no exchange rate. */
     unpricedCodes: valuationOf(holdings, rates).unpricedCodes,
   }
 }

@@ -8,7 +8,7 @@ import { usePortfolio } from '../portfolioContext'
 import type { Holding } from '../types'
 import { analyseFees } from './analyseFees'
 
-/** What the funds among these holdings cost, or those of the active portfolio. Fees that nobody knows are asked for. */
+/** What the funds among these holdings cost, or among those of the active portfolio. Unknown fees are requested. */
 export function useFeeAnalysis(given?: readonly Holding[]) {
   const portfolio = usePortfolio()
   const { rates } = useExchangeRate()

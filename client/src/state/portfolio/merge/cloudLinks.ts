@@ -5,7 +5,7 @@ import { readCloudHoldings } from '../storedHoldings'
 import type { CloudPortfolioRow, Portfolio } from '../types'
 import { withValues } from '../withValues'
 
-/** Two portfolios that write to one row would undo each other: the first keeps it. */
+/** Two portfolios that write to the same row in the account would overwrite each other. The first one keeps the row. */
 function withOwnRows(portfolios: Portfolio[]): Portfolio[] {
   const linkedIds = new Set<string>()
   return portfolios.map((portfolio) => {
@@ -20,8 +20,9 @@ const signatureOf = ({ name, holdings }: CloudPortfolioRow) =>
   portfolioSignature(name, readCloudHoldings(holdings).holdings)
 
 /**
- * A portfolio without a link can have a row all the same: the answer to its first push was lost, or the cloud's
- * copies were erased and another device sent its own since. Unless the two find each other, the person has it twice.
+ * A portfolio without a link can still have a row in the account: the answer to its first push was lost, or the
+ * account's copies were erased and another device has sent its own since. If the two aren't linked, the person gets the
+ * portfolio twice.
  */
 export function linkToRows(
   portfolios: Portfolio[],
@@ -29,7 +30,7 @@ export function linkToRows(
   removedIds: ReadonlySet<unknown>,
 ): Portfolio[] {
   const rowIds = new Set(rows.map(({ id }) => id))
-  // A first push goes out under the portfolio's own id.
+  // The first push of a portfolio uses its own id for the row.
   const linkToOwnRow = (portfolio: Portfolio) =>
     !portfolio.cloudId && rowIds.has(portfolio.id) ? { ...portfolio, cloudId: portfolio.id } : portfolio
   const linked = withOwnRows(portfolios.map(linkToOwnRow))
@@ -40,8 +41,8 @@ export function linkToRows(
     const { name, holdings, cloudId, lastSyncedSignature } = portfolio
     const hasRow = cloudId !== undefined && (rowIds.has(cloudId) || removedIds.has(cloudId))
     if (hasRow || !isLive(portfolio) || holdings.length === 0) return portfolio
-    // What was changed here since the last agreement doesn't make it another one. A name alone tells nothing: every
-    // new device begins with "My Portfolio".
+    // It is the same portfolio even if it was changed here since the last sync. The name alone proves nothing: every
+    // new device starts with "My Portfolio".
     const content = [portfolioSignature(name, holdings), lastSyncedSignature ?? ''].find((one) =>
       idsByContent.has(one),
     )

@@ -4,15 +4,17 @@ import type { Holding } from '../types'
 
 const securityOf = (holding: Holding) => `${holding.tickerData?.ticker} ${holdingCurrency(holding)}`
 
-/** NaN for a price that isn't the market's of that moment: it was typed, comes from a statement, or is a guest's. */
+/**
+ * When the market's price was fetched. NaN for a price that was entered, comes from a statement, or is the last close.
+ */
 const pricedAtMs = (holding: Holding) =>
   isManuallyPriced(holding) || holding.tickerData?._isLastClose
     ? Number.NaN
     : Date.parse(holding.tickerData?.cachedAt ?? '')
 
 /**
- * Each row with the latest price that any of the known ones has for its security. Another device's rows come with the
- * prices of the moment in which they were sent.
+ * Each row with the latest known price of its security. Rows from another device come with the prices of the time when
+ * they were sent.
  */
 export function withFreshestQuotes(rows: readonly Holding[], known: readonly Holding[]): Holding[] {
   const freshest = new Map<string, Holding>()

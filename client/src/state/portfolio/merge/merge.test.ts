@@ -49,13 +49,13 @@ test('one device edits, the other adds: both stay', () => {
   }
 })
 
-test('both edit the same row: the preferred side keeps it. A removal stands, also against an edit', () => {
+test('both edit the same row: the preferred side wins. A removal wins even over an edit', () => {
   const base = [holding('XIC.TO', 10)]
   const contested = mergeHoldings([holding('XIC.TO', 1)], [holding('XIC.TO', 2)], baselineOf(base), false)
   expect(contested).toMatchObject({ holdings: [{ shares: 2 }], contestedTickers: ['XIC.TO'] })
   expect(mergeHoldings([], base, baselineOf(base), true)).toEqual({ holdings: [], contestedTickers: [] })
   const edited = [holding('XIC.TO', 3)]
-  // Whichever device merges them, the person hears of it.
+  // The person is told on either device, whichever merges first.
   for (const merged of [
     mergeHoldings(edited, [], baselineOf(base), true),
     mergeHoldings([], edited, baselineOf(base), true),
@@ -64,7 +64,7 @@ test('both edit the same row: the preferred side keeps it. A removal stands, als
   }
 })
 
-/** Numbers that look random and are the same in every run. */
+/** A generator of random-looking numbers, the same in every run. */
 function random(seed: number) {
   let state = seed
   return (below: number) => {
@@ -103,17 +103,17 @@ test('random edits on two copies: the same outcome from either side, settled, an
     expect(content(fromA), `seed ${seed}`).toEqual(content(fromB))
     expect(new Set(fromA.map(({ id }) => id)).size).toBe(fromA.length)
     expect(content(mergeHoldings(fromA, fromB, baselineOf(fromA), true).holdings)).toEqual(content(fromA))
-    // What only one side did is never undone by the other.
+    // A change that only one side made is never undone by the other.
     for (const preferLocal of [true, false]) {
       expect(content(mergeHoldings(a, base, baseline, preferLocal).holdings)).toEqual(content(a))
       expect(content(mergeHoldings(base, b, baseline, preferLocal).holdings)).toEqual(content(b))
     }
-    // What neither touched, and every new position, is still there.
+    // All rows that neither side changed, and every new position, are still there.
     const untouched = a.filter((one) => base.includes(one) && b.includes(one))
     expect(content(fromA)).toEqual(expect.arrayContaining(content(untouched)))
     const added = [...a, ...b].map(holdingSyncKey).filter((key) => !baseline?.has(key))
     expect(fromA.map(holdingSyncKey)).toEqual(expect.arrayContaining(added))
-    // Without a baseline no row may go.
+    // Without a baseline, no row may be removed.
     const union = mergeHoldings(a, b, undefined, true).holdings
     for (const key of [...a, ...b].map(holdingSyncKey)) {
       expect(countAt(key, union)).toBeGreaterThanOrEqual(Math.max(countAt(key, a), countAt(key, b)))
@@ -121,7 +121,7 @@ test('random edits on two copies: the same outcome from either side, settled, an
   }
 })
 
-test('both edit the same one of two rows of a position: it counts once, and the person hears of it', () => {
+test('both edit the same one of two rows of a position: it counts once, and the person is told', () => {
   const rows = (shares: number) => [
     { ...holding('XIC.TO', shares), id: 'old' },
     { ...holding('XIC.TO', 50, { accountName: 'Standard' }), id: 'new' },
@@ -185,7 +185,7 @@ test.each([
   ['a price in another currency is none of this row', at(15, 12), at(10, 8, { currency: 'USD' }), 8],
   ['a typed price comes along', at(15, 12), at(10, 7, unlisted), 7],
   ['a price of a statement comes along', at(15, 12), { price: 7 }, 7],
-])('another device’s change brings its rows, not its old prices: %s', (_, mine, theirs, price) => {
+])('another device’s change brings its rows, but not its old prices: %s', (_, mine, theirs, price) => {
   const bought = row('c1', [holding('XIC.TO', 20, {}, theirs)])
   const here = [holding('XIC.TO', 10, {}, mine)]
   const renamedHere = { name: 'Renamed', dirtySince: 1 }
@@ -197,7 +197,7 @@ test.each([
   }
 })
 
-test('that another device found no price is no reason not to ask for one here', () => {
+test('when another device found no price, this one still asks for it', () => {
   const theirs = holding('VFV.TO', 1, {}, { _quoteFailed: true, _quoteFailCount: 3 })
   for (const here of [synced([xic]), portfolio('a', [], { name: 'My Portfolio' })]) {
     const { state } = reconcilePortfolios(only(here), [row('c1', [theirs])], NOW)
@@ -205,9 +205,9 @@ test('that another device found no price is no reason not to ask for one here', 
   }
 })
 
-test('a merge whose push fails undoes nothing that another device does next', () => {
+test('after a merge whose push fails, later changes of another device aren’t undone', () => {
   const vfv = holding('VFV.TO', 1)
-  // Here XIC was sold and VFV bought; over there XEQT was bought, and then more of it.
+  // XIC was sold and VFV bought on this device. On the other one, XEQT was bought, and later more of it.
   const first = reconcilePortfolios(only(synced([vfv])), [row('c1', [xic, holding('XEQT.TO', 3)])], NOW)
   const second = reconcilePortfolios(first.state, [row('c1', [xic, holding('XEQT.TO', 4)])], NOW)
   expect(second).toMatchObject({ pushIds: ['a'], merges: [] })
@@ -246,7 +246,7 @@ test('two portfolios with one row don’t write over each other', () => {
   expect(pushIds).toEqual(['b'])
 })
 
-test('a row that one device added is not taken for another that has its value by now', () => {
+test('a row that one device added is not mistaken for another one that now has the same value', () => {
   const rows = (...shares: number[]) =>
     shares.map((count, i) => ({ ...holding('XIC.TO', count), id: `${i}` }))
   const { holdings } = mergeHoldings(rows(5, 6), rows(6, 7, 5), undefined, true)
@@ -257,7 +257,7 @@ test.each([
   ['shares that were no number', [{ ...xic, shares: null, totalValue: null }]],
   ['a row that is null', [null]],
   ['no list of holdings', null],
-])('a cloud copy with %s takes nothing away here, and is written anew', (_name, holdings) => {
+])('a cloud copy with %s removes nothing here, and is replaced', (_name, holdings) => {
   const damaged = { ...row('c1', []), holdings }
   const { state, pushIds } = reconcilePortfolios(only(synced([xic])), [damaged], NOW)
   expect(state.portfolios).toMatchObject([{ holdings: [{ shares: 10 }] }])
@@ -284,17 +284,17 @@ test.each([
   expect(state.portfolios).toMatchObject([{ name }])
 })
 
-test('a row that the cloud names as both there and removed is gone', () => {
+test('a row that the account lists as both present and removed counts as removed', () => {
   const both = { rows: [row('c1', [xic])], deleted: [{ id: 'c1' }] }
   expect(reconcilePortfolios(defaultPortfolioState(), both, NOW).adoptedCloudIds).toEqual([])
   expect(reconcilePortfolios(only(synced([xic])), both, NOW).remotelyDeletedIds).toEqual(['a'])
 })
 
-test('a row whose sync is off keeps its link; one that has gone is made anew; one that was deleted goes here too', () => {
+test('a row whose sync is off keeps its link; one that has disappeared is created again; one that was deleted is removed here too', () => {
   const here = only(synced([xic]))
   const off = reconcilePortfolios(here, [row('c1', [xic], { sync_enabled: false })], NOW)
   expect(off).toMatchObject({ state: here, pushIds: ['a'], adoptedCloudIds: [] })
-  // The last that the other device did before it went its own way.
+  // The last change of the other device before it switched its sync off.
   const bought = row('c1', [holding('XIC.TO', 12)], { sync_enabled: false })
   expect(reconcilePortfolios(here, [bought], NOW)).toMatchObject({
     state: { portfolios: [{ cloudId: 'c1', holdings: [{ shares: 12 }] }] },
@@ -323,7 +323,7 @@ test('an untouched default is never pushed and gives way to what arrives', () =>
   expect(reconcilePortfolios(arrived.state, [row('c9', [xic], { name: ' ' })], NOW).state).toBe(arrived.state)
 })
 
-test('removed here: the cloud copy goes; sync switched off elsewhere: all become local', () => {
+test('removed here: the account’s copy is removed; sync switched off elsewhere: all become local', () => {
   const removed = {
     portfolios: [synced([xic], { deletedAt: '2026-01-01' }), portfolio('b', [xic])],
     activeId: 'b',
@@ -337,7 +337,7 @@ test('removed here: the cloud copy goes; sync switched off elsewhere: all become
   expect(off.state.portfolios).toEqual([portfolio('a', [xic])])
 })
 
-test('three devices that sync now and then, over a line that fails: all end alike, with all that was added once', () => {
+test('three devices that sync now and then over a bad connection: all end with the same content, and with every addition once', () => {
   for (let seed = 1; seed <= 150; seed++) {
     const pick = random(seed * 7_919)
     const cloud = new Map<string, CloudPortfolioRow>()

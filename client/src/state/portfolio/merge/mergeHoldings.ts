@@ -5,11 +5,11 @@ import { withFreshestQuotes } from './freshestQuotes'
 
 export interface MergedHoldings {
   holdings: Holding[]
-  /** Tickers that both sides changed, each in its own way. */
+  /** Tickers that both sides have changed differently. */
   contestedTickers: string[]
 }
 
-/** What each side has of one position, and what both had when they last agreed. */
+/** The rows that each side has for one position, and the values at the last agreed state. */
 interface Position {
   mine: readonly Holding[]
   theirs: readonly Holding[]
@@ -31,7 +31,7 @@ const byPosition = (holdings: unknown) =>
 
 const valuesById = (rows: readonly Holding[]) => new Map(rows.map((row) => [row.id, holdingSyncValue(row)]))
 
-/** One row at most on each side. */
+/** For a position with at most one row on each side. */
 function mergeOne({ mine: [mine], theirs: [theirs], agreed: [agreed] }: Position, preferLocal: boolean) {
   if (mine && theirs) {
     const [myValue, theirValue] = [holdingSyncValue(mine), holdingSyncValue(theirs)]
@@ -41,11 +41,14 @@ function mergeOne({ mine: [mine], theirs: [theirs], agreed: [agreed] }: Position
   }
   const only = mine ?? theirs
   if (agreed === undefined) return { rows: only ? [only] : [], isContested: false }
-  // Removed on one side, edited on the other: the removal stands, and the person hears of it on either device.
+  // Removed on one side and edited on the other: it stays removed, and the person is told on either device.
   return { rows: [], isContested: only !== undefined && holdingSyncValue(only) !== agreed }
 }
 
-/** Devices have given the same old row different ids: two of one value that have no partner are taken for one. */
+/**
+ * Older versions gave the same row different ids on different devices. Two rows with equal values but without a partner
+ * are taken for the same row.
+ */
 function withSharedIds(rows: readonly Holding[], others: readonly Holding[]): readonly Holding[] {
   const [ids, otherIds] = [valuesById(rows), valuesById(others)]
   const alone = others.filter(({ id }) => !ids.has(id))
@@ -57,15 +60,15 @@ function withSharedIds(rows: readonly Holding[], others: readonly Holding[]): re
 }
 
 /**
- * Nothing forbids several rows of one position: an account without a name and one named "Standard" make such a pair.
- * Rows pair up by their ids. The last agreement knows only values, so of each value it tells how many rows one side
- * has taken off or changed since.
+ * A position can have several rows: for example, one account without a name and one named "Standard". Rows are matched
+ * by their ids. The agreed state has only values, no ids. So it shows, for each value, how many rows one side has
+ * removed or changed since.
  */
 function mergeRepeated({ mine, theirs, agreed }: Position, preferLocal: boolean) {
   const preferred = preferLocal ? mine : theirs
   const other = withSharedIds(preferLocal ? theirs : mine, preferred)
   const preferredValues = valuesById(preferred)
-  /** Both sides changed it, each in its own way: it must not count twice. */
+  /** Both sides have changed this row differently: only one version may count. */
   const isContested = (row: Holding) => {
     const [value, rival] = [holdingSyncValue(row), preferredValues.get(row.id)]
     return rival !== undefined && rival !== value && !agreed.includes(value) && !agreed.includes(rival)
@@ -81,9 +84,9 @@ function mergeRepeated({ mine, theirs, agreed }: Position, preferLocal: boolean)
 }
 
 /**
- * Two copies of one portfolio into one. `baseline` is what both last agreed on: a value that only one side changed
- * wins, a row that one side removed is gone, a row that one side added stays. Only where both changed the same row
- * does `preferLocal` decide.
+ * Merges two copies of one portfolio. `baseline` is the last state on which both agreed: a value that only one side
+ * changed wins, a row that one side removed is removed, a row that one side added stays. `preferLocal` decides only
+ * when both have changed the same row.
  */
 export function mergeHoldings(
   local: unknown,

@@ -10,11 +10,13 @@ import { withRowsPricedHere } from './pricedHere'
 export interface MergedPortfolio {
   portfolio: Portfolio
   push: 'never' | 'unless blocked' | 'always'
-  /** Tickers that both sides changed, each in its own way. */
+  /** Tickers that both sides have changed differently. */
   contestedTickers: string[]
 }
 
-/** A portfolio with its copy in the cloud. What both last agreed on tells which of them has changed. */
+/**
+ * Merges a portfolio with its copy in the account. The last state on which both agreed shows which side has changed.
+ */
 export function mergePortfolio(portfolio: Portfolio, row: CloudPortfolioRow, nowMs: number): MergedPortfolio {
   const { name, holdings, lastSyncedSignature, dirtySince } = portfolio
   const { holdings: cloudRows, isDamaged } = readCloudHoldings(row.holdings)
@@ -24,12 +26,12 @@ export function mergePortfolio(portfolio: Portfolio, row: CloudPortfolioRow, now
   const localSignature = portfolioSignature(name, holdings)
   const inStep = withValues(portfolio, { lastSyncedSignature: cloudSignature })
   if (localSignature === cloudSignature) {
-    // Also when the answer to its push was lost.
+    // This also repairs the case in which the answer to a push was lost.
     const settled = withValues(inStep, { dirtySince: undefined })
     return { portfolio: settled, push: 'never', contestedTickers: [] }
   }
 
-  // A damaged copy can't tell what was removed or changed.
+  // A damaged copy can't show what was removed or changed.
   const agreed = isDamaged ? undefined : lastSyncedSignature
   if (localSignature === agreed) {
     const asInCloud = {
@@ -41,16 +43,16 @@ export function mergePortfolio(portfolio: Portfolio, row: CloudPortfolioRow, now
   }
   if (cloudSignature === agreed) return { portfolio, push: 'unless blocked', contestedTickers: [] }
 
-  // Where nothing was agreed on, what is here counts, and goes up even where pushes are on hold.
+  // Without an agreed state, this device's content wins. It is then sent even if sending is blocked.
   const prefersLocal = agreed === undefined || dirtySince !== undefined
   const merged = mergeHoldings(holdings, cloudHoldings, parseSignatureBaseline(agreed), prefersLocal)
-  // As with the holdings: a name that only one side changed wins.
+  // As with the holdings, a name that only one side changed wins.
   const agreedName = nameInSignature(agreed)
   const keepsName = name !== agreedName && (cloudName === agreedName || prefersLocal)
   return {
     portfolio: {
-      // The outcome holds all that the cloud has now, so the next merge starts from there: should the push fail,
-      // nothing that another device does meanwhile is undone.
+      // The result contains everything that the account has now, so the next merge starts from there. Even if the push
+      // fails, what another device changes meanwhile isn't undone.
       ...(isDamaged ? portfolio : inStep),
       name: keepsName ? name : cloudName,
       holdings: merged.holdings,

@@ -2,8 +2,8 @@ import { hasSameContent } from '../signature'
 import type { Holding } from '../types'
 
 /**
- * The cloud's rows. One that was sent with the price of a file, and has had the market's here since, is ours: that price
- * may have told another currency, and converted what was paid.
+ * The account's rows. If a row was sent with the price of a file and got a market price here since, this device's row
+ * is used: the market may have named another currency, to which the cost was then converted.
  */
 export function withRowsPricedHere(cloudRows: readonly Holding[], here: readonly Holding[]): Holding[] {
   const byId = new Map(here.map((row) => [row.id, row]))

@@ -1,4 +1,5 @@
-// The whole collection against the cloud's copy of it: what to keep, push, remove and adopt. Nothing is sent here.
+// Compares the whole collection with the account's copy, and decides what to keep, send, remove and add. Nothing is
+// sent here.
 import { isRecord } from '../../../lib/record'
 import {
   createPortfolio,
@@ -20,7 +21,7 @@ import { withValues } from '../withValues'
 
 export interface CloudSnapshot {
   rows: CloudPortfolioRow[]
-  /** Rows that another device removed. */
+  /** Rows that another device has removed. */
   deleted?: { id: string }[]
   portfolioSyncEnabled?: boolean
 }
@@ -32,15 +33,15 @@ export interface PortfolioMerge {
 
 export interface ReconcileResult {
   state: PortfolioCollection
-  /** Cloud ids of rows that became new portfolios here. */
+  /** Ids of the account's rows that became new portfolios here. */
   adoptedCloudIds: string[]
-  /** Local ids to push. */
+  /** Ids of the portfolios to send. */
   pushIds: string[]
-  /** Cloud ids to remove. */
+  /** Ids of the account's rows to remove. */
   tombstoneCloudIds: string[]
-  /** Cloud ids of removed rows that the person wants back. */
+  /** Ids of removed rows that the person wants back. */
   restoreCloudIds: string[]
-  /** Local ids that are gone because another device removed them. */
+  /** Ids of the portfolios that are removed here because another device has removed them. */
   remotelyDeletedIds: string[]
   merges: PortfolioMerge[]
   portfolioSyncDisabledRemotely: boolean
@@ -101,7 +102,7 @@ export function reconcilePortfolios(
         result.tombstoneCloudIds.push(cloudId)
         return portfolio
       }
-      // Another device has brought it back.
+      // Another device has restored it.
       result.adoptedCloudIds.push(cloudId)
       return reconcile({ ...portfolio, deletedAt: null })
     }
@@ -116,7 +117,8 @@ export function reconcilePortfolios(
     const { portfolio: merged, push, contestedTickers } = mergePortfolio(portfolio, row, nowMs)
     if (contestedTickers.length > 0) result.merges.push({ portfolioId: id, contestedTickers })
     if (push === 'always') result.pushIds.push(id)
-    // Where a device has switched its sync off, the row is still this portfolio's, with that device's last changes.
+    // When another device has switched its sync off, the row still belongs to this portfolio, with that device's last
+    // changes.
     else if (push === 'unless blocked' || !usable.has(cloudId)) pushUnlessBlocked(merged)
     return merged
   }
@@ -140,7 +142,7 @@ export function reconcilePortfolios(
   return result
 }
 
-/** An untouched default gives way to real portfolios, and there is always one live portfolio to show. */
+/** An untouched default portfolio is replaced by real ones, and at least one portfolio always remains. */
 function settle(collection: PortfolioCollection, reconciled: Portfolio[]): PortfolioCollection {
   const hasRealOne = reconciled.some(
     (portfolio) => isLive(portfolio) && !isPristineDefaultPortfolio(portfolio),
@@ -187,7 +189,7 @@ export const listArrivedPortfolios = (result: ReconcileResult, announced: boolea
         .map(announce)
     : []
 
-/** Portfolios that another device removed: the person can undo it. */
+/** Portfolios that another device has removed: the person can undo this. */
 export const remotelyDeletedPortfolios = (result: ReconcileResult | null | undefined): ArrivedPortfolio[] =>
   result
     ? result.state.portfolios.filter(({ id }) => result.remotelyDeletedIds.includes(id)).map(announce)

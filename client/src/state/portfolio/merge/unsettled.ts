@@ -1,13 +1,13 @@
-// The cloud keeps whatever was sent last. Two devices that send at the same moment overwrite each other, and the one
-// that came first then finds its changes gone: they look as if the other had undone them. So what a device has sent
-// stays its own for a while. It is agreed on once the cloud still has it after every device has had time to see it.
+// The account keeps whatever was sent last. When two devices send at the same moment, one overwrites the other, whose
+// changes are then missing: it looks as if they had been undone. So each device remembers for a while what it has sent.
+// That becomes part of the agreed state only if it is still in the account after all other devices had time to read it.
 import { nameInSignature, parseSignatureBaseline, portfolioSignature, signatureOfRows } from '../signature'
 import { readCloudHoldings } from '../storedHoldings'
 import type { CloudPortfolioRow, Portfolio, SentChange, Unsettled } from '../types'
 
-/** Enough to know our own work again, also while somebody types and something is sent each second. */
+/** Enough to recognize this device's own changes, even when a person types and something is sent each second. */
 const REMEMBERED_PUSHES = 10
-/** A change that is undone this often isn't overwritten by chance: somebody means it. */
+/** A change that is undone this often isn't overwritten by chance: another person or device means it. */
 const MAX_REPEATS = 3
 
 interface Content {
@@ -28,7 +28,7 @@ const keysOf = (...contents: Content[]) => new Set(contents.flatMap(({ rows }) =
 const hasSent = (changes: readonly SentChange[], key: string, values: readonly string[]) =>
   changes.some(({ rows }) => rows.some(([sentKey, sent]) => sentKey === key && isSame(sent, values)))
 
-/** To be noted before the request: whether it arrives is known later, or never. */
+/** To be called before the request, because it may never be known whether it arrived. */
 export function withSentContent(portfolio: Portfolio, signature: string): Portfolio {
   const { lastSyncedSignature = '', unsettled } = portfolio
   const [agreed, sent] = [readContent(lastSyncedSignature), readContent(signature)]
@@ -42,7 +42,7 @@ export function withSentContent(portfolio: Portfolio, signature: string): Portfo
   }
 }
 
-/** The cloud has answered that it has what was sent last. */
+/** The account has confirmed what was sent last. */
 export function withArrival({ unsettled, ...portfolio }: Portfolio): Portfolio {
   if (!unsettled) return portfolio
   const changes = unsettled.changes.map((change, index, all) =>
@@ -51,7 +51,10 @@ export function withArrival({ unsettled, ...portfolio }: Portfolio): Portfolio {
   return { ...portfolio, unsettled: { ...unsettled, changes } }
 }
 
-/** What the merge starts from: the last agreement, but for rows of which we know who wrote what the cloud has. */
+/**
+ * The state from which the merge starts. It is the last agreed one, except for rows where it is known who wrote what
+ * the account has now.
+ */
 function startingPoint(
   { changes, repeats }: Unsettled,
   agreed: Content,
@@ -67,11 +70,11 @@ function startingPoint(
     const isChangedThere = !isSame(theirs, atAgreement)
     const isOursKnown = !isSame(mine, atAgreement) && hasSent(arrived, key, mine)
     let start = atAgreement
-    // An earlier state of our own: no change of anybody else's.
+    // The account has an earlier version of this device's own row, so nobody else has changed it.
     if (isChangedThere && hasSent(changes, key, theirs)) start = theirs
-    // Somebody changed it after ours was there.
+    // Another device has changed the row after this device's version had arrived.
     else if (isChangedThere && isOursKnown) start = mine
-    // Ours was there, and is as if it had never been.
+    // This device's version had arrived, but has disappeared: it was overwritten, so it is sent again.
     else if (isSettled && isOursKnown) {
       const before = times.get(key) ?? 0
       times.set(key, before + 1)
@@ -84,7 +87,7 @@ function startingPoint(
   return { signature, repeats: [...times] }
 }
 
-/** While ours may still be overwritten, the others' changes are agreed on, and ours are not. */
+/** While this device's changes can still be overwritten, only those of the others become part of the agreed state. */
 function partialAgreement(agreed: Content, here: Content, cloud: Content): string {
   const rows = [...keysOf(agreed, cloud)].map((key) => {
     const isOurs = !isSame(valuesAt(here, key), valuesAt(agreed, key))
@@ -94,8 +97,9 @@ function partialAgreement(agreed: Content, here: Content, cloud: Content): strin
 }
 
 /**
- * For a portfolio with something of ours at risk: the signature that a merge with the cloud's copy starts from, and
- * what the portfolio keeps after the merge. `isSettled`: whatever was on its way when we last sent has arrived.
+ * For a portfolio with changes that could still be overwritten: the signature from which a merge with the account's
+ * copy starts, and what the portfolio stores after the merge. `isSettled` means that everything that was on its way
+ * when this device last sent something has arrived.
  */
 export function agreementsWith(portfolio: Portfolio, row: CloudPortfolioRow, isSettled: boolean) {
   const { name, lastSyncedSignature, unsettled } = portfolio

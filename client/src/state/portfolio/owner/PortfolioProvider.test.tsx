@@ -55,14 +55,14 @@ async function open(person = GUEST) {
 const KEY = 'finance_portfolios_v1'
 const stored = () => readJson(localStorage, KEY) as PortfolioCollection
 const leavePage = () => act(() => void window.dispatchEvent(new Event('pagehide')))
-/** What a browser does in its other tabs. */
+/** Sends the event that a browser sends to its other tabs. */
 const tellOfStorage = () =>
   act(() => {
     const newValue = localStorage.getItem(KEY)
     window.dispatchEvent(new StorageEvent('storage', { key: KEY, newValue }))
   })
 
-test('a purchase in dollars becomes shares; one without a price is refused and harms nothing', async () => {
+test('a purchase in dollars becomes shares; one without a price is refused and changes nothing', async () => {
   const page = await open()
   act(() => void page.current.addHolding(quote('XIC.TO', 50), 1000, false, 'TFSA'))
   expect(page.current.holdings[0]).toMatchObject({ shares: 20, totalValue: 1000, accountName: 'TFSA' })
@@ -86,7 +86,7 @@ test('what was put aside for a person is back when they sign in on an open page'
   expect(stored().portfolios.flatMap(({ holdings }) => holdings)).toHaveLength(2)
 })
 
-test('a change that was still to be stored when a person signs out is not left to the next one', async () => {
+test('a change that isn’t stored yet at a sign-out is not shown to the next person', async () => {
   const ada = signedIn('ada')
   let person = GUEST
   const wrapper = ({ children }: { children: ReactNode }) => (
@@ -120,7 +120,7 @@ test('the same security joins its row, in the same account and currency only', a
   expect(page.current.holdings).toHaveLength(1)
 })
 
-test('new prices are no change that another device must hear of', async () => {
+test('new prices aren’t sent to other devices', async () => {
   const page = await open()
   act(() => void page.current.addHolding(quote('XIC.TO', 50), 10, true))
   const clean = stored()
@@ -136,7 +136,7 @@ test('new prices are no change that another device must hear of', async () => {
   expect(stored().portfolios[0]?.dirtySince).toBeDefined()
 })
 
-test('a portfolio that comes on the screen gets new prices, and a sleeping backend leaves no mark', async () => {
+test('a portfolio that is opened gets new prices, and a sleeping backend doesn’t count as a failure', async () => {
   const page = await open()
   const first = page.current.activePortfolioId
   act(() => void page.current.addHolding(quote('XIC.TO', 50), 10, true))
@@ -161,7 +161,7 @@ test('signing in while the market is open brings live prices at once, and until 
   expect(result.current.holdings[0]?.totalValue).toBe(500)
   const dayChange = () => computeDayChange(result.current.holdings, { CAD: 1 }, { signedIn: true })
   expect(dayChange()).toMatchObject({ hasData: false, staleCount: 1 })
-  // With a price of this minute nobody asks for many at once.
+  // With a price from this minute, no request for many tickers is sent.
   writeCachedQuote('XIC.TO', live)
   person = signedIn('ada')
   await act(async () => rerender())
@@ -169,7 +169,7 @@ test('signing in while the market is open brings live prices at once, and until 
   expect(dayChange()).toMatchObject({ changeCAD: 100, staleCount: 0 })
 })
 
-test('the first holding of an empty portfolio tells at once how old its price is', async () => {
+test('the first holding of an empty portfolio shows at once how old its price is', async () => {
   const page = await open()
   expect(page.current.lastRefreshed).toBeNull()
   const cachedAt = '2026-12-22T21:00:00.000Z'
@@ -204,7 +204,7 @@ test('a full storage keeps the change on the page and says so once', async () =>
   expect(toastStore.get()).toMatchObject([{ leaving: true }])
 })
 
-test('a change is drawn before it is stored, and stored when the page closes', async () => {
+test('a change is drawn before it is stored, and stored at the latest when the page closes', async () => {
   const page = await open()
   act(() => page.current.addCashHolding(100))
   expect(page.current.holdings).toHaveLength(1)
@@ -215,13 +215,13 @@ test('a change is drawn before it is stored, and stored when the page closes', a
   await vi.waitFor(() => expect(localStorage.getItem(KEY)).toContain('150'))
 })
 
-test('a change outlives a crash that comes before it is stored', async () => {
+test('a change survives a crash before it is stored', async () => {
   const page = await open()
   act(() => page.current.addCashHolding(100))
   leavePage()
   act(() => page.current.addCashHolding(50))
   act(() => page.current.addCashHolding(7, 'RRSP'))
-  // The page is gone, and with it what it was about to store.
+  // The page has crashed, with everything that it was about to store.
   dropLateWrites()
   const amounts = (await open()).current.holdings.map(({ totalValue }) => totalValue)
   expect(amounts).toEqual([150, 7])
@@ -229,7 +229,7 @@ test('a change outlives a crash that comes before it is stored', async () => {
   expect(localStorage.getItem('finance_portfolios_unsaved')).toBeNull()
 })
 
-test('another tab takes nothing away that couldn’t be saved here', async () => {
+test('another tab removes nothing that couldn’t be saved here', async () => {
   const page = await open()
   act(() => page.current.addCashHolding(100, 'TFSA'))
   const before = JSON.stringify(stored())
@@ -239,7 +239,7 @@ test('another tab takes nothing away that couldn’t be saved here', async () =>
   act(() => page.current.addCashHolding(7, 'RRSP'))
   leavePage()
   write.mockRestore()
-  // The other tab knows only what was stored, and adds to it.
+  // The other tab knows only what was stored, and adds something.
   const other = JSON.parse(before) as PortfolioCollection
   other.portfolios[0]?.holdings.push(cash(30, 'CAD', { accountName: 'FHSA' }))
   localStorage.setItem(KEY, JSON.stringify(other))
@@ -279,7 +279,7 @@ test('what another tab saves shows here too', async () => {
   expect(stored().portfolios[0]?.holdings[0]?.totalValue).toBe(150)
 })
 
-test('debts are replaced by account, and a changed currency is a change', async () => {
+test('debts are replaced account by account, and another currency counts as a change', async () => {
   const page = await open()
   act(() => page.current.addCashHolding(100, 'Margin'))
   const debt = { accountName: 'Margin', amount: 500, currency: 'CAD' }
@@ -322,7 +322,7 @@ test('a file joins what is there or takes its place, in the portfolio that it wa
   ])
   expect(page.current.holdings).toEqual([])
 
-  // A fee that was typed outlives the file, and so does a debt of which the file can't tell.
+  // A fee that was entered stays after an import. So does a debt, if the file has no information about debts.
   act(() => page.current.setActivePortfolio(first))
   act(() => page.current.setMerOverride(held()[0]?.id ?? '', 0.3))
   act(() => page.current.beginImport(first)({ purchases, liabilities: null, replace: true }))
@@ -332,7 +332,7 @@ test('a file joins what is there or takes its place, in the portfolio that it wa
   expect(page.current.displayLiabilities).toEqual([])
 })
 
-test('a file that is read whole just as its person signs out is left to nobody', async () => {
+test('an import that ends just after its person has signed out is dropped', async () => {
   const page = await open()
   act(() => beginSession(signedIn('ada').session as AuthSession))
   const importHoldings = page.current.beginImport(page.current.activePortfolioId)
@@ -366,7 +366,7 @@ test('two tabs that save at the same moment lose nothing, whichever of them is l
   const both = localStorage.getItem(KEY) ?? ''
   act(() => one.current.addCashHolding(7, 'RRSP'))
   await vi.waitFor(() => expect(localStorage.getItem(KEY)).toContain('RRSP'))
-  // The other tab's browser process doesn't know of it yet.
+  // The other tab doesn't know about it yet: browsers pass changes on with a delay.
   localStorage.setItem(KEY, both)
   act(() => other.current.addCashHolding(30, 'FHSA'))
   await vi.waitFor(() => expect(localStorage.getItem(KEY)).toContain('FHSA'))
@@ -378,7 +378,7 @@ test('two tabs that save at the same moment lose nothing, whichever of them is l
   expect(one.current.holdings).toHaveLength(3)
 })
 
-test('a row whose cost waits for an exchange rate has its price once there is one', async () => {
+test('a row whose cost waits for an exchange rate gets its price once there is one', async () => {
   const row = holding('AAPL', 100, { bookValue: 5000 })
   const collection = { portfolios: [portfolio('a', [row])], activeId: 'a' }
   localStorage.setItem(KEY, JSON.stringify(collection))

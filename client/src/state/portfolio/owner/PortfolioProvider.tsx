@@ -44,7 +44,7 @@ function createPortfolios() {
   }
 }
 
-/** The portfolios of whoever is here. */
+/** Provides the portfolios of the person who is signed in, or of a guest. */
 export function PortfolioProvider({ children }: { children: ReactNode }) {
   const { user, isLoading } = useAuth()
   const [{ owner, cloud, prices, lastAdded, operations }] = useState(createPortfolios)
@@ -56,7 +56,7 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
 
   useOtherFigures(owner.reopen)
   const userId = user?.id
-  // Whatever still works for these portfolios must end before another person's come, or none.
+  // Everything that still works on these portfolios must stop before those of another person are shown.
   useEffect(() => () => sendWindowEvent('talvo-portfolios-left'), [userId])
   useEffect(() => {
     if (userId) owner.claim()
@@ -83,9 +83,9 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
   const hasHoldings = activeHoldings.length > 0
   useEffect(() => tickerService.warmUp(), [])
   useEffect(tellUnreadable, [])
-  // Prices are kept fresh on the screen only: the portfolio that comes next may still have last week's. Whose prices
-  // they are is known once the session is; a guest who signs in sees more than the last close. An empty one has no prices
-  // to tell of until its first holding.
+  // Only the prices of the portfolio on the screen are kept up to date, so one that is opened may still have last
+  // week's. It must be known first who is signed in, since guests only see the last close. An empty portfolio has no
+  // prices until its first holding.
   useEffect(() => {
     if (!isLoading) void prices.refreshQuietly({ isOpening: true })
   }, [prices, activeId, isLoading, isSignedIn, hasHoldings])
@@ -104,7 +104,7 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
   const shown = useMemo(() => {
     const active = activePortfolio(collection)
     const liveCount = collection.portfolios.filter(isLive).length
-    // One portfolio is its own overview.
+    // With a single portfolio, there is no separate overview.
     const overviewMode = wantsOverview && liveCount > 1
     const displayHoldings = overviewMode ? aggregateOverviewHoldings(collection) : active.holdings
     const liabilities = overviewMode ? allLiabilities(collection) : liabilitiesOf(active)
@@ -118,7 +118,7 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
       displayLiabilities: liabilitiesForAccounts(liabilities, displayHoldings),
     }
   }, [collection, wantsOverview, language])
-  // Two portfolios later on don't bring an old overview back.
+  // Otherwise the overview would come back once there is a second portfolio again.
   if (wantsOverview && !shown.overviewMode) setOverviewMode(false)
 
   const value = useMemo<PortfolioContextValue>(

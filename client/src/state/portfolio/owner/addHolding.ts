@@ -6,17 +6,17 @@ import type { Holding, TickerData } from '../types'
 export interface Purchase {
   quote: TickerData
   amount: number
-  /** The amount counts shares, or else money in the security's currency. */
+  /** Whether the amount is a number of shares. Otherwise it is money in the security's currency. */
   inShares: boolean
   accountName?: string
   bookValue?: number
-  /** The price is that of a statement: the market's is missing, or far off. */
+  /** Whether the price comes from a statement, because the market's price is missing or very different. */
   isPriceOfStatement?: boolean
 }
 
 const join = (held: Holding, added: Holding): Holding => {
   const { bookValue: costSoFar, ...rest } = held
-  // Money costs what it is; what was paid for shares only the person knows.
+  // Cash costs what it is worth. For shares, only the person knows what was paid.
   const addedCost = added.bookValue ?? (isCashHolding(added) ? added.totalValue : undefined)
   return {
     ...rest,
@@ -26,7 +26,10 @@ const join = (held: Holding, added: Holding): Holding => {
   }
 }
 
-/** The holdings with the purchase; null for one that has no value: a price of 0 buys endless shares. */
+/**
+ * The holdings with the purchase added; null for a purchase without a value, since a price of 0 would give endless
+ * shares.
+ */
 export function withPurchase(
   holdings: readonly Holding[],
   purchase: Purchase,

@@ -7,14 +7,14 @@ import { isNearStatement, withConfirmedPrice, withPriceOfStatement } from '../st
 import type { Holding, TickerData } from '../types'
 import { withValues } from '../withValues'
 
-/** What an attempt to price one holding came to. */
+/** The result of asking for one holding's price. */
 export type QuoteResult = { kind: 'quote'; quote: QuotePayload } | { kind: 'failed'; hasNoQuote: boolean }
 
-/** How much a value must move to count as changed. */
+/** A value must change by at least this much to count as changed. */
 const CHANGE_THRESHOLD = 0.01
 
 const comparable = ({ cachedAt, ...quote }: TickerData) =>
-  // Only these two cases look at when the price was fetched.
+  // The time of the price matters only in these two cases.
   JSON.stringify(quote.delayed || typeof quote.venueOpen !== 'boolean' ? { ...quote, cachedAt } : quote)
 
 const LASTING_FACTS = ['name', 'currency', 'country', 'sector'] as const
@@ -22,15 +22,16 @@ const LASTING_FACTS = ['name', 'currency', 'country', 'sector'] as const
 const isTold = (fact: string | undefined) => !!fact && fact !== 'Unknown'
 
 /**
- * A new price makes no other security of a holding. An answer that leaves out the currency would turn US dollars into
- * Canadian ones, and one without country and sector would end all refreshes.
+ * A new price doesn't change what a holding is. Some answers lack the currency, which would turn US dollars into
+ * Canadian ones, or country and sector, without which the holding would never be refreshed again. The known facts are
+ * then kept.
  */
 function withLastingFacts(quote: TickerData, held: TickerData): TickerData {
   const left = LASTING_FACTS.filter((fact) => !isTold(quote[fact]) && isTold(held[fact]))
   return { ...quote, ...Object.fromEntries(left.map((fact) => [fact, held[fact]])), ticker: held.ticker }
 }
 
-/** Null while there is no rate for a row in another currency than the quote's. */
+/** Null without an exchange rate between the row's currency and that of the quote. */
 function withQuote(held: Holding, quote: TickerData, rates: RatesMap): Holding | null {
   const known = withLastingFacts(quote, held.tickerData)
   const isMeant = isNearStatement(held, known, rates)
@@ -40,8 +41,8 @@ function withQuote(held: Holding, quote: TickerData, rates: RatesMap): Holding |
   const holding = withConfirmedPrice(converted)
   const tickerData = { ...known, _quoteFailed: false, _quoteFailCount: 0 }
   const totalValue = holding.shares * quote.price
-  // The same object where nothing changed: its row isn't drawn again. A purchase at another price changes the value
-  // alone.
+  // Returns the same object when nothing has changed, so that the row isn't drawn again. After a purchase at another
+  // price, only the value differs.
   const isSameValue = holding.totalValue === totalValue
   if (isSameValue && holding === held && comparable(holding.tickerData) === comparable(tickerData))
     return holding
@@ -60,8 +61,8 @@ function withFailure(holding: Holding, hasNoQuote: boolean): Holding {
 }
 
 /**
- * Puts the results into the holdings of this moment, by id: whoever was removed meanwhile stays away, and an edited
- * count of shares is the one that is multiplied.
+ * Applies the results to the current holdings, by id. Holdings that were removed meanwhile stay removed, and a number
+ * of shares that was edited meanwhile is the one that counts.
  */
 export function applyQuotes(
   holdings: readonly Holding[],

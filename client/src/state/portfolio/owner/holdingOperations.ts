@@ -91,7 +91,7 @@ export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => 
       const before = owner.collection.get()
       const person = personHere()?.user.id
       return ({ purchases, ...imported }) => {
-        // It would bring the portfolio of somebody back who has just left.
+        // The person has signed out meanwhile: adding the holding now would bring their portfolio back.
         if (personHere()?.user.id !== person) return
         const [viewer, marketOpen] = [getViewer(), isMarketOpen()]
         const seen = purchases.map((purchase) => ({

@@ -9,7 +9,7 @@ const fund = (ticker: string, shares: number, bookValue?: number, id = ticker): 
   holding(ticker, shares, { id, accountName: 'TFSA', ...(bookValue && { bookValue }) })
 const debt = (accountName: string) => ({ accountName, amount: 50, currency: 'CAD' })
 
-test('a file replaces what was there when its import began: what came while it ran stays', () => {
+test('a file replaces what was there when its import began: what was added during the import stays', () => {
   const collection = (holdings: Holding[], ...debtors: string[]) => ({
     portfolios: [portfolio('mine', holdings, { liabilities: debtors.map(debt) })],
     activeId: 'mine',
@@ -17,7 +17,7 @@ test('a file replaces what was there when its import began: what came while it r
   const before = [fund('OLD', 5), fund('RENAMED', 5), fund('BOTH', 5, 50), fund('MORE', 0.1, 1)]
   const now = [
     fund('OLD', 4),
-    // A sync has brought the id of another device.
+    // A sync has given the row the id from another device.
     fund('RENAMED', 5, undefined, 'elsewhere'),
     fund('BOTH', 7, 80),
     fund('MORE', 0.1 + 0.2, 3),
@@ -41,7 +41,7 @@ test('a file replaces what was there when its import began: what came while it r
   expect(portfolios[0]?.liabilities).toEqual([debt('Margin')])
 })
 
-test('a file for a new device’s first portfolio arrives, also when the cloud’s have taken its place meanwhile', () => {
+test('an import into a new device’s first portfolio works even if the account’s portfolios have replaced that one meanwhile', () => {
   const before = defaultPortfolioState()
   const theirs: CloudPortfolioRow = {
     id: 'r',

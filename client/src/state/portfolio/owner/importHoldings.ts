@@ -6,15 +6,16 @@ import { withHoldings } from './portfolioOwner'
 
 export interface HoldingsImport {
   purchases: readonly Purchase[]
-  /** Null from a file that can't tell of debts: those that are known stay. */
+  /** Null when the file has no information about debts: the known ones then stay. */
   liabilities: readonly Liability[] | null
-  /** They take the place of everything that the portfolio held and owed when the import began. */
+  /** Whether the import replaces everything that the portfolio held and owed when the import began. */
   replace: boolean
 }
 
 function withPurchases(holdings: readonly Holding[], purchases: readonly Purchase[], nowMs: number) {
   const rows = new Map(holdings.map((holding) => [holding.id, holding]))
-  // Only rows of one ticker can join, or want the same id: a long file would take minutes if each looked at all.
+  // Grouped by ticker, since only rows of one ticker can join or get the same id. Comparing every row with all others
+  // would take minutes for a long file.
   const byTicker = new Map<string, readonly Holding[]>()
   for (const holding of holdings) {
     const { ticker } = holding.tickerData
@@ -32,7 +33,7 @@ function withPurchases(holdings: readonly Holding[], purchases: readonly Purchas
   return [...rows.values()]
 }
 
-/** A fee that was typed for a fund is still right when the fund comes from a newer file. */
+/** A fee that the person entered for a fund is still valid after a newer file was imported. */
 function withTypedFees(holdings: readonly Holding[], replaced: readonly Holding[]): readonly Holding[] {
   const fees = new Map(
     replaced.flatMap(({ tickerData, merOverride }) =>
@@ -47,9 +48,9 @@ function withTypedFees(holdings: readonly Holding[], replaced: readonly Holding[
 
 const contentOf = (holding: Holding) => holdingSyncKey(holding) + holdingSyncValue(holding)
 
-/** The shares that joined a row since, with what they cost where that can be told. */
+/** The shares that were added to a row since then, with their cost if it is known. */
 function growthOf(held: Holding, before: Holding): Holding[] {
-  // Between fractions a difference has crumbs in its last places.
+  // Rounded, because a difference of fractions has floating-point errors in the last digits.
   const shares = Number((held.shares - before.shares).toPrecision(12))
   if (!(shares > 0)) return []
   const { bookValue = Number.NaN, ...row } = held
@@ -58,10 +59,12 @@ function growthOf(held: Holding, before: Holding): Holding[] {
   return [{ ...row, shares, totalValue, ...(paid > 0 && { bookValue: paid }) }]
 }
 
-/** What came while a file was being priced: that takes minutes, in which a person may go on adding. */
+/**
+ * What was added while the file's holdings got their prices. That can take minutes, and the person can go on working.
+ */
 function addedSince(before: readonly Holding[], held: readonly Holding[]): Holding[] {
   const byId = new Map(before.map((holding) => [holding.id, holding]))
-  // A sync can give a row the id that another device knows it by.
+  // A sync can replace a row's id by the one from another device.
   const heldIds = new Set(held.map(({ id }) => id))
   const renamed = new Set(before.filter(({ id }) => !heldIds.has(id)).map(contentOf))
   return held.flatMap((holding) => {
@@ -71,7 +74,10 @@ function addedSince(before: readonly Holding[], held: readonly Holding[]): Holdi
   })
 }
 
-/** On a new device the first portfolio makes room for those of the cloud, as long as it is empty. */
+/**
+ * On a new device, the account's portfolios replace the first one if it is empty. It is then added again for the
+ * import.
+ */
 const withPortfolio = (collection: PortfolioCollection, target: Portfolio | undefined) =>
   !target || collection.portfolios.some(({ id }) => id === target.id)
     ? collection

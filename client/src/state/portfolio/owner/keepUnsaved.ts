@@ -7,7 +7,7 @@ const baselineOf = (portfolio: Portfolio | undefined) =>
 
 const isSame = (a: unknown, b: unknown) => a === b || JSON.stringify(a) === JSON.stringify(b)
 
-/** Field by field what only one tab has changed; where both have, this one's. */
+/** Each field that only one tab has changed gets that change. When both tabs have changed it, this one's wins. */
 function join(mine: Portfolio, theirs: Portfolio, before: Portfolio | undefined): Portfolio {
   const fields = new Set([...Object.keys(theirs), ...Object.keys(mine)] as (keyof Portfolio)[])
   const isMine = (field: keyof Portfolio) => !before || !isSame(mine[field], before[field])
@@ -17,13 +17,14 @@ function join(mine: Portfolio, theirs: Portfolio, before: Portfolio | undefined)
   ) as unknown as Portfolio
   const { holdings } = mergeHoldings(mine.holdings, theirs.holdings, baselineOf(before), true)
   const isEditedHere = !before || !hasSameContent(mine.holdings, before.holdings)
-  // The other tab may have sent what it had, which is not what was entered here since.
+  // The other tab may have sent its own version to the account, but not what was entered here since.
   const dirtySince = isEditedHere ? (mine.dirtySince ?? theirs.dirtySince) : joined.dirtySince
   return { ...joined, holdings, ...(dirtySince !== undefined && { dirtySince }) }
 }
 
 /**
- * What another tab has stored, with what this page has changed meanwhile. `saved` is what both started from.
+ * What another tab has stored, together with what this page has changed meanwhile. `saved` is the last state that both
+ * had.
  */
 export function keepUnsaved(
   stored: PortfolioCollection,

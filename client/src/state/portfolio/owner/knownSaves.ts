@@ -1,21 +1,22 @@
-// Two tabs can save at the same moment: each then builds on an older text than it replaces. So the stored text names the
-// saves that it contains, and a tab that finds its own missing knows what to merge, and from where.
+// When two tabs save at the same moment, each replaces a text that it hasn't read. So the stored text lists the names
+// of the saves that it contains. A tab that doesn't find its own save there knows what to merge, and from which common
+// state.
 import { newUuid } from '../collection'
 import type { Holding, PortfolioCollection } from '../types'
 
-/** More than a tab makes before it hears of the others' saves. */
+/** More saves than a tab makes before it learns of the other tabs' saves. */
 const NAMED = 12
 
-/** Stands first in the text, so that it can be read without all that follows. */
+/** The names come first in the text, so that they can be read without parsing the rest. */
 const NAMES = /^\{"saves":\["([^\]]*)"\]/
 
 export const savesIn = (text: string | null): readonly string[] =>
   NAMES.exec(text ?? '')?.[1]?.split('","') ?? []
 
-/** The page that has made a save. */
+/** The id of the page that made a save. */
 export const tabOf = (save = '') => save.split('.')[0] ?? ''
 
-/** What to store in place of a text. */
+/** The collection to store, with the names of the saves that it contains. `replaced` is the text that is stored now. */
 export const withSave = (
   name: string,
   { portfolios, activeId }: PortfolioCollection,
@@ -26,12 +27,12 @@ export const withSave = (
   activeId,
 })
 
-/** What the storage held before its text named any saves. */
+/** The name for what was stored before texts listed any saves. */
 const BEFORE_ALL = ''
 
 /**
- * What was in the storage at every save that this tab has made or read. All are kept: while another tab is busy, this one
- * may save any number of times, and then finds a text that builds on what was there before.
+ * The content of the storage at every save that this tab has made or read. All of them are kept: while another tab is
+ * busy, this one can save any number of times, and then find a text that is based on a much older state.
  */
 export function rememberSaves() {
   const contents = new Map<string, PortfolioCollection>()
@@ -40,7 +41,7 @@ export function rememberSaves() {
   return {
     newName: () => `${tab}.${++count}`,
     keep: (name = BEFORE_ALL, content: PortfolioCollection) => void contents.set(name, content),
-    /** The latest of them that a stored text builds on. */
+    /** The latest known state on which a stored text is based. */
     commonWith(text: string | null) {
       const names = savesIn(text)
       const isFromTheStart = names.length > 0 && names.length < NAMED
@@ -52,7 +53,7 @@ export function rememberSaves() {
   }
 }
 
-/** What another tab has saved, with the rows that this one has already: only the others take more memory. */
+/** What another tab has saved, with this tab's objects for all rows that are the same, to save memory. */
 export function withKnownRows(read: PortfolioCollection, known: PortfolioCollection): PortfolioCollection {
   const rows = new Map(known.portfolios.flatMap(({ holdings }) => holdings.map((row) => [row.id, row])))
   const knownRow = (row: Holding) => {

@@ -1,24 +1,28 @@
-// A busy tab hears nothing of the others, and writes over what they save. One that is still open merges it in again. One
-// that was closed or loaded anew can't: by then only the event that tells the busy tab of the save still has it.
+// A busy tab doesn't notice the saves of other tabs, and overwrites them. A tab that is still open then merges its own
+// save in again. A tab that was closed or reloaded can't: its save is left only in the event that the busy tab receives
+// later.
 import type { PortfolioCollection } from '../types'
 import { savesIn, tabOf } from './knownSaves'
 
-/** Longer than a tab takes that is still open. */
+/** Longer than an open tab needs to merge its own save again. */
 const OWN_MEND_MS = 2000
 
 interface Missed {
-  /** What both tabs had before. */
+  /** The last state that both tabs had. */
   common: PortfolioCollection
   timer: ReturnType<typeof setTimeout>
 }
 
-/** `bringBack` gets the last text of a tab that has been silent since. */
+/** `bringBack` gets the last text of a tab that hasn't saved again in time. */
 export function watchOverwrittenSaves(bringBack: (text: string, common: PortfolioCollection) => void) {
   const missed = new Map<string, Missed>()
-  /** Others have built on them: they aren't lost. */
+  /** Names of saves on which another save is based: these aren't lost. */
   const continued = new Set<string>()
   return {
-    /** To be told of each save of another tab: `isKnown` when this page has it, `common` when not. */
+    /**
+     * To be called for each save of another tab. `isKnown` says whether this page already has the save; `common` is the
+     * last state that both had.
+     */
     note(text: string, isKnown: boolean, common: PortfolioCollection | undefined) {
       const [save = '', ...before] = savesIn(text)
       for (const name of before) continued.add(name)

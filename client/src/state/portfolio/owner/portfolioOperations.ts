@@ -22,9 +22,9 @@ type Operations = Pick<
   | 'reorderPortfolio'
 >
 
-/** What a person can do with the portfolios as a whole. */
+/** What a person can do with whole portfolios. */
 export function createPortfolioOperations(owner: PortfolioOwner): Operations {
-  /** Null where a limit forbids another one. */
+  /** Null when a limit is reached. */
   const add = (
     make: (current: PortfolioCollection) => { state: PortfolioCollection; newId: string | null },
   ) => {

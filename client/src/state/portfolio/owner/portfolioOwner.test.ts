@@ -7,7 +7,7 @@ import { changePortfolio } from '../collection'
 import type { Holding } from '../types'
 import { createPortfolioOwner } from './portfolioOwner'
 
-test('a change that waits to be stored isn’t, once another tab has signed the person out', () => {
+test('a change that waits to be stored is dropped once another tab has signed the person out', () => {
   localStorage.setItem('talvo_last_user_id', 'ada')
   const owner = createPortfolioOwner()
   owner.change(() => ({ portfolios: [portfolio('a', [holding('XIC.TO', 1)])], activeId: 'a' }))
@@ -19,7 +19,7 @@ test('a change that waits to be stored isn’t, once another tab has signed the 
 test.each([
   ['that knew earlier saves', ['VFV.TO']],
   ['that knew none', []],
-])('a busy tab %s misses 20 of another, writes over them, and none is lost', async (_, before) => {
+])('a busy tab %s overwrites 20 saves of another one, and none is lost', async (_, before) => {
   const stored = { portfolios: [portfolio('a', [holding('XIC.TO', 1)])], activeId: 'a' }
   const browser = openBrowser({ finance_portfolios_v1: JSON.stringify(stored) })
   const [busy, other] = [browser.open(), browser.open()]

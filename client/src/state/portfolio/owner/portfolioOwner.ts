@@ -41,7 +41,7 @@ function read(): PortfolioCollection {
 const withNotedChange = (stored: PortfolioCollection) =>
   withChange(stored, readJson(safeLocalStorage(), STORAGE_KEYS.unsavedPortfolios))
 
-/** Whose portfolios the device holds; null for a guest's. */
+/** The person to whom the portfolios on this device belong; null for a guest. */
 const personOnDevice = () => readKey(safeLocalStorage(), STORAGE_KEYS.lastUserId)
 
 /** False when the browser refuses. */
@@ -50,7 +50,7 @@ function write(collection: PortfolioCollection): boolean {
   const { holdings } = activePortfolio(collection)
   let isSaved = false
   savePortfolioCollection(collection, (key, text) => {
-    // In a full storage the copy below makes way.
+    // If the storage is full, the copy below is removed to make room.
     isSaved =
       writeKey(storage, key, text) ||
       (removeKey(storage, LEGACY_HOLDINGS_KEY) && writeKey(storage, key, text))
@@ -64,7 +64,7 @@ function write(collection: PortfolioCollection): boolean {
   return isSaved
 }
 
-/** Only what a person holds makes a portfolio differ from its cloud copy, not today's price. */
+/** A portfolio counts as changed only if the holdings themselves changed, not their prices. */
 export function withHoldings(
   collection: PortfolioCollection,
   portfolioId: string,
@@ -82,31 +82,31 @@ export function withHoldings(
   return markPortfolioDirty(changed, id, Date.now())
 }
 
-/** The one who keeps the portfolios while the application runs: in memory, and on the device after each change. */
+/** Keeps the portfolios while the application runs: in memory, and in the device's storage after each change. */
 export function createPortfolioOwner(onEdit: (isWholePortfolio: boolean) => void = () => {}) {
-  /** What the device holds, as far as this page knows. */
+  /** The collection in storage, as far as this page knows. */
   let saved = read()
   const saves = rememberSaves()
   const storedText = () => readKey(safeLocalStorage(), PORTFOLIOS_STORAGE_KEY)
   saves.keep(savesIn(storedText())[0], saved)
   const collection = createStore(withNotedChange(saved))
   let person = personOnDevice()
-  /** The notice that the storage refuses. */
+  /** The id of the message that the storage refuses to save. */
   let warning: number | null = null
 
-  /** What a guest has belongs to the person who signs in. */
+  /** When a guest signs in, the guest's portfolios belong to that person from then on. */
   function claim() {
     person ??= personOnDevice()
   }
 
-  /** The storage has what this page hasn't read, or lacks what it has saved. */
+  /** Whether the stored text comes from another tab and hasn't been read here yet. */
   function isSavedElsewhere() {
     const [latest] = savesIn(storedText())
     return latest !== undefined && !saves.has(latest)
   }
 
   function save() {
-    // Signed out in another tab a moment ago: this page is about to hear of it.
+    // The person has just signed out in another tab, and this page will be told in a moment.
     if (person !== null && person !== personOnDevice()) return
     dropLateWrite(PORTFOLIOS_STORAGE_KEY)
     if (isSavedElsewhere()) takeIn(false, collection.get().activeId)
@@ -135,7 +135,7 @@ export function createPortfolioOwner(onEdit: (isWholePortfolio: boolean) => void
     return true
   }
 
-  /** Of the active portfolio, or of another one. */
+  /** Changes the holdings of the active portfolio, or of a given one. */
   const changeHoldings = (
     update: (holdings: readonly Holding[]) => readonly Holding[],
     portfolioId = activePortfolio(collection.get()).id,
@@ -151,13 +151,13 @@ export function createPortfolioOwner(onEdit: (isWholePortfolio: boolean) => void
   }
 
   /**
-   * Shows what the device holds now, with what this page has that isn't in it, unless that is another person's. With a
-   * portfolio's id it goes on showing that one. `withLastChange` is for portfolios that were exchanged as a whole.
-   * Returns whether something is left to save.
+   * Shows what is stored now, together with this page's unsaved changes, unless the stored portfolios belong to another
+   * person. With `activeId`, that portfolio stays on the screen. `withLastChange` is for when the whole collection was
+   * replaced. Returns whether something is left to save.
    */
   function takeIn(withLastChange: boolean, activeId?: string): boolean {
     const [here, owner] = [collection.get(), personOnDevice()]
-    // Reading the key would first write this page's text over the one that is to be read.
+    // Otherwise, reading the key would first write this page's text over the one that is to be read.
     dropLateWrite(PORTFOLIOS_STORAGE_KEY)
     const text = storedText()
     if (withLastChange) saves.forget()
@@ -191,28 +191,31 @@ export function createPortfolioOwner(onEdit: (isWholePortfolio: boolean) => void
     claim,
     change,
     changeHoldings,
-    /** For what a person does with whole portfolios. */
+    /** For changes to whole portfolios, such as a new or a renamed one. */
     changePortfolios(update: (current: PortfolioCollection) => PortfolioCollection) {
       if (change(update)) onEdit(true)
     },
-    /** Another tab has saved. Its last change is its own to store: both would otherwise write in turn. */
+    /** Another tab has saved. Its last unsaved change is left to that tab: otherwise both would store it in turn. */
     followStorage({ key, newValue }: Pick<StorageEvent, 'key' | 'newValue'>) {
       if (key !== PORTFOLIOS_STORAGE_KEY || !newValue) return
       reread(false, collection.get().activeId)
       const [save] = savesIn(newValue)
       if (save) overwritten.note(newValue, saves.has(save), saves.commonWith(newValue))
     },
-    /** The device's portfolios are somebody else's now, or were put back. */
+    /** The stored portfolios now belong to another person, or were restored. */
     reopen() {
       overwritten.forget()
       reread(true)
     },
-    /** Before and after work that only one tab does at a time: what the others have, and what they are to find. */
+    /**
+     * To be called before and after work that only one tab may do at a time. It reads what other tabs have saved, and
+     * saves what this one has changed.
+     */
     settle() {
       settleLateWrite(PORTFOLIOS_STORAGE_KEY)
       if (isSavedElsewhere()) reread(false, collection.get().activeId)
     },
-    /** What the storage refused, or what a crash cut off, is tried once more. */
+    /** Tries again to save what the storage refused, or what a crash interrupted. */
     saveAgain: () => {
       if (collection.get() !== saved) save()
     },

@@ -5,7 +5,7 @@ import { tickerService } from '../../../services/market/tickerService'
 import { createPortfolioOwner } from './portfolioOwner'
 import { createPriceRefresh } from './priceRefresh'
 
-test('what another device has added is priced anew; what was here, and a price of a statement, is left alone', async () => {
+test('holdings that another device has added get new prices; known holdings and statement prices stay as they are', async () => {
   const owner = createPortfolioOwner()
   const show = (...holdings: ReturnType<typeof holding>[]) =>
     owner.change(() => ({ portfolios: [portfolio('a', holdings)], activeId: 'a' }))

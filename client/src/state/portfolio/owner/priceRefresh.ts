@@ -13,7 +13,7 @@ import { tellRefreshOutcome } from './refreshNotices'
 export interface RefreshState {
   isRefreshing: boolean
   lastRefreshed: Date | null
-  /** Null until a refresh has tried something. */
+  /** Null until prices were requested for the first time. */
   lastAttemptFailed: boolean | null
   lastDeferredCount: number
 }
@@ -31,7 +31,7 @@ function after(state: RefreshState, outcome: QuoteRefresh['outcome']): RefreshSt
     : { ...settled, lastAttemptFailed: refreshFailed(outcome), lastDeferredCount: outcome.deferred }
 }
 
-/** When the newest of these prices was taken: a page that can't refresh them tells their age all the same. */
+/** When the newest of these prices was fetched, so that the age can be shown even on a page that can't refresh them. */
 function pricedAt(holdings: readonly Holding[]): Date | null {
   const times = holdings
     .map(({ tickerData }) => Date.parse(tickerData.cachedAt ?? ''))
@@ -39,11 +39,11 @@ function pricedAt(holdings: readonly Holding[]): Date | null {
   return times.length > 0 ? new Date(Math.max(...times)) : null
 }
 
-/** A backend that is still waking up says nothing of a single holding. */
+/** While the backend is still waking up, its answer says nothing about single holdings. */
 const saysAnything = ({ results }: QuoteRefresh) =>
   [...results.values()].some((result) => result.kind === 'quote' || result.hasNoQuote)
 
-/** Brings the active portfolio's prices up to date; before all of them, what other devices hold. */
+/** Keeps the active portfolio's prices up to date. A refresh of all prices first gets the changes of other devices. */
 export function createPriceRefresh(owner: PortfolioOwner, syncFirst = async () => {}) {
   const state = createStore<RefreshState>({
     isRefreshing: false,
@@ -84,34 +84,34 @@ export function createPriceRefresh(owner: PortfolioOwner, syncFirst = async () =
 
   return {
     state,
-    /** Whose prices these are: guests see the last close. */
+    /** Who looks at the prices: guests see the last close. */
     setPerson(next: Viewer) {
       person = next
     },
-    /** Fetched ones only: what is converted at them stays so. */
+    /** Only for rates that were fetched, because a cost that is converted with them stays converted. */
     setRates(next: RatesMap) {
       rates = next
       if (awaitsRates) void refreshActive(false)
       awaitsRates = false
     },
     getViewer: () => person.viewer,
-    /** In the background, without a word; also when a portfolio comes on the screen. */
+    /** Refreshes in the background, without messages. `isOpening` is for a portfolio that has just been opened. */
     async refreshQuietly({ isOpening = false } = {}) {
       const { holdings } = activePortfolio(owner.collection.get())
       if (isOpening) state.set((current) => ({ ...current, lastRefreshed: pricedAt(holdings) }))
       if (holdings.length > 0) await refreshActive(false, isOpening)
     },
-    /** Rows of other devices come with old prices. `before` is what was here when they came. */
+    /** Rows that come from other devices have old prices. `before` is the collection before they came. */
     async refreshArrived(before: PortfolioCollection) {
       const [earlier, { id, holdings }] = [activePortfolio(before), activePortfolio(owner.collection.get())]
-      // One that comes on the screen asks for all its prices.
+      // A portfolio that has just been opened requests all its prices anyway.
       if (earlier.id !== id || earlier.holdings.length === 0) return
       const known = new Set(earlier.holdings.map(({ tickerData }) => tickerData))
-      // A price without a time was typed, or comes from a statement.
+      // A price without a time was entered by the person, or comes from a statement.
       const hasArrived = ({ tickerData }: Holding) => !known.has(tickerData) && Boolean(tickerData.cachedAt)
       if (holdings.some(hasArrived)) await refresh(false, hasArrived, true)
     },
-    /** Both answer the ids of the holdings whose value changed. */
+    /** Both resolve to the ids of the holdings whose value changed. */
     async refreshAll() {
       state.set((current) => ({ ...current, isRefreshing: true }))
       await syncFirst()

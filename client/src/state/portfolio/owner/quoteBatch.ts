@@ -6,24 +6,24 @@ import { RETRY_DELAYS_MS, waitFor } from '../../../services/backend/retryPolicy'
 import { type QuotePayload, writeCachedQuote } from '../../../services/market/quoteCache'
 import { readQuote } from '../../../services/market/readQuote'
 
-// Prices of many tickers with few requests.
+// Gets the prices of many tickers with few requests.
 
 export const MAX_TICKERS_PER_REQUEST = 200
-/** What a market can name; anything else never reaches the backend. */
+/** Tickers that a market can have. Others aren't sent to the backend. */
 const MARKET_TICKER_RE = /^[A-Z\d.-]{1,10}$/
-/** Further passes for tickers that the backend still fetches. */
+/** How often tickers that the backend is still fetching are requested again. */
 const PENDING_ROUNDS = RETRY_DELAYS_MS.length
 
 export interface QuoteBatchResult {
   quotes: Map<string, QuotePayload>
-  /** Why there is none: "NO_QUOTE", "INVALID_TICKER" … */
+  /** Why there is no price: "NO_QUOTE", "INVALID_TICKER" and so on. */
   failed: Map<string, string>
-  /** To be asked for again. */
+  /** Tickers to request again. */
   pending: string[]
-  /** The backend asked us to slow down: everything left waits. */
+  /** Whether the backend asked for fewer requests: all remaining tickers then wait. */
   rateLimited: boolean
   retryAfterMs?: number
-  /** The backend answers single tickers only. */
+  /** Whether the backend can only answer for single tickers. */
   unsupported: boolean
   lastError?: ApiError
 }
@@ -50,7 +50,7 @@ function sortAnswer(body: unknown, result: QuoteBatchResult) {
   }
 }
 
-/** One pass over the tickers. */
+/** Requests each ticker once. */
 export async function fetchQuoteBatch(tickers: readonly unknown[]): Promise<QuoteBatchResult> {
   const result: QuoteBatchResult = {
     quotes: new Map(),
@@ -93,7 +93,10 @@ export async function fetchQuoteBatch(tickers: readonly unknown[]): Promise<Quot
 
 const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
 
-/** As many passes as it takes, three more at most. What is still pending then keeps its old price. */
+/**
+ * Requests the tickers, and up to three more times those that are still pending. Whatever is pending after that keeps
+ * its old price.
+ */
 export async function resolveBatch(
   tickers: readonly string[],
   sleep: (ms: number) => Promise<unknown> = pause,

@@ -7,11 +7,11 @@ import type { QuoteResult } from './applyQuotes'
 
 const QUOTE_UNSUPPORTED_BACKOFF_MS = 15 * 60_000
 
-/** What many tickers at once brought; the rest is asked for one by one. */
+/** The result of requesting many tickers at once. The others are requested one by one. */
 interface BatchStep {
   quotes: ReadonlyMap<string, QuotePayload>
   failed: ReadonlyMap<string, string>
-  /** Left for later: they keep their price. */
+  /** Tickers for a later refresh: they keep their price until then. */
   deferred: ReadonlySet<string>
   retryAfterMs?: number
 }
@@ -24,12 +24,12 @@ export interface QuoteRefresh {
   outcome: RefreshOutcome & { retryAfterMs?: number }
 }
 
-/** A price of nothing is no price: it would make a holding worthless. */
+/** A price of 0 counts as missing, since it would make a holding worthless. */
 const isUsable = ({ price }: QuotePayload) => price > 0
 
-/** Asks for prices, and remembers when the backend wants to be left alone. */
+/** Requests prices, and remembers for how long the backend asked to wait. */
 export function createQuoteRefresher() {
-  // By the page's own time: a clock that is put back must not prolong a wait.
+  // These use the time since the page was loaded: setting the clock back must not make a wait longer.
   let batchMissingUntil = 0
   let rateLimitedUntil = 0
 
@@ -46,7 +46,7 @@ export function createQuoteRefresher() {
     const waitMs = rateLimitedUntil - performance.now()
     if (waitMs > 0) return { ...NOTHING, deferred: new Set(tickers), retryAfterMs: waitMs }
 
-    // Where this part of the application can't be loaded, each is asked for alone.
+    // If this code can't be loaded, every ticker is requested separately.
     const batch = await import('./quoteBatch').catch(() => null)
     if (!batch) return NOTHING
     const answer = await batch.resolveBatch(tickers)

@@ -27,7 +27,7 @@ beforeEach(() => {
 })
 
 describe('many tickers at once', () => {
-  test('each goes out once, and what no market can name stays here', async () => {
+  test('each is requested once, and only if a market can have such a ticker', async () => {
     plannedApi.answers[QUOTES] = {
       quotes: { 'XIC.TO': quote('XIC.TO'), ABC: { code: 'NO_QUOTE' }, ODD: { price: 'x' } },
     }
@@ -61,7 +61,7 @@ describe('many tickers at once', () => {
     expect(sizes).toEqual([200, 200, 50].slice(0, requests))
   })
 
-  test('what the backend still fetches is asked for again, with growing patience', async () => {
+  test('what the backend still fetches is asked for again, with longer and longer waits', async () => {
     mockedApi.apiFetch.mockImplementation(async () => ({ ok: true, data: { pending: ['AAA'] } }))
     const waits: number[] = []
     const result = await resolveBatch(
@@ -74,7 +74,7 @@ describe('many tickers at once', () => {
   })
 })
 
-test('a guest’s holdings are priced one by one, and a price of nothing is none', async () => {
+test('a guest’s holdings are priced one by one, and a price of 0 counts as missing', async () => {
   const getQuote = vi.spyOn(tickerService, 'getQuote').mockImplementation(async (ticker) => {
     if (ticker === 'GONE') throw new Error('NO_QUOTE')
     return quote(ticker, ticker === 'FREE' ? 0 : 12)
@@ -91,7 +91,7 @@ test('a guest’s holdings are priced one by one, and a price of nothing is none
   expect(results.get('FREE-')).toEqual({ kind: 'failed', hasNoQuote: false })
 })
 
-test('prices that arrive late meet the holdings as they are then', () => {
+test('prices that arrive late are applied to the current holdings', () => {
   const edited = holding('AAA', 7)
   const added = holding('NEW', 1)
   const same = {
@@ -124,7 +124,7 @@ test('prices that arrive late meet the holdings as they are then', () => {
   expect(holdings[2]).toBe(same)
 })
 
-test('a price without the facts around it leaves a US share a US share', () => {
+test('a price without currency and country doesn’t turn a US share into a Canadian one', () => {
   const held = holding('AAPL', 10, {}, { currency: 'USD', country: 'United States', sector: 'Technology' })
   const quote = { ticker: 'AAPL.US', price: 20, sector: 'Unknown' }
   const { holdings } = applyQuotes(
@@ -136,7 +136,7 @@ test('a price without the facts around it leaves a US share a US share', () => {
   expect(holdings).toMatchObject([{ totalValue: 200, tickerData: { ...held.tickerData, price: 20 } }])
 })
 
-test('a row from a file without sector and country is asked for until a market says no', () => {
+test('a row from a file without sector and country gets price requests until a market doesn’t know it', () => {
   const row = holding('OWN', 1, {}, { sector: 'Unknown', country: 'Unknown', _mayBeListed: true })
   const skippedAfter = (hasNoQuote: boolean) => {
     const results = new Map([[row.id, { kind: 'failed' as const, hasNoQuote }]])

@@ -17,7 +17,9 @@ const TEXTS = {
   },
 }
 
-/** After a refresh that the person asked for. What the offline banner says already isn't said again. */
+/**
+ * Tells the person the result of a refresh that they asked for. It doesn't repeat what the offline banner already says.
+ */
 export function tellRefreshOutcome(outcome: QuoteRefresh['outcome']) {
   const text = TEXTS[storedLanguage()]
   const { retryAfterMs = 0 } = outcome

@@ -21,14 +21,14 @@ test.each([
   ['CB', 'BC'],
   ['CB', 'CB'],
   ['ADB', 'BAD'],
-])('removed as %s and called back as %s, all stand where they stood', (removals, returns) => {
+])('removed as %s and restored as %s, all are back in their places', (removals, returns) => {
   const { owner, holdings, removeHolding, restoreHolding } = open()
   for (const id of removals) removeHolding(id)
   for (const id of returns) restoreHolding(id)
   expect(activePortfolio(owner.collection.get()).holdings).toEqual(holdings)
 })
 
-test('a holding returns to its own portfolio, and once only', () => {
+test('a removed holding returns to its own portfolio, and only once', () => {
   const { owner, holdings, removeHolding, restoreHolding } = open()
   removeHolding('B')
   owner.change((collection) => selectPortfolio(collection, 'other'))

@@ -5,11 +5,11 @@ import type { PortfolioOwner } from './portfolioOwner'
 interface Removed {
   holding: Holding
   portfolioId: string
-  /** What stood before it, also of those that were removed before it and may come back. */
+  /** The ids of all holdings before it, also of removed ones that may come back. */
   earlierIds: Set<string>
 }
 
-/** Removes holdings of the active portfolio, and puts them back where they were: each on its own, in any order. */
+/** Removes holdings of the active portfolio, and restores each of them to its place, in any order. */
 export function createRemovedHoldings(owner: PortfolioOwner) {
   const removed = new Map<string, Removed>()
   return {

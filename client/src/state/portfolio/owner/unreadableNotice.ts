@@ -29,7 +29,7 @@ function offerDownload(text: string) {
   toast.error(message, { durationMs: 0, actionLabel, retry: () => void download(text) })
 }
 
-/** Tells the person, once, that a text was set aside because it couldn't be read. */
+/** Tells the person, once, that a stored text couldn't be read and was kept. */
 export function tellUnreadable() {
   const storage = safeLocalStorage()
   const text = readKey(storage, STORAGE_KEYS.unreadablePortfolios)

@@ -4,10 +4,12 @@ import { isWithin } from '../../../lib/isWithin'
 import { phoneBridge } from '../../../services/hosts/phoneBridge'
 
 export const AUTO_REFRESH_INTERVAL_MS = 30 * 60_000
-/** A timer that was late once comes a little early the next time: that must not cost half an hour. */
+/**
+ * After a timer was late, the next one comes slightly too early. That must not delay the refresh by another half hour.
+ */
 const TIMER_SLACK_MS = 1000
 
-/** Prices grow old on an open page: every half hour somebody who looks at it gets new ones. */
+/** Refreshes the prices every half hour while the page is visible. */
 export function useAutomaticRefresh(refresh: () => void) {
   const lastRefreshAt = useRef(0)
   const refreshIfOld = useEffectEvent((isInFront: boolean) => {

@@ -1,4 +1,4 @@
-// What the other devices have done, as notices that can be answered.
+// Messages about what other devices have changed, with buttons to undo it or to look at it.
 import { storedLanguage } from '../../../services/storage/storedLanguage'
 import { toast } from '../../toasts/toasts'
 import { changePortfolio } from '../collection'
@@ -14,7 +14,7 @@ const MOST_NAMES = 3
 const textsNow = () => TEXTS[storedLanguage()]
 const shownName = ({ name }: ArrivedPortfolio) => shownPortfolioName(name, storedLanguage())
 
-/** The first three, and how many more. */
+/** Up to three names, and how many more there are. */
 function listed(names: readonly string[]): string {
   const given = names.filter((name) => name.trim() !== '')
   const more = given.length > MOST_NAMES ? ` +${given.length - MOST_NAMES}` : ''
@@ -75,8 +75,8 @@ function withRowsOf(earlier: readonly Holding[], holdings: readonly Holding[], t
 }
 
 /**
- * What this device had for the rows that differed. All else that came with the merge stays, and so do the links: to the
- * other devices this is a change like any other.
+ * Restores this device's version of the rows that differed in a merge. Everything else from the merge stays, also the
+ * links to the account. For the other devices, this is a change like any other.
  */
 export const withoutMerges = (
   collection: PortfolioCollection,

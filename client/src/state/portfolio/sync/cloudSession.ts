@@ -27,10 +27,13 @@ import { createRunSchedule } from './runSchedule'
 import { TEXTS } from './texts'
 
 const LOOK_INTERVAL_MS = 30_000
-/** Devices that have overwritten each other would do so again if they came back in step. */
+/**
+ * A random delay of up to this: devices that have overwritten each other would otherwise do it again at the same
+ * moment.
+ */
 const SPREAD_MS = 1500
 
-/** The operators have switched the sync off, or suspended the account. */
+/** The sync was switched off by the operators, or the account is suspended. Reloading the page won't help then. */
 const NO_RELOAD_HELPS = ['SERVICE_UNAVAILABLE', 'ACCOUNT_SUSPENDED']
 
 const OFF = { syncEnabled: false, syncStatus: 'idle', cloudAnswer: null } as const
@@ -48,11 +51,11 @@ const OVER: ApiError = {
 const readSwitch = () => readKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled)
 const writeSwitch = (on: boolean) => void writeKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled, String(on))
 
-/** Another device has portfolios there, or had. */
+/** Whether another device has, or had, portfolios in the account. */
 const isInUse = ({ rows, deleted = [] }: CloudSnapshot) =>
   deleted.length > 0 || rows.some(({ sync_enabled }) => sync_enabled)
 
-/** Nobody's answer is taken and nothing is sent once the person has gone. */
+/** Once the person has signed out, answers are ignored and nothing is sent. */
 const cloudWhile = (
   isHere: () => boolean,
   beforePush: () => void,
@@ -71,29 +74,29 @@ const cloudWhile = (
   restore: async (cloudId) => isHere() && portfolioCloud.restore(cloudId),
 })
 
-/** The sync of one person's portfolios for as long as they are here. */
+/** The sync of one person's portfolios, until they sign out. */
 function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, hasMore: () => boolean) {
   const userId = personHere()?.user.id
   let isOpen = true
-  /** Whatever an earlier session still waits for is void. */
+  /** False once the session has ended: everything that is still waiting must then stop. */
   const isHere = () => isOpen && personHere()?.user.id === userId
   const patch = (changes: Partial<SyncState>) => state.set((current) => ({ ...current, ...changes }))
   const gate = createSyncGate(LOOK_INTERVAL_MS, () => performance.now() + LOOK_INTERVAL_MS)
   const schedule = createRunSchedule(() => void catchUp())
-  /** The message of a failure that goes on: once is enough. */
+  /** The last failure that was shown, so that a failure that persists is shown only once. */
   let toldFailure = ''
-  /** Why the cloud couldn't be read the last time that it couldn't. */
+  /** Why the account couldn't be read the last time this happened. */
   let unread: ApiError | null = null
   const noteUnread = (error: ApiError) => {
     unread = error
   }
-  /** What was there at the sign-in is no news. */
+  /** Portfolios that were there at the sign-in aren't announced. */
   let announcesArrivals = false
-  /** Also while the last run of a sync that was switched off is under way. */
+  /** Whether runs are wanted. After the sync was switched off, one last run tells the account. */
   let isWanted = false
-  /** Whether the cloud is in use has been found out. */
+  /** Whether it is known if the account has portfolios. */
   let hasBegun = false
-  /** What was read to find that out. */
+  /** The answer that showed it, for the first run. */
   let firstReading: CloudSnapshot | null = null
 
   const change = (update: (current: PortfolioCollection) => PortfolioCollection) => {
@@ -110,7 +113,7 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
       patch(OFF)
       return
     }
-    /** An answer to a notice is a change of the person's. */
+    /** What the person chooses in a message is a change like any other, so it is sent. */
     const answer = (update: (current: PortfolioCollection) => PortfolioCollection) => {
       change(update)
       void run()
@@ -125,7 +128,7 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
     announcesArrivals = true
   }
 
-  /** Another tab may have switched the sync, and this one must not go on by itself. */
+  /** If another tab has switched the sync on or off, this one follows. */
   function followSwitch() {
     const { syncEnabled } = state.get()
     const choice = readSwitch()
@@ -146,7 +149,10 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
     },
     noteUnread,
   )
-  /** A new device sends nothing over what it has read, and its person waits: on a slow line once is enough. */
+  /**
+   * On a new device, the first run uses the answer that is there already: the person is waiting, and nothing of theirs
+   * could be overwritten.
+   */
   async function pull() {
     const reading = firstReading
     firstReading = null
@@ -179,7 +185,7 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
     if (outcome === 'synced') {
       schedule.noteSuccess()
       toldFailure = ''
-      // Something may have been changed while the rest was on its way.
+      // The person may have changed something meanwhile.
       patch({ syncStatus: hasMore() ? 'syncing' : 'synced', lastSynced: new Date() })
       const ms = sync.msUntilDue()
       if (ms !== null) schedule.runIn(ms + Math.random() * SPREAD_MS)
@@ -206,7 +212,7 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
 
   async function begin(tellFailure = tellUnread) {
     const choice = readSwitch()
-    // Switched off on this device: another one that goes on doesn't switch it on again.
+    // The sync was switched off on this device. Other devices that go on with it don't switch it on again.
     if (choice !== null && choice !== 'true') return
     if (choice === null) {
       const snapshot = await portfolioCloud.pull(noteUnread)
@@ -226,7 +232,7 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
     if ((await run()) === 'unavailable' && isHere()) tellFailure()
   }
 
-  /** The person is back, or the connection. */
+  /** For when the person, or the connection, is back. */
   const catchUp = () => (hasBegun ? run() : begin(() => {}))
 
   async function look() {
@@ -247,7 +253,7 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
   }
 
   async function erase(): Promise<CloudDeleteResult> {
-    // Whatever is on its way to the cloud has to be there before.
+    // Only one tab at a time works with the account, so this waits until everything on its way has arrived.
     const result = parseCloudDeleteResult(await inOneTab('portfolios', eraseCloudData))
     if (!isHere()) return result
     if (!result.ok) {
@@ -274,7 +280,7 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
   return { run, begin, catchUp, look, switchTo, erase, close }
 }
 
-/** For the page's life: each person who signs in gets a sync of their own. */
+/** Runs for as long as the page is loaded. Each person who signs in gets their own sync. */
 export function followCloud(
   device: DevicePortfolios,
   state: Store<SyncState>,

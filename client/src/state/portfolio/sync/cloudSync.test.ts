@@ -52,7 +52,7 @@ const messages = () => toastStore.get().map(({ message }) => message)
 let close = () => {}
 
 beforeEach(async () => {
-  // It comes on demand, which a busy machine takes its time for.
+  // This code is loaded on demand, which can take long on a busy machine.
   await import('./cloudSession')
   vi.useFakeTimers()
   localStorage.clear()
@@ -115,7 +115,7 @@ test('a sync whose code couldn’t be loaded tries again by itself', async () =>
   expect(sync.state.get().syncStatus).toBe('synced')
 })
 
-test('where it wouldn’t help, nobody is told to reload', async () => {
+test('nobody is told to reload when it wouldn’t help', async () => {
   const tell = vi.spyOn(toast, 'error')
   const reasons = {
     SERVICE_UNAVAILABLE: 'Cloud sync is temporarily unavailable.',
@@ -130,7 +130,7 @@ test('where it wouldn’t help, nobody is told to reload', async () => {
   expect(tell.mock.calls.flat()).toEqual(Object.values(reasons))
 })
 
-test('a portfolio that is refused for good stays away from the cloud for a day', async () => {
+test('a portfolio that the account refuses for good isn’t sent again for a day', async () => {
   const error = { code: 'INVALID_INPUT', message: 'No.', retryable: false } as ApiError
   cloud.refusal = { ok: false, error }
   const { sync, owner, setShares } = await open()
@@ -140,7 +140,7 @@ test('a portfolio that is refused for good stays away from the cloud for a day',
   expect(cloud.pushes).toHaveLength(1)
   const until = owner.collection.get().portfolios[0]?.syncBlockedUntil ?? 0
   expect((until - Date.now()) / 3_600_000).toBeCloseTo(24, 0)
-  // Who switches the sync off and on wants it tried at once.
+  // A person who switches the sync off and on again wants an immediate attempt.
   cloud.refusal = null
   sync.enableSync()
   await pass(100)
@@ -177,7 +177,7 @@ test('a sync that another tab has switched off doesn’t go on here', async () =
   expect(sharesSent()).toEqual([10, 11])
 })
 
-test('a sync that this tab has switched off goes on in earnest once another tab switches it on', async () => {
+test('a sync that this tab has switched off works again once another tab switches it on', async () => {
   const { sync, setShares } = await open()
   await sync.disableSync(false)
   expect(cloud.pushes.at(-1)?.sync_enabled).toBe(false)
@@ -188,7 +188,7 @@ test('a sync that this tab has switched off goes on in earnest once another tab 
   expect(cloud.pushes.at(-1)).toMatchObject({ sync_enabled: true, holdings: [{ shares: 11 }] })
 })
 
-test('who has switched the sync off on this device isn’t switched on by another', async () => {
+test('a sync that was switched off on this device isn’t switched on by another device', async () => {
   cloud.snapshot = { rows: [{ id: 'r', name: 'Theirs', holdings: [], sync_enabled: true }] }
   const { sync } = await open('false')
   expect(sync.state.get().syncEnabled).toBe(false)
@@ -198,7 +198,7 @@ test('who has switched the sync off on this device isn’t switched on by anothe
 test('undoing a merge brings back what this device had for the rows that differed, for good', async () => {
   const { sync, owner, held } = await open()
   await vi.waitFor(() => expect(sync.state.get().syncStatus).toBe('synced'))
-  // Changed here without a mark, so that the other device's value is taken for the latest.
+  // Changed without marking the portfolio, so that the other device's value counts as the latest.
   owner.change((all) =>
     changePortfolio(all, 'Mine', (one) => ({ ...one, holdings: [holding('XIC.TO', 20)] })),
   )

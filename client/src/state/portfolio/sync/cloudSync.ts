@@ -15,11 +15,11 @@ export type SyncStatus = 'idle' | 'syncing' | 'synced' | 'error'
 export interface SyncState {
   syncEnabled: boolean
   syncStatus: SyncStatus
-  /** When all that this device had was last known to be in the cloud. */
+  /** When everything on this device was last known to be in the account. */
   lastSynced: Date | null
   /**
-   * On a new device only the cloud knows what the person holds. "missing" when it couldn't be asked, or takes too long;
-   * null once it has answered, and where nobody asks it.
+   * On a new device, only the account knows what the person holds. "awaited" while it is being asked; "missing" when it
+   * couldn't be asked, or takes too long; null once it has answered, and when it isn't asked at all.
    */
   cloudAnswer: 'awaited' | 'missing' | null
 }
@@ -28,25 +28,25 @@ export interface SyncState {
 export interface DevicePortfolios {
   collection: Store<PortfolioCollection>
   change: (update: (current: PortfolioCollection) => PortfolioCollection) => boolean
-  /** Takes in what other tabs have saved, and saves. */
+  /** Reads what other tabs have saved, and saves this tab's changes. */
   settle: () => void
 }
 
 export interface CloudSync extends SyncedData {
   enable: () => Promise<void>
-  /** With the cloud's copies erased, answers what came of it. */
+  /** When the account's copies are erased, it resolves to the result. */
   disable: (erases: boolean, options?: { announce?: boolean }) => Promise<CloudDeleteResult | undefined>
 }
 
 const PATIENCE_MS = 4000
-/** How long a person without a holding is kept from adding their first. */
+/** How long a person without holdings waits for the account's answer before they can add their first one. */
 const FIRST_ANSWER_MS = 10_000
 
 const NOBODY = { syncStatus: 'idle', lastSynced: null, cloudAnswer: null } as const
 
 const readSwitch = () => readKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled)
 
-/** The portfolios' sync. Its code comes with the first person who signs in. */
+/** The sync of the portfolios. Most of its code is loaded when the first person signs in. */
 export function createCloudSync(device: DevicePortfolios) {
   const state = createStore<SyncState>({ syncEnabled: readSwitch() === 'true', ...NOBODY })
 
@@ -55,13 +55,13 @@ export function createCloudSync(device: DevicePortfolios) {
     state.set((current) => (current.cloudAnswer ? { ...current, cloudAnswer: 'missing' } : current))
   function awaitAnswer() {
     clearTimeout(patience)
-    // Where the sync is switched off, the cloud isn't asked.
+    // The account isn't asked while the sync is switched off.
     if (!personHere() || !['true', null].includes(readSwitch())) return
     patience = setTimeout(giveUp, FIRST_ANSWER_MS)
     state.set((current) => ({ ...current, cloudAnswer: 'awaited' }))
   }
 
-  /** Until its code is here: then the session plans its own runs. */
+  /** Retries the loading of the code. Once it is there, the session plans its own runs. */
   const retries = createRunSchedule(() => void run('begin'))
   let loading: Promise<CloudSync> | undefined
   function load(): Promise<CloudSync> {
@@ -93,7 +93,8 @@ export function createCloudSync(device: DevicePortfolios) {
       try {
         await run(reason)
       } finally {
-        // An answer has been noted by now. The next person's may still be on its way.
+        // If there was an answer, it has been noted by now. If another person has signed in meanwhile, theirs is still
+        // awaited.
         if (own === patience) giveUp()
       }
     },
@@ -107,7 +108,7 @@ export function createCloudSync(device: DevicePortfolios) {
     },
   }
 
-  /** For whoever pressed a button: they are told, and can press it again. */
+  /** For a person who pressed a button: a failure is shown, and they can press it again. */
   async function loadForPerson(): Promise<CloudSync | null> {
     return load().catch(() => {
       toast.error(errorMessage('NETWORK_ERROR', storedLanguage()))
@@ -118,14 +119,20 @@ export function createCloudSync(device: DevicePortfolios) {
   return {
     state,
     synced,
-    /** The person has changed something. A portfolio that is new, gone or renamed doesn't wait for more. */
+    /**
+     * To be called after each change. One to a whole portfolio, such as a new name, is sent at once; others wait for
+     * more.
+     */
     noteEdit(isWholePortfolio: boolean) {
       if (!state.get().syncEnabled || !personHere()) return
       state.set((current) => ({ ...current, syncStatus: 'syncing' }))
       if (isWholePortfolio) void synced.sync('change')
       else noteChange(synced)
     },
-    /** For a refresh of the prices, which doesn't wait long: what arrives later gets its own. */
+    /**
+     * Called before a refresh of the prices, which doesn't wait long for it. Holdings that arrive later get their
+     * prices then.
+     */
     refresh: async () => {
       if (!state.get().syncEnabled || !personHere()) return
       const tired = new Promise((resolve) => setTimeout(resolve, PATIENCE_MS))

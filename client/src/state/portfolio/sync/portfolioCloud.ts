@@ -1,4 +1,4 @@
-// The account's side of the portfolios, as requests.
+// The requests for the account's copies of the portfolios.
 import type { PortfoliosWire } from '../../../data/wire/sync'
 import { isRecord } from '../../../lib/record'
 import { type ApiOptions, apiFetch } from '../../../services/backend/apiFetch'
@@ -19,12 +19,12 @@ const ask = (path: string, options: ApiOptions = {}) =>
 
 const list = <Item>(value: unknown) => (Array.isArray(value) ? (value as Item[]) : [])
 
-/** These are about who asks, not about the portfolio: once the session is in order, it can be sent. */
+/** These errors are about the session, not the portfolio: once the person is signed in properly, it can be sent. */
 const SESSION_CODES = ['AUTH_REQUIRED', 'SESSION_REVOKED']
 const asRetryable = (error: ApiError): ApiError =>
   SESSION_CODES.includes(error.code) ? { ...error, retryable: true } : error
 
-/** Null when it can't be read. */
+/** Null when the account's copies can't be read. */
 async function pull(onFailure?: (error: ApiError) => void): Promise<CloudSnapshot | null> {
   const answer = await ask('/sync/portfolio?with=deleted')
   if (!answer.ok) onFailure?.(answer.error)

@@ -21,7 +21,7 @@ afterEach(() => void vi.useRealTimers())
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
 
-/** Numbers that look random and are the same in every run. */
+/** A generator of random-looking numbers, the same in every run. */
 function random(seed: number) {
   let state = seed
   return (below: number) => {
@@ -30,7 +30,7 @@ function random(seed: number) {
   }
 }
 
-/** Milliseconds each way; "lost" says which way breaks off. */
+/** Milliseconds in each direction. "lost" names the direction in which the connection breaks off. */
 interface Trip {
   thereMs: number
   backMs: number
@@ -43,7 +43,7 @@ const CUT: PushAnswer = {
   error: { status: 0, code: 'NETWORK_ERROR', retryable: true } as ApiError,
 }
 
-/** Keeps whatever was sent last, as the backend does. */
+/** Keeps whatever was sent last, like the real backend. */
 function cloudOver(line: () => Trip) {
   const rows = new Map<string, CloudPortfolioRow>()
   const removed = new Set<string>()
@@ -74,7 +74,7 @@ function cloudOver(line: () => Trip) {
   return cloud
 }
 
-/** What a page has in memory, and finds again when it is reopened. */
+/** A page that keeps its portfolios in memory, and still has them after it was reopened. */
 function inMemory(collection: PortfolioCollection) {
   return {
     read: () => collection,
@@ -88,7 +88,7 @@ function inMemory(collection: PortfolioCollection) {
   }
 }
 
-/** The first of several tabs, which all keep their portfolios in the browser's storage. */
+/** The first of several tabs, which share the portfolios in the browser's storage. */
 function inTab(browser: ReturnType<typeof openBrowser>): ReturnType<typeof inMemory> {
   let tab = browser.open()
   return {
@@ -152,12 +152,12 @@ function openDevice(cloud: PortfolioCloud, page = inMemory(defaultPortfolioState
       })
       runIn(800)
     },
-    /** Of the whole portfolio. */
+    /** Changes the collection of portfolios. */
     change(update: (collection: PortfolioCollection) => PortfolioCollection) {
       page.change(update)
       return run()
     },
-    /** The page ends, whatever is on its way, and is opened again. */
+    /** Closes the page, with everything that is still on its way, and opens it again. */
     reopen() {
       page.reopen()
       sync = openPage()
@@ -174,7 +174,7 @@ async function openThree(line: () => Trip, first = inMemory(collection)) {
   const devices = [openDevice(cloud, first)]
   void devices[0]?.run()
   await pass(12_000)
-  // Their clocks are wrong.
+  // The clocks of these two devices are wrong.
   const hours = 3_600_000
   devices.push(openDevice(cloud, undefined, 3 * hours), openDevice(cloud, undefined, -3 * hours))
   for (const device of devices) void device.run()
@@ -197,7 +197,7 @@ test('two devices that push at the same moment both end with everything', async 
   expect([...a.contested, ...b.contested]).toEqual([])
 })
 
-test('however many portfolios wait on a slow line, each goes over a copy that was read just before', async () => {
+test('even with many portfolios on a slow connection, the account’s copy is read again just before each is sent', async () => {
   const requests: string[] = []
   const cloud = cloudOver(() => {
     requests.push('any')
@@ -216,7 +216,7 @@ test('however many portfolios wait on a slow line, each goes over a copy that wa
   expect(requests.join(' ')).toBe('any A any B any C any D any E any F any G')
 })
 
-test('what is changed while a push is on its way stays to be sent, and is sent once it has arrived itself', async () => {
+test('what is changed during a push is sent afterwards', async () => {
   const line = () => ({ thereMs: 1000, backMs: 1000 })
   const page = inMemory(collection)
   const device = openDevice(cloudOver(line), page)
@@ -230,7 +230,7 @@ test('what is changed while a push is on its way stays to be sent, and is sent o
   expect(isUnsent()).toBe(false)
 })
 
-test('ten pushes are remembered: another device that sends a copy as old as that takes nothing back', async () => {
+test('ten pushes are remembered: another device that sends such an old copy undoes nothing', async () => {
   const cloud = cloudOver(() => QUICK)
   const page = inMemory(collection)
   const device = openDevice(cloud, page)
@@ -248,7 +248,7 @@ test('ten pushes are remembered: another device that sends a copy as old as that
   expect(device.held()).toMatchObject([{ shares: 21 }])
 })
 
-test('an addition that another device removes at once stays removed, and the devices come to rest', async () => {
+test('an addition that another device removes at once stays removed, and the devices stop sending', async () => {
   let requests = 0
   const [a, b] = await openThree(() => {
     requests++
@@ -287,7 +287,7 @@ test('a portfolio that one device removes and another brings back is there again
   expect(counts()).toEqual([1, 1, 1])
 })
 
-test('random edits on three devices, with a busy tab, a bad line and pages that end: nothing is lost, all end alike', async () => {
+test('random edits on three devices, with a busy tab, a bad connection and closed pages: nothing is lost, and all end with the same content', async () => {
   for (let seed = 1; seed <= 30; seed++) {
     const pick = random(seed * 7_919)
     let isBad = false
@@ -305,10 +305,10 @@ test('random edits on three devices, with a busy tab, a bad line and pages that 
       devices[0].runIn(800)
     }
     const edits = [...devices.map(({ edit }) => edit), editInBusyTab]
-    /** Each row belongs to one device or tab, which alone changes it. */
+    /** Each row belongs to one device or tab, and only that one changes it. */
     const expected = new Map<string, { by: number; shares: number }>()
     for (let step = 0; step < 24; step++) {
-      // The busy tab sleeps for eleven steps, and writes over all that the other has saved meanwhile.
+      // The busy tab is blocked for eleven steps, and then overwrites everything that the other has saved meanwhile.
       const isBusy = step % 12 > 0
       const isAwake = step % 12 === 11
       if (isBusy) busy.beBusy()
@@ -324,7 +324,8 @@ test('random edits on three devices, with a busy tab, a bad line and pages that 
         edits[by]?.((all) => [...others(all), holding(ticker, step + 1)])
       }
       if (isAwake) busy.beFree()
-      // Of what a closed tab has saved, the busy one's text says nothing.
+      // Don't reopen the other tab of the busy one's browser: the busy one's text wouldn't contain what a closed tab
+      // has saved.
       if (pick(6) === 0) devices[isBusy ? 1 + pick(2) : pick(3)]?.reopen()
       await pass([0, 300, 900, 2500, 6000][pick(5)] ?? 0)
     }

@@ -7,21 +7,24 @@ import type { CloudPortfolioRow, Portfolio, PortfolioCollection } from '../types
 import { withValues } from '../withValues'
 import { agreementsWith, withArrival, withSentContent } from '../merge/unsettled'
 
-/** A copy that is older is read again before anything is sent over it. */
+/** A copy of the account that is older than this is read again before anything is sent. */
 const FRESH_PULL_MS = 3000
-/** By then every device that hadn't seen our last push has sent what it was about to. */
+/** After this time, every device that hadn't read our last push yet has sent what it was about to send. */
 export const SETTLED_AFTER_MS = 5000
-/** On a line that is always slow, the last reading has to do. With fewer, a few late answers in a row lose changes. */
+/**
+ * On a connection that is always slow, the last copy has to be good enough. With fewer attempts, a few slow answers in
+ * a row could lose changes.
+ */
 const MAX_PULLS = 5
 
 export type PushAnswer = { ok: true; id?: string } | { ok: false; error: ApiError }
 
-/** The cloud's side. Nothing here fails by throwing. */
+/** The account's side. None of these functions throws. */
 export interface PortfolioCloud {
-  /** Null when it can't be read. */
+  /** Null when the account can't be read. */
   pull: (onFailure?: (error: ApiError) => void) => Promise<CloudSnapshot | null>
   push: (row: CloudPortfolioRow) => Promise<PushAnswer>
-  /** Both answer whether the cloud has done it. */
+  /** Both resolve to whether the account has done it. */
   remove: (cloudId: string) => Promise<boolean>
   restore: (cloudId: string) => Promise<boolean>
 }
@@ -31,12 +34,15 @@ interface Dependencies {
   /** Replaces the collection, without marking anything as changed by the person. */
   replace: (update: (current: PortfolioCollection) => PortfolioCollection) => void
   cloud: PortfolioCloud
-  /** Milliseconds that only grow: the device's clock may be wrong, or change. */
+  /** Milliseconds since some fixed moment. Not the device's clock, which can be wrong or be changed. */
   elapsedMs: () => number
   onMerged: (result: ReconcileResult, before: PortfolioCollection) => void
-  /** While it is off, a run tells the cloud to leave its copies as they are. */
+  /** While this is false, a run only tells the account that the sync is off. The copies there stay as they are. */
   isEnabled?: () => boolean
-  /** Keeps the other tabs of this browser out, and brings what they have saved. Null when the work isn't wanted any more. */
+  /**
+   * Does the work while no other tab of this browser does the same, and first reads what the others have saved. Null
+   * when the work is no longer wanted.
+   */
   alone?: <T>(work: () => Promise<T>) => Promise<T | null>
 }
 
@@ -48,20 +54,24 @@ function afterPush(portfolio: Portfolio, cloudId: string, signature: string): Po
     cloudId,
     syncBlockedReason: undefined,
     syncBlockedUntil: undefined,
-    // What was changed while this was on its way is still to be sent.
+    // What was changed during the push must still be sent.
     dirtySince: isLatest ? undefined : portfolio.dirtySince,
-    // Nobody else can have written to a row that is new. Any other is agreed on when it is read again.
+    // Nobody else can have written to a new row, so its content is agreed. For other rows, that is known when they are
+    // next read.
     lastSyncedSignature: portfolio.lastSyncedSignature ?? signature,
   })
 }
 
-/** Erased copies are no news where nothing was linked to them: the person may be about to send the first new one. */
+/**
+ * Ignores that the copies were erased if no portfolio here was linked to one: the person may be about to send the first
+ * new copy.
+ */
 const withRelevantErasure = (snapshot: CloudSnapshot, { portfolios }: PortfolioCollection): CloudSnapshot =>
   portfolios.some((portfolio) => isLive(portfolio) && portfolio.cloudId)
     ? snapshot
     : { ...snapshot, portfolioSyncEnabled: undefined }
 
-/** For somebody who switches the sync on: copies that were kept when it was switched off count again. */
+/** For a person who switches the sync on: copies that were kept when it was switched off are used again. */
 const asSwitchedOn = ({ rows, deleted }: CloudSnapshot): CloudSnapshot => ({
   deleted,
   rows: rows.map((row) => ({ ...row, sync_enabled: true })),
@@ -82,29 +92,32 @@ const withRemovedRow = ({ portfolios, activeId }: PortfolioCollection, cloudId: 
 const sentContents = ({ portfolios }: PortfolioCollection) =>
   JSON.stringify(portfolios.map(({ unsettled }) => unsettled?.changes))
 
-/** What a run has done so far: it may take several readings of the cloud. */
+/** What one run has done so far. It can read the account several times. */
 interface Run {
-  /** The cloud is to hear of the switch, with each portfolio. */
+  /** Whether this run tells the account, with each portfolio, that the sync was switched on or off. */
   isSwitch: boolean
-  /** Each is sent once, whatever comes of it. */
+  /** Ids of the portfolios that were sent. Each is sent only once, even if it fails. */
   sentIds: Set<string>
   failures: ApiError[]
 }
 
-/** Brings the portfolios here and in the cloud together: reads, merges, sends. */
+/** Syncs the portfolios with the account: reads its copies, merges them and sends changes. */
 export function createPortfolioSync(dependencies: Dependencies) {
   const { read, replace, cloud, elapsedMs, onMerged } = dependencies
   const { isEnabled = () => true, alone = (work) => work() } = dependencies
-  // The page before this one may have sent something in its last moment.
+  // The page before this one may have sent something just before it was closed.
   let lastPushEndedMs = elapsedMs()
-  /** The latest reading has settled what it could: what is left waits for a push. */
+  /**
+   * Whether the latest reading could confirm everything that was sent. If so, there is nothing to wait for until the
+   * next push.
+   */
   let hasSettled = false
-  /** As this page has left it: only another tab's push makes it differ. */
+  /** What this page has last sent. If the stored value differs, another tab has sent something since. */
   let sentBefore = sentContents(read())
-  /** The cloud hasn't heard of the latest switch yet. */
+  /** Whether the account must still be told that the sync was switched on or off. */
   let isSwitched = false
 
-  /** What was sent lately stays outside the agreement that the merge leaves behind. */
+  /** What was sent recently isn't part of the agreed state after the merge yet. */
   function merge(snapshot: CloudSnapshot, askedAtMs: number): ReconcileResult {
     const isSettled = askedAtMs - lastPushEndedMs >= SETTLED_AFTER_MS
     hasSettled = isSettled
@@ -151,10 +164,10 @@ export function createPortfolioSync(dependencies: Dependencies) {
     return error
   }
 
-  /** Sends each portfolio over a copy that was read just before. */
+  /** Sends each portfolio. If the account's copy was read too long ago, it is read again first. */
   async function pass(run: Run, pullsLeft = MAX_PULLS): Promise<SyncOutcome> {
     const [askedAtMs, askedAt] = [elapsedMs(), Date.now()]
-    // While a computer sleeps, only its clock goes on.
+    // Both are compared, because only the clock goes on while a computer is asleep.
     const isOld = () => Math.max(elapsedMs() - askedAtMs, Date.now() - askedAt) > FRESH_PULL_MS
     const answer = await cloud.pull()
     if (!answer) return 'unavailable'
@@ -175,7 +188,7 @@ export function createPortfolioSync(dependencies: Dependencies) {
       if (await cloud.remove(cloudId)) replace((current) => withRemovedRow(current, cloudId))
     }
     const restored = await Promise.all(result.restoreCloudIds.map(cloud.restore))
-    // Only now can their contents be read.
+    // The contents of restored portfolios can only be read now.
     if (restored.includes(true) && pullsLeft > 1) return pass(run, pullsLeft - 1)
     const [failed] = run.failures
     return failed ? { failed } : 'synced'
@@ -201,12 +214,15 @@ export function createPortfolioSync(dependencies: Dependencies) {
   }
 
   return {
-    /** The person has switched the sync on or off. */
+    /** To be called when the person has switched the sync on or off. */
     runSwitched(): Promise<SyncOutcome> {
       isSwitched = true
       return this.run()
     },
-    /** One at a time. Who asks while one runs gets the next: the running one may have passed their change by. */
+    /**
+     * Only one run at a time. A call during a run starts another one afterwards, since the current run may have missed
+     * the latest change.
+     */
     run(): Promise<SyncOutcome> {
       if (running) {
         next ??= running.then(() => {
@@ -220,7 +236,10 @@ export function createPortfolioSync(dependencies: Dependencies) {
       })
       return running
     },
-    /** How long until a reading can settle what was sent, or a portfolio is off hold; null when nothing waits. */
+    /**
+     * The time until a reading can confirm what was sent, or until a blocked portfolio may be sent again; null when
+     * there is nothing to wait for.
+     */
     msUntilDue(): number | null {
       const live = read().portfolios.filter(isLive)
       const waits = live

@@ -1,10 +1,10 @@
 import { isDeviceOffline } from '../../../services/backend/reachability'
 
-/** What couldn't be sent is tried again, less and less often. */
+/** After failures, the waits before the next attempt get longer and longer. */
 const FIRST_RETRY_MS = 5000
 const LAST_RETRY_MS = 300_000
 
-/** When the next run begins: there is never more than one to come. */
+/** Plans the next run. There is never more than one planned. */
 export function createRunSchedule(run: () => void) {
   let next: ReturnType<typeof setTimeout> | undefined
   let retryMs = FIRST_RETRY_MS
@@ -15,7 +15,7 @@ export function createRunSchedule(run: () => void) {
   return {
     runIn,
     runAfterFailure() {
-      // The connection's return is noticed by itself.
+      // Without a network, no attempt is planned: a run starts anyway when the connection is back.
       if (!isDeviceOffline()) runIn(retryMs)
       retryMs = Math.min(2 * retryMs, LAST_RETRY_MS)
     },

@@ -1,5 +1,5 @@
-// What a portfolio is worth, in Canadian dollars: the one place where holdings are added up. An amount whose currency
-// has no rate is left out and its currency named; it never counts as Canadian dollars.
+// What a portfolio is worth in Canadian dollars. Holdings are added up only here. An amount whose currency has no
+// exchange rate is left out, and its currency is named; it never counts as Canadian dollars.
 import { currenciesMissingRate, holdingCurrency, toCadOrZero } from '../../exchangeRates/rates'
 import type { RatesMap } from '../../exchangeRates/types'
 import { accountOf, isCashHolding } from '../holdingRules'
@@ -7,17 +7,17 @@ import type { Holding, Liability } from '../types'
 
 export interface Valuation {
   totalValueCad: number
-  /** The part of it that is cash. */
+  /** The part of the total that is cash. */
   cashCad: number
-  /** What was paid, for the holdings that know it; null when none does. */
+  /** The cost of the holdings whose cost is known; null when there are none. */
   totalBookCad: number | null
-  /** Of the same holdings. */
+  /** The gain or loss of those holdings. */
   gainLossCad: number | null
   gainLossPct: number | null
   totalAnnualDivCad: number
   holdingsCount: number
   accountsCount: number
-  /** Currencies that are left out. */
+  /** Currencies whose holdings are left out. */
   unpricedCodes: string[]
 }
 
@@ -57,10 +57,10 @@ function evaluate(holdings: readonly Holding[], rates: RatesMap): Valuation {
   }
 }
 
-/** Lists of holdings are replaced, never changed. */
+/** This can compare objects, because a list of holdings is never changed, only replaced. */
 const latest = new WeakMap<readonly Holding[], { rates: RatesMap; valuation: Valuation }>()
 
-/** The same object for the same holdings and rates: whoever asks, they are added up once. */
+/** Returns the same object for the same holdings and rates, so that they are added up only once for all screens. */
 export function valuationOf(holdings: readonly Holding[], rates: RatesMap): Valuation {
   const known = latest.get(holdings)
   if (known?.rates === rates) return known.valuation

@@ -7,7 +7,7 @@ import { endSession } from './order'
 
 beforeEach(() => localStorage.clear())
 
-test('somebody else’s figures go at a sign-in, and what was held for the person comes back', () => {
+test('at a sign-in, another person’s figures are removed, and what was held for this person comes back', () => {
   localStorage.setItem('talvo_last_user_id', 'bob')
   localStorage.setItem('talvo-score-v1', 'of bob')
   localStorage.setItem(heldKey('finance_portfolios_v1'), 'of ada')
@@ -26,7 +26,7 @@ test('somebody else’s figures go at a sign-in, and what was held for the perso
   })
 })
 
-test('a full storage makes room for the mark that says whose figures they are', () => {
+test('a full storage makes room for the key that says whose figures they are', () => {
   localStorage.setItem('talvo_market_snapshot', 'rates')
   const write = Storage.prototype.setItem
   const spy = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(function (this: Storage, key, text) {

@@ -1,5 +1,5 @@
-// A person's figures in this browser's storage. "talvo_last_user_id" says whose they are: without it they are a
-// guest's.
+// A person's figures in this browser's storage. The key "talvo_last_user_id" says to whom they belong: without it, they
+// are a guest's.
 import { SESSION_KEYS, STORAGE_KEYS } from '../../../data/storageKeys'
 import { clearQuoteCache } from '../../../services/market/tickerService'
 import {
@@ -18,14 +18,14 @@ import { purgeToolSessions, purgeToolSessionsExcept } from '../../identity/toolS
 
 const ACCOUNT_KEYS = STORAGE_KEY_REGISTRY.filter(({ scope }) => scope === 'account').map(({ key }) => key)
 
-/** Null when the figures on this device are a guest's, or nobody's. */
+/** The person to whom the figures on this device belong; null for a guest's, or when there are none. */
 export const ownerOfFigures = () => readKey(safeLocalStorage(), STORAGE_KEYS.lastUserId)
 
-/** Whether they wait for their owner's return. */
+/** Whether the person's figures are kept until they sign in again. */
 export const areFiguresAside = (userId: string) =>
   readHeldManifest(safeLocalStorage())?.user === hashUserId(userId)
 
-/** In a full storage, rates and prices make room: they are soon asked for again. */
+/** In a full storage, exchange rates and prices are removed to make room: they can be fetched again. */
 function insist(write: () => boolean): boolean {
   if (write()) return true
   clearQuoteCache()
@@ -33,37 +33,37 @@ function insist(write: () => boolean): boolean {
   return write()
 }
 
-/** The mark goes last: whatever interrupts this, one person's figures never pass for another's. */
+/** The key with the owner is removed last: if this is interrupted, one person's figures never count as another's. */
 export function removeFigures() {
   const storage = safeLocalStorage()
   for (const key of ACCOUNT_KEYS) removeKey(storage, key)
-  // The next person's settings are asked for at once.
+  // Without these times, the next person's settings are requested at once.
   for (const key of [STORAGE_KEYS.prefsPulledAt, STORAGE_KEYS.columnsPulledAt]) removeKey(storage, key)
   removeKey(storage, STORAGE_KEYS.lastUserId)
 }
 
-/** Each tab has a storage of its own, which only it can empty. */
+/** Each tab has its own session storage, which only the tab itself can empty. */
 export function removeTabFigures(userId: string, { keepsForms }: { keepsForms: boolean }) {
   removeKey(safeSessionStorage(), SESSION_KEYS.fireHandoff)
   if (!keepsForms) purgeToolSessions(userId)
 }
 
 /**
- * A tab that was elsewhere when somebody left still has what they had typed. It stays for whoever is here, and for
- * whoever is expected back.
+ * A tab that showed another website while a person signed out still has what they had typed. Only the forms of the
+ * person who is signed in stay, and those of a person whose data is held for their return.
  */
 export function removeLeftForms(userId?: string) {
   const expected = readHeldManifest(safeLocalStorage())?.user ?? ''
   purgeToolSessionsExcept(userId === undefined ? [expected] : [expected, hashUserId(userId)])
 }
 
-/** Returns whether other figures are in their place now. */
+/** Returns whether the stored figures were replaced. */
 export function takeOverFigures(userId: string): boolean {
   const storage = safeLocalStorage()
   const owner = ownerOfFigures()
   const wereOthers = owner !== null && owner !== userId
   if (wereOthers) removeFigures()
-  // Without the mark they would be a guest's after the sign-out.
+  // Without this key, the figures would count as a guest's after the sign-out.
   insist(() => writeKey(storage, STORAGE_KEYS.lastUserId, userId))
   if (!storage) return wereOthers
   const { keys } = restoreHeldData(storage, { user: hashUserId(userId) })
@@ -72,15 +72,18 @@ export function takeOverFigures(userId: string): boolean {
 }
 
 /**
- * Their account is being deleted. Its other tabs hear that the session was ended elsewhere, perhaps before the answer
- * is here, and then they keep nothing for a return.
+ * To be called before the person's account is deleted. Other tabs may be told that the session was ended before the
+ * answer is here, and they must not keep the figures for the person's return.
  */
 export function markAccountEnding(userId: string | null) {
   if (userId) writeKey(safeLocalStorage(), STORAGE_KEYS.accountEnding, `${Date.now()} ${userId}`)
   else removeKey(safeLocalStorage(), STORAGE_KEYS.accountEnding)
 }
 
-/** A page that was closed before the answer came has left its mark, and perhaps the account is still there. */
+/**
+ * After this time the mark no longer counts: a page that was closed before the answer came can't remove it, and the
+ * account may still exist.
+ */
 const LONGEST_ENDING_MS = 60_000
 
 export function isAccountEnding(userId: string) {
@@ -88,7 +91,7 @@ export function isAccountEnding(userId: string) {
   return user === userId && Math.abs(Date.now() - Number(since)) < LONGEST_ENDING_MS
 }
 
-/** For their return. False when the storage refuses: the figures are then where they were. */
+/** Keeps the figures for the person's return. False when the storage refuses: the figures are then still in use. */
 export function putFiguresAside(userId: string, reason: HoldReason): boolean {
   const storage = safeLocalStorage()
   if (!storage) return false

@@ -1,5 +1,5 @@
-// What happens in this browser when a session begins and when it ends, from top to bottom. Whoever keeps something of
-// a person's has a line here; nobody else listens to the sign-in service.
+// What happens in this browser when a session begins and when it ends, from top to bottom. All code that keeps personal
+// data has its step here; no other code listens to the sign-in service.
 import { resetAnalytics } from '../../../services/analytics/track'
 import type { AuthSession } from '../../../services/auth/storedSession'
 import { writeLastSeenAt } from '../../../services/device/sessionTiming'
@@ -32,9 +32,9 @@ import {
 
 type Step<T> = (subject: T) => void
 
-/** Somebody signs in, or comes back and is signed in still. */
+/** A person signs in, or opens the page while still signed in. */
 const BEGIN: readonly Step<AuthSession>[] = [
-  // Another person's figures go, and what was put aside for this one comes back. A guest's stay.
+  // Another person's figures are removed, and those that were kept for this person come back. A guest's figures stay.
   function takeOver({ user }) {
     if (takeOverFigures(user.id)) announceOtherFigures()
   },
@@ -53,7 +53,7 @@ const BEGIN: readonly Step<AuthSession>[] = [
   function showPerson(session) {
     currentSession.set({ kind: 'person', session })
   },
-  // Now the backend can be asked in the person's name.
+  // From here on, requests can be sent in the person's name.
   function giveWidgetAccess() {
     void provisionWidgetAccess()
   },
@@ -62,36 +62,36 @@ const BEGIN: readonly Step<AuthSession>[] = [
 
 export interface Ending {
   userId: string
-  /** "chosen" removes the person's figures, every other reason keeps them for their return. */
+  /** "chosen" removes the person's figures. For every other reason they are kept for the person's return. */
   reason: 'chosen' | HoldReason
   /**
-   * Where the figures are: "elsewhere" when another tab has seen to them, "stuck" when the storage refuses to put them
-   * aside. Then they stay, marked as the person's.
+   * Where the figures are now: "elsewhere" when another tab has already handled them, "stuck" when the storage refuses
+   * to put them aside. They then stay in use, marked as the person's.
    */
   figures: 'here' | 'aside' | 'elsewhere' | 'stuck'
 }
 
 /**
- * Somebody's session ends: save, hold, wipe, and then this page forgets them. Before all this, the button that signs out
- * has sent what the account didn't have yet; after it, the sign-in service is told.
+ * A person's session ends: save, put aside, remove, and then empty this page's memory. Before this, the sign-out button
+ * has sent everything that the account didn't have yet. Afterwards, the sign-in service is told.
  */
 const END: readonly Step<Ending>[] = [
   stopSync,
-  /** The last change is stored, so that it is held with the others. */
+  /** Stores the last change, so that it is put aside with the rest. */
   function save({ figures }) {
     if (figures === 'here') settleLateWrites()
-    // Another tab has seen to them: they must not come back.
+    // Another tab has handled the figures: writing now would bring them back.
     else dropLateWrites()
   },
-  /** For the person's return, unless they chose to sign out. */
+  /** Puts the figures aside for the person's return, unless they chose to sign out. */
   function hold(ending) {
     if (ending.reason === 'chosen' || ending.figures !== 'here') return
     if (isAccountEnding(ending.userId)) return
-    // Until it has succeeded, nothing may be wiped.
+    // Nothing may be removed until this has succeeded.
     ending.figures = 'stuck'
     if (putFiguresAside(ending.userId, ending.reason)) ending.figures = 'aside'
   },
-  /** After a hold, what wasn't worth keeping. */
+  /** Removes the figures. After they were put aside, this removes the rest that wasn't worth keeping. */
   function wipe({ figures }) {
     if (figures === 'here' || figures === 'aside') removeFigures()
   },
@@ -119,7 +119,7 @@ const END: readonly Step<Ending>[] = [
   function tellSleepingPages({ figures }) {
     noteDeparture({ isHeard: figures === 'elsewhere' })
   },
-  // This page's memory comes last: it is read again from what is stored by now.
+  // This page's memory comes last, because its owners then read again what is stored.
   function emptyMemory({ figures }) {
     emptyPage({ keepsFigures: figures === 'stuck' })
   },
@@ -133,7 +133,7 @@ function run<T>(steps: readonly Step<T>[], subject: T) {
     try {
       step(subject)
     } catch (error) {
-      // One that fails must not keep the others from their work.
+      // A step that fails must not stop the following ones.
       console.error(`[session] ${step.name} failed:`, error)
     }
   }
@@ -141,7 +141,7 @@ function run<T>(steps: readonly Step<T>[], subject: T) {
 
 export const beginSession = (session: AuthSession) => run(BEGIN, session)
 
-/** Everything but the sign-in service, which is told afterwards. */
+/** Runs all steps but the last one, telling the sign-in service, which the caller does afterwards. */
 export function endSession(userId: string, reason: Ending['reason']): Ending {
   const ending: Ending = { userId, reason, figures: ownerOfFigures() === userId ? 'here' : 'elsewhere' }
   run(END, ending)
