@@ -1,4 +1,4 @@
-/** The first rule that knows the colour's token or one of its hex values gives the variant for text. */
+/** The first rule that lists the colour, by its token or as a hex value, gives the variant for text. */
 const RULES: [token: string, names: string[], colors: string[]][] = [
   [
     '--status-success-text',
@@ -21,7 +21,7 @@ const RULES: [token: string, names: string[], colors: string[]][] = [
   ['--accent-rose-text', [], ['#ec4899', '#f472b6', '#db2777']],
 ]
 
-/** The variant of an accent or status colour that can be read as text; any other colour comes back as it is. */
+/** The readable text variant of an accent or status colour. Any other colour is returned unchanged. */
 export function accessibleTextColor(color: string): string {
   const given = color.trim()
   const variable = /^var\(\s*(--[\w-]+)/i.exec(given)?.[1]?.toLowerCase()

@@ -20,7 +20,7 @@ const TEXTS = [
 
 const css = readFileSync(join(import.meta.dirname, 'tokens.css'), 'utf8')
 
-/** What stands on what, and the least contrast that WCAG AA asks for. */
+/** A text or border colour, the surface behind it, and the least contrast that WCAG AA asks for. */
 const PAIRS: [name: string, surface: string, least: number][] = [
   ...TEXTS.flatMap((text) => SURFACES.map((surface): [string, string, number] => [text, surface, 4.5])),
   ['on-accent', 'accent-blue', 4.5],

@@ -1,7 +1,7 @@
 import 'react'
 
 declare module 'react' {
-  // A style may set a variable for its element's style sheet.
+  // Allows CSS variables in an element's `style`.
   interface CSSProperties {
     [variable: `--${string}`]: string | number | undefined
   }

@@ -23,7 +23,7 @@ test('a panel stays inside the window', () => {
   expect([' 240px ', '12.5', 7, '50%', null].map(parsePxValue)).toEqual([240, 12.5, 7, undefined, undefined])
 })
 
-test('a tooltip goes where there is room', () => {
+test('a tooltip is placed where there is room', () => {
   const [size, viewport] = [
     { width: 200, height: 40 },
     { width: 800, height: 600 },
@@ -33,7 +33,7 @@ test('a tooltip goes where there is room', () => {
   expect(placeTooltip(trigger(10, 780), size, viewport, 'auto')).toEqual({ top: 38, left: 592 })
 })
 
-test('options, their groups and lines, and which one a key reaches', () => {
+test('the options of a select, their groups and separators, and the option that a key leads to', () => {
   const option = (value: string, disabled = false) =>
     el('option', { value, disabled, key: value }, value.toUpperCase(), 1)
   const groups = parseOptionChildren([
@@ -53,7 +53,7 @@ test('options, their groups and lines, and which one a key reaches', () => {
   expect([nextEnabled(options, 2, 1), nextEnabled(options, 1, -1), nextEnabled([], 0, 1)]).toEqual([1, 2, -1])
 })
 
-test('labels of a slider name what stands above them', () => {
+test('labels of a slider name the value above them', () => {
   expect(computeTicks(18, 100, 3, 1)).toEqual([18, 59, 100])
   expect(computeTicks(0, 10, 3, 3)).toEqual([0, 10])
   expect([computeTicks(5, 5, 3, 1), computeTicks(0, 1, 3, 0)]).toEqual([[], [0, 0.5, 1]])
@@ -71,7 +71,7 @@ test.each([
   expect(parseDisplayedNumber(shown, language)).toBe(value),
 )
 
-test('which way a figure went', () => {
+test('whether a figure rose or fell', () => {
   const pairs = [
     ['$1,000', '$950'],
     ['$1.2M', '$1.3M'],

@@ -1,6 +1,6 @@
 type Items = readonly { key?: string | number; disabled?: boolean }[]
 
-/** The next item that can be chosen, going round; -1 when there is none. */
+/** The next item that can be chosen, continuing at the other end; -1 when there is none. */
 export function nextEnabled(items: Items, from: number, step: 1 | -1): number {
   for (let i = 1; i <= items.length; i++) {
     const index = (from + step * i + items.length * 2) % items.length
@@ -10,8 +10,8 @@ export function nextEnabled(items: Items, from: number, step: 1 | -1): number {
 }
 
 /**
- * Where a key leads in a list: the same in a menu, a select, a strip of tabs and under a field that suggests. Nothing
- * for a key that doesn't move.
+ * The item to which a key leads in a list. The keys are the same in a menu, a select, a row of tabs, and the
+ * suggestions of a text field. Undefined for any other key.
  */
 export function nextByKey(key: string, items: Items, from: number): number | undefined {
   switch (key) {

@@ -1,6 +1,6 @@
 import { isValidElement, type ReactNode } from 'react'
 
-/** The words of a label, a value or a help; amounts that recordings must not show stay out. */
+/** The text of a label, a value or a help. Amounts that recordings must not show are left out. */
 export function plainTextOf(node: ReactNode): string {
   if (typeof node === 'string' || typeof node === 'number') return String(node)
   if (Array.isArray(node))

@@ -14,19 +14,19 @@ export interface ActionMenuItem {
 
 interface ActionMenuProps {
   items: readonly ActionMenuItem[]
-  /** Names the button. */
+  /** The accessible name of the button. */
   label: string
-  /** On the button, in place of the dots. */
+  /** Shown on the button instead of the dots. */
   icon?: ReactNode
-  /** The edge of the button at which the menu begins. */
+  /** The edge of the button with which the menu is aligned. */
   align?: 'left' | 'right'
   className?: string
   style?: CSSProperties
-  /** The button. */
+  /** Refers to the button. */
   ref?: Ref<HTMLButtonElement>
 }
 
-/** A button with what can be done to something. */
+/** A button that opens a menu with the actions for something. */
 export function ActionMenu({ items, label, icon, align, className = '', style, ref }: ActionMenuProps) {
   const menu = usePortalDropdown()
   const { triggerRef, dropdownRef, isOpen, mounted, closing, toggle, close, pos } = menu

@@ -1,4 +1,4 @@
-/** Kept between a floating panel and the edges of the window. */
+/** The least distance between a floating panel and the edges of the window, in pixels. */
 export const DROPDOWN_SAFE_MARGIN = 8
 
 interface DropdownPlace {
@@ -6,12 +6,12 @@ interface DropdownPlace {
   triggerRight: number
   panelWidth: number
   viewportWidth: number
-  /** Which edges of panel and trigger stand under each other. */
+  /** Whether the left or the right edges of panel and trigger are aligned. */
   align: 'left' | 'right'
   safeMargin?: number
 }
 
-/** The panel's left edge, inside the window where there is room. */
+/** The panel's left edge. It is inside the window if there is enough room. */
 export function placeDropdown(place: DropdownPlace): number {
   const {
     triggerLeft,
@@ -28,7 +28,7 @@ export function placeDropdown(place: DropdownPlace): number {
   return furthest <= safeMargin ? safeMargin : Math.min(furthest, Math.max(safeMargin, wanted))
 }
 
-/** "240px", "240" or 240; nothing for any other width. */
+/** The number of pixels in "240px", "240" or 240; undefined for any other width. */
 export function parsePxValue(value: unknown): number | undefined {
   if (typeof value === 'number') return Number.isFinite(value) ? value : undefined
   const digits = typeof value === 'string' ? /^\s*(\d+(?:\.\d+)?)\s*(?:px)?\s*$/.exec(value)?.[1] : undefined

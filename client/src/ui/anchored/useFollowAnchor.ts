@@ -1,6 +1,6 @@
 import { useEffectEvent, useLayoutEffect } from 'react'
 
-/** Places something that floats beside its anchor: now, and whenever anything scrolls or the window changes size. */
+/** Places a floating element beside its anchor: now, and whenever anything scrolls or the window changes its size. */
 export function useFollowAnchor(active: boolean, place: () => void) {
   const follow = useEffectEvent(place)
   useLayoutEffect(() => {

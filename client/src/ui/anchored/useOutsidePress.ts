@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react'
 
-/** A press anywhere but in these elements. */
+/** Reports a press anywhere outside these elements. */
 export function useOutsidePress(
   active: boolean,
   inside: readonly RefObject<Element | null>[],

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { registerAnnouncer } from './announce'
 
-/** Mounted once. */
+/** Used only once in the application. */
 export function LiveAnnouncer() {
   const [text, setText] = useState('')
 
@@ -9,7 +9,7 @@ export function LiveAnnouncer() {
     let timer = 0
     const unregister = registerAnnouncer((next) => {
       clearTimeout(timer)
-      // Emptied first, so that the same text is spoken again.
+      // Emptied first. Otherwise, screen readers wouldn't read the same text again.
       setText('')
       timer = window.setTimeout(() => {
         setText(next)

@@ -1,19 +1,20 @@
 import type { Bilingual } from '../../lib/bilingual'
 import { documentLanguage } from '../../state/language/documentLanguage'
 
-// Two voices for screen readers: the application's own, and a short-lived one for values that a field corrects.
+// Two ways to make a screen reader speak: the application's announcer, and a temporary element for values that a field
+// corrects.
 
 let liveAnnouncerSink: ((text: string) => void) | null = null
 let pendingAnnouncement = ''
 
-/** Says something to screen readers; before the announcer is there, the last text waits for it. */
+/** Makes screen readers read a text. If the announcer isn't on the page yet, it reads the last text once it is. */
 export function announce(text: string) {
   if (!text) return
   if (liveAnnouncerSink) liveAnnouncerSink(text)
   else pendingAnnouncement = text
 }
 
-/** Returns the function that takes the announcer away again. */
+/** Returns a function that removes the announcer. */
 export function registerAnnouncer(speak: (text: string) => void) {
   liveAnnouncerSink = speak
   if (pendingAnnouncement) speak(pendingAnnouncement)

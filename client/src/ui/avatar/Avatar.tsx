@@ -9,10 +9,10 @@ interface AvatarProps {
   name?: string
   username?: string
   email?: string
-  /** Gives the colour, so that it stays when the name changes. */
+  /** Determines the colour, so that it stays the same when the name changes. */
   id?: string
   size?: keyof typeof AVATAR_ICON_SIZES
-  /** Without one it is decoration. */
+  /** Without a label, screen readers skip the avatar. */
   label?: string
   className?: string
   style?: CSSProperties

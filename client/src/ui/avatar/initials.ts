@@ -6,20 +6,23 @@ export interface PersonNames {
   email?: string
 }
 
-/** Only letters and the spaces between words. */
+/** Keeps only letters, and the spaces between words. */
 export const stripNameSymbols = (name: string) =>
   name
     .replace(/[_.\-+*/\\|@#0-9]+/g, ' ')
     .replace(/\s+/g, ' ')
     .trim()
 
-/** Characters as a person counts them: an accented letter or a flag is one. */
+/** Splits a text into characters as people count them: an accented letter or a flag is one. */
 export const splitGraphemes = (text: string): string[] =>
   typeof Intl.Segmenter === 'function'
     ? Array.from(new Intl.Segmenter().segment(text), ({ segment }) => segment)
     : Array.from(text)
 
-/** Of the first name that has letters: those of its first and last word, or the first two of a single word. */
+/**
+ * The initials from the first name that has letters: those of its first and last word, or the first two letters of a
+ * single word.
+ */
 export function initialsFor({ displayName, username, email }: PersonNames, most = 2): string {
   for (const name of [displayName, username, email?.split('@')[0]]) {
     const words = stripNameSymbols(name ?? '').split(' ')
@@ -36,5 +39,5 @@ export function initialsFor({ displayName, username, email }: PersonNames, most 
 
 export const AVATAR_HUE_COUNT = 8
 
-/** The same colour for the same person everywhere. */
+/** The number of a person's colour. It is the same everywhere. */
 export const avatarHueIndex = (text: string) => (text === '' ? 0 : textHash(text) % AVATAR_HUE_COUNT)

@@ -2,10 +2,10 @@ import { useCallback } from 'react'
 import { observeSize } from '../../lib/elementSize'
 import './bottomEdge.css'
 
-/** What can stand at the window's bottom edge, from below, and how far from what lies below it. */
+/** What can be at the window's bottom edge, from below, with the distance to whatever is below it. */
 const GAPS_PX = { notice: 0, offline: 16, consent: 16, undo: 20, toast: 20, notification: 20 }
 
-/** For the `ref` of something fixed there: what stands above it, and what the page shows, then keep clear of it. */
+/** For the `ref` of something that is fixed there: the page and everything above it then leave room for it. */
 export function useBottomEdge(name: keyof typeof GAPS_PX) {
   return useCallback(
     (element: HTMLElement | null) => {

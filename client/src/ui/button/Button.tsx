@@ -10,13 +10,13 @@ interface ButtonProps extends ComponentProps<'button'> {
   size?: 'sm' | 'md'
   fullWidth?: boolean
   iconOnly?: boolean
-  /** Looks pressed. */
+  /** Makes the button look pressed. */
   active?: boolean
-  /** Shows that its work is under way, and can't be pressed meanwhile. */
+  /** Shows that the action is in progress. Meanwhile the button can't be pressed. */
   loading?: boolean
 }
 
-/** The browser takes the focus from a button that can't be pressed: it comes back with the button. */
+/** Browsers remove the focus from a button that is disabled. It gets the focus back once it is enabled again. */
 function useKeptFocus(isDisabled: boolean) {
   const element = useRef<HTMLButtonElement>(null)
   const hadFocus = useRef(false)

@@ -21,7 +21,7 @@ interface CaptchaBlockedNoticeProps {
   onRetry: () => void
 }
 
-/** Why a form can't be sent when the bot challenge didn't load. */
+/** Explains why a form can't be sent when the bot challenge didn't load. */
 export function CaptchaBlockedNotice({ status, onRetry }: CaptchaBlockedNoticeProps) {
   const text = useTexts(TEXTS)
   if (status !== 'error') return null

@@ -13,11 +13,11 @@ export interface ChartBoxProps {
   /** A name for the usual heights, or any other height. */
   height: PlotHeight | number | (string & {})
   /**
-   * "default" lets the keyboard walk through the values; "namedImage" is for a chart whose figures stand beside it;
-   * "hidden" for one that adds nothing to them.
+   * "default" lets people go through the values by keyboard; "namedImage" is for a chart whose figures are also beside
+   * it; "hidden" is for a chart that adds nothing to them.
    */
   a11y: ChartA11y
-  /** Says what the chart shows. */
+  /** Describes what the chart shows. */
   name: string
   className?: string
   style?: CSSProperties
@@ -25,11 +25,11 @@ export interface ChartBoxProps {
 
 interface Contents {
   children: ReactNode
-  /** Under the drawing. */
+  /** Shown below the drawing. */
   below?: ReactNode
 }
 
-/** The place of a drawing, with or without the chart library. */
+/** The frame around a drawing, which may be made with or without the chart library. */
 export function ChartBox({
   height,
   a11y,

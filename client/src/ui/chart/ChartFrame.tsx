@@ -24,7 +24,7 @@ import { type ChartProps, readFigures, seriesKeys } from './readFigures'
 
 interface ChartFrameProps extends ChartBoxProps {
   children: ReactElement
-  /** The table for who doesn't see the chart, where it tells more than the drawing does. */
+  /** A table for anyone who can't see the chart, when it can say more than the one made from the drawing. */
   figures?: Figures
 }
 
@@ -34,7 +34,7 @@ function useFrameState(a11y: ChartA11y, dataCount: number) {
   const [readoutMode, setReadoutMode] = useState(false)
   const [readout, setReadout] = useState<Readout | null>(null)
   const [ringCard, setRingCard] = useState<boolean | null>(null)
-  // The tooltip publishes after every move of the pointer: what is the same draws nothing.
+  // The tooltip calls this after every move of the pointer. Equal values must not cause a new drawing.
   const publishMarks = useCallback(
     (next: Marks) => setMarks((current) => (sameMarks(current, next) ? current : next)),
     [],
@@ -69,23 +69,23 @@ interface FiguresProps {
 
 const ChartFigures = memo(function ChartFigures({ chart, name }: FiguresProps) {
   const { language } = useLanguage()
-  // After the drawing: while somebody types, nobody listens to a table.
+  // Deferred until the chart is drawn, so that the table doesn't slow down typing.
   const shown = useDeferredValue(chart, null)
   const figures = useMemo(() => shown && readFigures(shown, language), [shown, language])
   return figures && <FigureTable name={name} {...figures} />
 })
 
-/** Gives a chart its size, its name, a place for its legend, and a table for who doesn't see it. */
+/** Gives a chart its size, its name, a place for its legend, and a table for anyone who can't see it. */
 export function ChartFrame({ children, figures, ...box }: ChartFrameProps) {
   const { a11y, name } = box
   const chart = children as ReactElement<ChartProps>
   const { value, setLegendSlot } = useFrameState(a11y, chart.props.data?.length ?? 0)
-  // The same element at every drawing: what the tooltip publishes must not draw the whole chart again.
+  // Kept as the same element, so that values from the tooltip don't draw the whole chart again.
   const drawnChart = useMemo(
     () => (
       <ResponsiveContainer width="100%" height="100%">
         {cloneElement(chart as ReactElement<ChartProps & Record<string, unknown>>, {
-          // With other series it is another chart: their places in the library's memory don't match.
+          // A new key for other series, because the library remembers series by their position.
           key: `${chart.key ?? ''}\n${seriesKeys(chart).join('\n')}`,
           accessibilityLayer: a11y === 'default',
           'aria-label': a11y === 'default' ? name : undefined,

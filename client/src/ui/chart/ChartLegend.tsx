@@ -8,7 +8,7 @@ import { useReadoutLayout } from './useReadoutLayout'
 import type { SeriesToggle } from './useSeriesToggle'
 
 interface LegendItem {
-  /** Of the series; slices may share theirs, so lists go by place. */
+  /** The key of the series. Slices may share one, so lists must use the position instead. */
   key: string
   name: string
   color?: string
@@ -142,13 +142,13 @@ function LegendContent({ payload = [], toggle, slices = false }: LegendContentPr
 }
 
 interface ChartLegendProps extends Omit<ComponentProps<typeof Legend>, 'content' | 'ref'> {
-  /** Lets people switch series off. */
+  /** Lets people hide and show series. */
   toggle?: SeriesToggle
-  /** For rings: one entry for each slice. */
+  /** For ring charts: one entry for each slice. */
   slices?: boolean
 }
 
-/** Put inside a chart; it is drawn under it. */
+/** Put it inside a chart. It is drawn below the chart. */
 export function ChartLegend({ toggle, slices, ...options }: ChartLegendProps) {
   const frame = useChartFrame()
   if (frame && !frame.legendSlot) return null
@@ -157,7 +157,7 @@ export function ChartLegend({ toggle, slices, ...options }: ChartLegendProps) {
       itemSorter={null}
       {...options}
       portal={frame?.legendSlot}
-      // An element: a function would be a new component at every drawing.
+      // An element, not a function: the library would take a function for a new component at every drawing.
       content={<LegendContent toggle={toggle} slices={slices} />}
     />
   )

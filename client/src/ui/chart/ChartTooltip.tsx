@@ -14,7 +14,7 @@ import { ChartTooltipCard } from './TooltipCard'
 import { cursorFill, cursorStroke } from './theme'
 import { buildTooltipRows, textOf } from './tooltipRows'
 
-/** In a narrower plot a card would cover what it speaks of. */
+/** In a narrower plot, the tooltip's card would cover the values that it describes. */
 export const NARROW_PLOT_WIDTH = 520
 const POINTER_GAP_PX = 12
 
@@ -26,7 +26,7 @@ interface CursorProps {
   height?: number
 }
 
-/** Where the pointer stands: a line through a line chart, a band over a bar. */
+/** Marks the position of the pointer: a line in a line chart, a band behind a bar. */
 export function ChartCursor({ points, x, y, width, height }: CursorProps) {
   const { theme } = useTheme()
   const [from, to] = points ?? []
@@ -98,7 +98,7 @@ function FloatingCard({ hideZeroRows, footer, ...tooltip }: ContentProps & Toolt
   )
 }
 
-/** Draws nothing: hands the values to the legend, zeros too, since every series has its place there. */
+/** Draws nothing. It passes the values to the legend, also zeros, since every series has its place there. */
 function ReadoutPublisher(tooltip: TooltipContentProps) {
   const publish = useChartFrame()?.publishReadout
   const built = buildTooltipRows(tooltip)
@@ -125,21 +125,24 @@ interface SwitchProps extends Partial<TooltipContentProps>, ContentProps {
   custom?: ReactElement
 }
 
-/** The library gives an element its values; a function it would take for a new component at every move. */
+/**
+ * Must be used as an element, to which the library passes its values. It would take a function for a new component at
+ * every move.
+ */
 function TooltipContent({ isReadout, custom, ...given }: SwitchProps) {
   const frame = useChartFrame()
   const tooltip = given as ContentProps & TooltipContentProps
-  // A ring names the slice in its centre, where there is room.
+  // A ring chart shows the name and value of the slice in its centre if there is room.
   if (frame?.ringCard === false) return null
   if (isReadout) return <ReadoutPublisher {...tooltip} />
   return custom ? cloneElement(custom, tooltip) : <FloatingCard {...tooltip} />
 }
 
 interface ChartTooltipProps extends Omit<TooltipProps, 'content'>, ContentProps {
-  /** The chart's categories lie under each other. */
+  /** The chart's categories are below each other. */
   rows?: boolean
   content?: ReactElement
-  /** In a narrow plot the legend says the figures also when there is a card of its own in `content`. */
+  /** In a narrow plot, show the values in the legend even if `content` has its own card. */
   contentGivesWay?: boolean
 }
 
@@ -190,7 +193,7 @@ interface DatumTooltipProps extends Partial<Pick<TooltipContentProps, 'active' |
   format: (value: number) => ReactNode
 }
 
-/** For charts with one value for each datum: rings, and bars that lie. */
+/** For charts with one value for each item: rings, and horizontal bars. */
 export function ChartDatumTooltip({ active, payload, format }: DatumTooltipProps) {
   const datum = payload?.[0]?.payload as { name: string; value: number; color?: string } | undefined
   if (!active || !datum) return null

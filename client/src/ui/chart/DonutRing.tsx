@@ -7,7 +7,7 @@ import { RING_RADII } from './ringLayout'
 import type { ChartEntrance } from './useChartEntrance'
 
 const SLICE_GAP_DEGREES = 5
-/** With many slices the gaps are smaller, or little would be left to draw. */
+/** With many slices the gaps get smaller. Otherwise little would be left of the ring. */
 const ALL_GAPS_DEGREES = 60
 const ACTIVE_GROWTH_PX = 6
 
@@ -18,7 +18,7 @@ interface DonutRingProps {
   draw: ChartEntrance
 }
 
-/** Shares of a whole, inside a `PieChart`. The slice under the pointer grows and is named in the middle. */
+/** Parts of a whole, inside a `PieChart`. The slice under the pointer grows, and its name is shown in the middle. */
 export function DonutRing({ data, size, format, draw }: DonutRingProps) {
   const { colorblindCues } = useColorblindCues()
   const id = `ring-hatch-${useId().replace(/[^\w-]/g, '')}`
@@ -45,7 +45,7 @@ export function DonutRing({ data, size, format, draw }: DonutRingProps) {
         outerRadius={outer}
         stroke="none"
         paddingAngle={data.length > 1 ? Math.min(SLICE_GAP_DEGREES, ALL_GAPS_DEGREES / data.length) : 0}
-        // Clockwise from the top, in the order of the legend.
+        // Clockwise from the top, like the order of the legend.
         startAngle={90}
         endAngle={-270}
         rootTabIndex={-1}

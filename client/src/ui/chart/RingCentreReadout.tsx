@@ -25,7 +25,7 @@ export interface Slice {
 interface FitState extends RingNameLayout {
   key: string
   decided: boolean
-  /** Which of the font sizes the amount has. */
+  /** The position of the amount's font size in the list of sizes. */
   step: number
   short: boolean
   fits: boolean
@@ -41,7 +41,7 @@ const startFor = (key: string): FitState => ({
   fits: true,
 })
 
-/** Measures runs of words on the drawn text. */
+/** Measures the width of groups of words in the drawn text. */
 function measureWords(element: HTMLElement, words: readonly string[]) {
   const text = element.firstChild
   if (!text) return () => 0
@@ -54,7 +54,7 @@ function measureWords(element: HTMLElement, words: readonly string[]) {
   }
 }
 
-/** After a look at the drawn readout: what to try next, or the same when it fits. */
+/** Checks the drawn text: returns what to try next, or the same state when it fits. */
 function nextFit(
   state: FitState,
   name: HTMLElement,
@@ -79,7 +79,7 @@ interface RingCentreReadoutProps {
   total: number
 }
 
-/** The slice under the pointer, written into the hole as large as it fits. */
+/** The name and value of the slice under the pointer, as large as they fit into the ring's hole. */
 export function RingCentreReadout({ inner, format, total }: RingCentreReadoutProps) {
   const { language } = useLanguage()
   const plot = usePlotArea()
@@ -92,7 +92,7 @@ export function RingCentreReadout({ inner, format, total }: RingCentreReadoutPro
 
   const nameRef = useRef<HTMLSpanElement>(null)
   const amountRef = useRef<HTMLSpanElement>(null)
-  // Until it fits: each drawing is measured, and settles after a few.
+  // Runs after every drawing until the text fits, which takes a few rounds.
   // oxlint-disable-next-line react/exhaustive-deps
   useLayoutEffect(() => {
     if (!nameRef.current || !amountRef.current) return

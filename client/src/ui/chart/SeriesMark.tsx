@@ -1,7 +1,7 @@
 import './chart.css'
 import type { Mark } from './frameContext'
 
-/** The sign of a series: a dot, or a piece of its line. Off, it is faint or empty. */
+/** The symbol of a series: a dot, or a piece of its line. For a hidden series it is faint or empty. */
 export function SeriesMark({ color, mark, on = true }: { color?: string; mark: Mark; on?: boolean }) {
   if (mark.kind === 'line') {
     return (

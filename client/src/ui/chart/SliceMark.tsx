@@ -3,7 +3,7 @@ import { useColorblindCues } from '../../state/colorCues/ColorblindCuesProvider'
 import './chart.css'
 import { hatchPattern } from './cues'
 
-/** The sign of a ring's n-th slice, filled as the slice is, for a list beside the ring. */
+/** The symbol of a ring's slice, with the same fill, for a list beside the ring. */
 export function SliceMark({ color, index }: { color: string; index: number }) {
   const { colorblindCues } = useColorblindCues()
   const id = useId()

@@ -16,7 +16,7 @@ export interface CardRow {
 
 const GAP_PX = 8
 
-/** How far the card must move down to stand clear of a header that covers the chart's top. */
+/** How far the card must move down if a fixed header covers the top of the chart. */
 function offsetUnderHeader(card: HTMLElement): number | null {
   const parent = card.parentElement
   const chart = card.closest('[data-chart-plot]')
@@ -66,7 +66,7 @@ export function ChartTooltipCard({ heading, rows, footerRows, footer }: ChartToo
     ...[...rows, ...(footerRows ?? [])].map(({ name, value }) => [name, ' ', value]),
     footer,
   ])
-  // After every drawing: the card moves with the pointer.
+  // After every drawing, since the card moves with the pointer.
   // oxlint-disable-next-line react/exhaustive-deps
   useLayoutEffect(() => {
     const next = ref.current && offsetUnderHeader(ref.current)

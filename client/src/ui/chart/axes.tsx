@@ -25,10 +25,10 @@ export function ChartXAxis({ period, format, ...options }: ChartXAxisProps) {
 type Domain = ComponentProps<typeof YAxis>['domain']
 
 interface ChartYAxisProps extends Omit<ComponentProps<typeof YAxis>, 'ref' | 'format'> {
-  /** "currency" writes dollars in little room; any other kind needs a `format`. */
+  /** "currency" writes short amounts in dollars; "plain" needs a `format`. */
   kind: 'currency' | 'plain'
   format?: (value: number) => string
-  /** A domain that doesn't begin at 0 exaggerates: it needs a baseline to be read against. */
+  /** A domain that doesn't begin at 0 makes changes look larger, so it is used only together with a baseline. */
   baseline?: number | null
 }
 

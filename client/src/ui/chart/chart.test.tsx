@@ -68,7 +68,7 @@ const part = (displayName: string, props: ChartProps) =>
     { key: props.name, ...props },
   )
 
-test('the figures of a chart, in the words of its axes and its tooltip', () => {
+test('the table of a chart, with the texts of its axes and its tooltip', () => {
   const data = Array.from({ length: 100 }, (_, age) => ({ age, paid: age * 10, owed: age ? 5 : null }))
   const lines = [
     part('Axis', { dataKey: 'age', name: 'Age' }),
@@ -99,7 +99,7 @@ test('the figures of a chart, in the words of its axes and its tooltip', () => {
   expect(readFigures(part('LineChart', { data: [], children: lines }), 'en')).toBeNull()
 })
 
-test('a tooltip leaves out what is zero, and says nothing when that is all', () => {
+test('a tooltip leaves out zeros, and isn’t shown when there is nothing else', () => {
   const entry = (value: number) => ({ dataKey: `k${value}`, name: 'n', value, graphicalItemId: '' })
   const tooltip = { active: true, label: '2026', payload: [entry(0), entry(5)] }
   expect(buildTooltipRows(tooltip, { hideZeroRows: true })?.rows.map(({ key }) => key)).toEqual(['k5'])

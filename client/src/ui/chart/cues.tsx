@@ -1,4 +1,4 @@
-/** Told apart without colour: the n-th series of a chart takes the n-th pattern. */
+/** Makes series distinguishable without colour: each series of a chart gets its own dash pattern. */
 export const DASH_PATTERNS = ['0', '6 4', '2 3', '9 3 2 3', '4 2', '1 4'] as const
 
 export const dashFor = (index: number, colorblindCues: boolean) =>
@@ -8,7 +8,7 @@ const RISING = 'M0,6 l6,-6 M-1,1 l2,-2 M5,7 l2,-2'
 const FALLING = 'M0,0 l6,6 M-1,5 l2,2 M5,-1 l2,2'
 const OVERLAY = 'rgba(255,255,255,0.55)'
 
-/** A fill with lines or dots over its colour, to be put into a chart's `defs`. */
+/** A fill with lines or dots over its colour. Add it to a chart's `defs`. */
 export function hatchPattern(id: string, color: string, index: number) {
   const kind = ((index % 4) + 4) % 4
   const path = [RISING, FALLING, undefined, `${RISING} ${FALLING}`][kind]

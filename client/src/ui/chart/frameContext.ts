@@ -2,31 +2,34 @@ import { createContext, useContext } from 'react'
 
 export type ChartA11y = 'default' | 'namedImage' | 'hidden'
 
-/** How a series is drawn, for whoever speaks of it beside the chart. */
+/** The symbol of a series, for the legend and the tooltip. */
 export type Mark = { kind: 'dot' } | { kind: 'line'; dash?: string }
 export type Marks = ReadonlyMap<string, Mark>
 
-/** The values under the pointer, where no card has room. */
+/** The values under the pointer, for charts that are too narrow for a tooltip card. */
 export interface Readout {
   heading: string
   amounts: ReadonlyMap<string, string>
 }
 
-/** Through it a chart's tooltip, legend and ring speak with each other. */
+/** Connects a chart's tooltip, legend and ring centre. */
 export interface ChartFrameContextValue {
   a11y: ChartA11y
-  /** Where the legend is drawn; null until it is there. */
+  /** The element in which the legend is drawn; null until it exists. */
   legendSlot: HTMLElement | null
-  /** Points along the axis. */
+  /** The number of points along the axis. */
   dataCount: number
   marks: Marks
   publishMarks: (marks: Marks) => void
-  /** The tooltip writes its values into the legend. */
+  /** Whether the tooltip's values are shown in the legend. */
   readoutMode: boolean
   setReadoutMode: (on: boolean) => void
   readout: Readout | null
   publishReadout: (readout: Readout | null) => void
-  /** Of a ring: its centre has no room for the readout, and the card shows it. Null for other charts. */
+  /**
+   * For a ring chart: whether the tooltip card is needed, because the values don't fit into the centre. Null for other
+   * charts.
+   */
   ringCard: boolean | null
   setRingCard: (on: boolean | null) => void
 }

@@ -9,6 +9,6 @@ export const legendEntryMark = ({ type, payload }: LegendPayload): Mark =>
     ? lineMark((payload as { strokeDasharray?: unknown } | undefined)?.strokeDasharray)
     : { kind: 'dot' }
 
-/** Only lines have the colour of their stroke. */
+/** Only lines have the same colour as their stroke. */
 export const tooltipEntryMark = ({ color, stroke, strokeDasharray }: TooltipPayloadEntry): Mark =>
   color !== undefined && color === stroke ? lineMark(strokeDasharray) : { kind: 'dot' }

@@ -1,6 +1,6 @@
 const finite = (values: readonly number[]) => values.filter(Number.isFinite)
 
-/** Decimals that tell four ticks apart. */
+/** The number of decimals with which four axis labels can be told apart. */
 export function tickDecimals(values: readonly number[]): number {
   const known = finite(values)
   const range = Math.max(...known) - Math.min(...known)
@@ -8,7 +8,7 @@ export function tickDecimals(values: readonly number[]): number {
   return Math.min(4, Math.max(0, Math.ceil(-Math.log10(range / 4))))
 }
 
-/** The scale of prices drawn around a baseline. */
+/** The scale of a price chart with a baseline. */
 export function paddedDomain(values: readonly number[], baseline: number) {
   const known = finite([...values, baseline])
   const low = Math.min(...known)
@@ -17,13 +17,13 @@ export function paddedDomain(values: readonly number[], baseline: number) {
   const padding = flat ? Math.max(Math.abs(high) * 0.01, 0.01) : (high - low) * 0.08
   return {
     domain: [low - padding, high + padding] as [number, number],
-    /** Where the baseline stands, from the top (0) to the bottom (1) of the prices. */
+    /** The position of the baseline between the highest price (0) and the lowest (1). */
     splitOffset: flat ? 0.5 : Math.min(1, Math.max(0, (high - baseline) / (high - low))),
     flat,
   }
 }
 
-/** What a price is compared with: the reference where it counts, else the first price. */
+/** The price with which others are compared: the reference if it is to be used, else the first price. */
 export const chartBaseline = (
   useReference: boolean,
   values: readonly number[],

@@ -17,7 +17,9 @@ const TEXTS = bilingual({
   value: { en: 'Value', fr: 'Valeur' },
 })
 
-/** What a chart and what stands in it may hold; the library's own types differ from chart to chart. */
+/**
+ * The properties of a chart and its parts that are read here. The library has different types for each kind of chart.
+ */
 export interface ChartProps extends AxisLabelOptions {
   children?: ReactNode
   data?: readonly object[]
@@ -26,16 +28,16 @@ export interface ChartProps extends AxisLabelOptions {
   unit?: ReactNode
   hide?: boolean
   tooltipType?: 'none'
-  /** Of an axis. */
+  /** Property of an axis. */
   kind?: 'currency' | 'plain'
-  /** Of a tooltip. */
+  /** Properties of a tooltip. */
   formatter?: TooltipInput['formatter']
   labelFormatter?: TooltipInput['labelFormatter']
 }
 
 type ChartPart = ReactElement<ChartProps>
 
-/** By the names that the library gives them: to import them all would load those that a page doesn't draw. */
+/** The library's own names for its components. Importing the components would load code that a page may not need. */
 const SERIES = ['Line', 'Bar', 'Area', 'Scatter']
 
 const isSeries = ({ type }: ChartPart) =>
@@ -54,14 +56,14 @@ export const seriesKeys = (chart: ChartPart) =>
 
 const STEPS = ['year', 'month', 'age', 'date'] as const
 
-/** What an axis without a name counts: its period tells, else the key of its places. */
+/** The unit of an axis without a name: from its period, or from the key of its values. */
 const stepOf = ({ period, dataKey }: ChartProps) =>
   STEPS.find((step) => period?.startsWith(step)) ?? STEPS.find((step) => step === dataKey) ?? 'point'
 
 const valueOf = (datum: object, key: ChartProps['dataKey']) =>
   typeof key === 'function' ? key(datum) : (datum as Record<string, unknown>)[key ?? '']
 
-/** What the chart would say under a pointer, for each of its points; null when it holds nothing to read. */
+/** What the tooltip would show for each point of the chart; null when there is nothing to show. */
 export function readFigures(chart: ChartPart, language: Language): Figures | null {
   const text = TEXTS[language]
   const parts = partsOf(chart.props.children)

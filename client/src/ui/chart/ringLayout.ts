@@ -8,10 +8,10 @@ export const RING_TWO_LINE_HEIGHT = 44
 export const RING_NAME_FONT_PX = 11
 export const RING_AMOUNT_FONT_STEPS = [14, 12.5, 11]
 const RING_CHORD_INSET = 4
-/** The dot before the name, and its gap. */
+/** The dot before the name, and the gap after it, in pixels. */
 const RING_DOT_ALLOWANCE = 12
 
-/** How wide a box of that height may be in the middle of the hole. */
+/** The greatest width of a box of that height in the middle of the ring's hole. */
 export function ringChordWidth(innerRadius: number, boxHeight: number): number {
   const half = boxHeight / 2
   return half >= innerRadius ? 0 : 2 * Math.sqrt(innerRadius ** 2 - half ** 2) - 2 * RING_CHORD_INSET
@@ -29,7 +29,7 @@ export interface RingNameLayout {
 
 type Measure = (from: number, to: number) => number
 
-/** Whether the words fill one line or two after `lead` pixels; null when they need more. */
+/** Whether the words fit into one or two lines, the first of which begins after `lead` pixels; null when they don't. */
 function tryTwoLines(count: number, width: Measure, lineWidth: number, lead: number): 1 | 2 | null {
   if (lead + width(0, 1) > lineWidth) return null
   let first = 1
@@ -38,7 +38,7 @@ function tryTwoLines(count: number, width: Measure, lineWidth: number, lead: num
   return width(first, count) <= lineWidth ? 2 : null
 }
 
-/** How the name stands in the hole; `width` measures the words from one place up to another. */
+/** How the name is arranged in the hole. `width` measures the words from one position to another. */
 export function ringNameLayout(
   words: readonly string[],
   width: Measure,
@@ -50,6 +50,6 @@ export function ringNameLayout(
   if (tryTwoLines(count, width, twoLineWidth, RING_DOT_ALLOWANCE) === 2) return { lines: 2, dot: true }
   const bare = tryTwoLines(count, width, twoLineWidth, 0)
   if (bare !== null) return { lines: bare, dot: false }
-  // Too long in any case: it is cut where most of it can be read.
+  // The name is too long in any case, so it is cut where most of it can be read.
   return RING_DOT_ALLOWANCE + width(0, 1) <= twoLineWidth ? { lines: 2, dot: true } : { lines: 1, dot: false }
 }

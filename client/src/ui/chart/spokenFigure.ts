@@ -2,10 +2,12 @@ import { createContext, type ReactNode, type RefObject, useContext, useEffect } 
 import { announce } from '../announce/announce'
 import { textOfNode } from '../textOfNode'
 
-/** The drawing that a tooltip belongs to. */
+/** The element that contains a tooltip's chart. */
 export const PlotContext = createContext<RefObject<HTMLElement | null> | null>(null)
 
-/** Says the figure that the arrow keys have reached; under a pointer it is only shown. */
+/**
+ * Makes screen readers read the value that was reached with the arrow keys. A value under the pointer is only shown.
+ */
 export function useSpokenFigure(parts: readonly ReactNode[]) {
   const plot = useContext(PlotContext)
   const text = parts.map(textOfNode).filter(Boolean).join(', ')

@@ -1,13 +1,13 @@
 import type { ThemeKey } from '../../data/themes'
 
-// Charts are drawn, not styled: their colours are values, one for each theme.
+// Charts can't use the variables of the style sheets, so their colours are listed here for each theme.
 
 const byTheme =
   <T>(values: Record<ThemeKey, T>) =>
   (theme: ThemeKey): T =>
     Object.hasOwn(values, theme) ? values[theme] : values.dark
 
-/** Background, border and texts of what floats over a chart. */
+/** Background, border and text colours of tooltips. */
 export const chartSurfaceColors = byTheme({
   light: { bg: '#ffffff', border: '#d4cbbf', primary: '#1c1814', second: '#7a6e66' },
   shadow: { bg: '#161618', border: '#2a2a2e', primary: '#e2e8f0', second: '#929dae' },
@@ -83,7 +83,7 @@ export const gridStroke = byTheme({
   dark: 'rgba(255, 255, 255, 0.05)',
 })
 
-/** Two series that stand apart. */
+/** For charts with two series that must be easy to tell apart. */
 export const twoSeriesColors = byTheme<readonly [string, string]>({
   light: ['#2563eb', '#b45a3c'],
   shadow: ['#60a5fa', '#2dd4bf'],
@@ -98,7 +98,7 @@ export const chartPalette6 = byTheme({
   dark: ['#60a5fa', '#4ade80', '#f59e0b', '#f472b6', '#a78bfa', '#2dd4bf'],
 })
 
-/** For categories. */
+/** The colours of categories, in this order. */
 export const chartPalette = byTheme({
   light: [
     '#2563eb',
@@ -187,7 +187,7 @@ export const CHART_FONT = {
   tooltipFontSize: '0.82rem',
 }
 
-/** Of a Y axis with amounts in dollars, and with those of another currency. */
+/** The widths of a Y axis with amounts in dollars, and in another currency. */
 export const CURRENCY_AXIS_WIDTH = 72
 export const WIDE_AXIS_WIDTH = 80
 
@@ -200,7 +200,7 @@ export const CHART_HEIGHTS = { admin: 220 }
 
 export const CHART_ANIMATION = { duration: 2000, barDuration: 800 }
 
-/** For charts that use the library's own tooltip box. */
+/** For charts with the library's own tooltip. */
 export function tooltipContentStyle(theme: ThemeKey) {
   const { bg, border, primary } = chartSurfaceColors(theme)
   return {

@@ -17,7 +17,7 @@ export type TooltipInput = Pick<
   'active' | 'payload' | 'label' | 'formatter' | 'labelFormatter'
 >
 
-/** What a tooltip says; null when there is nothing to say. */
+/** The content of a tooltip; null when there is nothing to show. */
 export function buildTooltipRows(
   { active, payload, label, formatter, labelFormatter }: TooltipInput,
   { hideZeroRows = false } = {},

@@ -11,7 +11,7 @@ export const shouldAnimateCharts = () =>
 
 const NEVER = Symbol('not drawn yet')
 
-/** A chart moves when it is first drawn and when the key changes, not with every new figure. */
+/** Whether a chart is animated: only when it is first drawn and when the key changes, not with every new value. */
 export function useChartEntrance(key: unknown) {
   const [settled, setSettled] = useState<unknown>(NEVER)
   useEffect(() => {
@@ -23,7 +23,7 @@ export function useChartEntrance(key: unknown) {
 
 export type ChartEntrance = ReturnType<typeof useChartEntrance>
 
-/** Stands out from the line that it is on. */
+/** Makes the dot under the pointer stand out from its line. */
 export const useActiveDotStyle = () => ({
   r: 4.5,
   strokeWidth: 2,

@@ -2,10 +2,10 @@ import { useLayoutEffect, useRef, useState } from 'react'
 import { observeSize } from '../../lib/elementSize'
 
 const READOUT_COLUMN_GAP_PX = 24
-/** Item padding, mark, gap and padding, then the gap before the amount. */
+/** Pixels beside a name: padding of the item, symbol, gap, padding, and the gap before the amount. */
 const AROUND_NAME_PX = 4 + 16 + 6 + 4 + 12
 
-/** Whether a name and its amount stand on one line, measured on a hidden copy in the legend's own font. */
+/** Whether a name and its amount fit on one line. This is measured on a hidden copy in the legend's own font. */
 export function useReadoutLayout(names: readonly string[]) {
   const gridRef = useRef<HTMLDivElement>(null)
   const measureRef = useRef<HTMLDivElement>(null)

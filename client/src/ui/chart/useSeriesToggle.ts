@@ -4,11 +4,11 @@ export interface SeriesToggle {
   hidden: ReadonlySet<string>
   isHidden: (key: string) => boolean
   toggle: (key: string) => void
-  /** Spread onto the series of that key. */
+  /** Properties to spread onto the series with that key. */
   seriesProps: (key: string) => { hide?: true }
 }
 
-/** Lets the legend switch series on and off. */
+/** Lets people hide and show series through the legend. */
 export function useSeriesToggle(initiallyHidden: Iterable<string> = []): SeriesToggle {
   const [hidden, setHidden] = useState<ReadonlySet<string>>(() => new Set(initiallyHidden))
   return {

@@ -9,7 +9,7 @@ const SETTLED_AFTER_MS = PANEL_MORPH_MS + 40
 
 type MorphState = 'collapsed' | 'expanding' | 'open' | 'collapsing'
 
-/** From the look of this moment, so that a change of mind goes on from where it stands. */
+/** Starts from the current opacity, so that reversing it in the middle looks smooth. */
 function fade(
   element: HTMLElement | null,
   opacity: number,
@@ -24,12 +24,12 @@ function fade(
 
 interface AnimatedPanelSlotProps {
   collapsed: boolean
-  /** What stands there while the panel is closed. */
+  /** Shown instead of the panel while it is closed. */
   pill: ReactNode
   children: ReactNode
 }
 
-/** A panel that grows out of its pill and shrinks back into it. */
+/** A panel that grows out of its one-line form, and shrinks back into it. */
 export function AnimatedPanelSlot({ collapsed, pill, children }: AnimatedPanelSlotProps) {
   const [state, setState] = useState<MorphState>(collapsed ? 'collapsed' : 'open')
   const [target, setTarget] = useState(collapsed)
@@ -65,7 +65,7 @@ export function AnimatedPanelSlot({ collapsed, pill, children }: AnimatedPanelSl
       for (const animation of animations) animation?.cancel()
     }
   }, [state])
-  // Where the next change starts from.
+  // Remembers the size from which the next animation starts.
   useLayoutEffect(() => {
     const slot = slotRef.current
     if (!slot || typeof ResizeObserver === 'undefined') return
@@ -76,7 +76,7 @@ export function AnimatedPanelSlot({ collapsed, pill, children }: AnimatedPanelSl
     return () => observer.disconnect()
   }, [])
 
-  // The button that was pressed has gone with its half: the other half's takes over.
+  // The button that was pressed has disappeared, so the button of the other form gets the focus.
   const focusedFor = useRef(collapsed)
   useEffect(() => {
     if (focusedFor.current === collapsed) return

@@ -7,12 +7,12 @@ interface InputGroupProps {
   defaultOpen?: boolean
   children: ReactNode
   badge?: ReactNode
-  /** A control in the same line. It works on its own: the group stays as it is. */
+  /** A control on the same line. Using it doesn't open or close the group. */
   aside?: ReactNode
   style?: CSSProperties
 }
 
-/** Fields that belong together, and can be folded away. */
+/** A group of fields that can be closed. */
 export function InputGroup({ title, defaultOpen = true, children, badge, aside, style }: InputGroupProps) {
   const [isOpen, setIsOpen] = useState(defaultOpen)
   const id = useId()

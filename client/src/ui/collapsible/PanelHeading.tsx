@@ -9,7 +9,7 @@ const TEXTS = bilingual({ collapse: { en: 'Collapse section', fr: 'Réduire la s
 
 const PanelToggle = createContext<(() => void) | null>(null)
 
-/** Lets the heading of the panel inside close it. */
+/** Makes the `PanelHeading` inside it a button that closes the panel. */
 export const CollapsibleSection = ({ onToggle, children }: { onToggle: () => void; children: ReactNode }) => (
   <PanelToggle value={onToggle}>{children}</PanelToggle>
 )
@@ -19,12 +19,12 @@ const CONTROLS =
 
 interface PanelHeadingProps {
   children: ReactNode
-  /** Stands in the same line; its controls keep their own clicks. */
+  /** Shown on the same line. Clicks on its controls don't close the panel. */
   aside?: ReactNode
   className?: string
 }
 
-/** The title of a panel. Inside a `CollapsibleSection` a press on its line closes the panel. */
+/** The title of a panel. Inside a `CollapsibleSection`, a click on its line closes the panel. */
 export function PanelHeading({ children, aside, className = '' }: PanelHeadingProps) {
   const text = useTexts(TEXTS)
   const toggle = useContext(PanelToggle)

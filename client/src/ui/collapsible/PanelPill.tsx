@@ -11,7 +11,7 @@ interface PanelPillProps {
   ref?: Ref<HTMLButtonElement>
 }
 
-/** A closed panel: one line that opens it. */
+/** The one-line form of a closed panel. A press opens the panel. */
 export const PanelPill = ({ icon, label, title, onOpen, ref }: PanelPillProps) => (
   <button
     ref={ref}

@@ -17,20 +17,20 @@ interface ComboFieldProps extends Omit<ComponentProps<'input'>, 'onChange' | 'va
   value: string
   onChange: (text: string) => void
   inputRef?: Ref<HTMLInputElement>
-  /** What can be chosen. An empty list may still show `listNote`. */
+  /** The suggestions. `listNote` can be shown even without any. */
   options: readonly { key: string; content: ReactNode }[]
   onChoose: (index: number) => void
-  /** A line that can't be chosen. */
+  /** A line in the list that can't be chosen. */
   listNote?: ReactNode
   listLabel: string
-  /** While false the list stays away, whatever is typed. */
+  /** While this is false, the list stays closed, whatever is typed. */
   mayOpen: boolean
-  /** A press on an option takes the focus first: the list waits that long. */
+  /** A press on an option first takes the focus from the field, so the list must stay open for this long. */
   closeDelayMs: number
   help?: ReactNode
 }
 
-/** A text field that suggests. What is typed counts; a suggestion only saves typing. */
+/** A text field with suggestions. What is typed counts; a suggestion only saves typing. */
 export function ComboField(props: ComboFieldProps) {
   const {
     label,
@@ -54,7 +54,7 @@ export function ComboField(props: ComboFieldProps) {
   const listRef = useRef<HTMLUListElement>(null)
   const isShown = isOpen && mayOpen && (options.length > 0 || Boolean(listNote))
 
-  // Other choices, or none: nothing is picked any more.
+  // When the options change, none is selected any more.
   const listKey = isShown ? options.map(({ key }) => key).join('\n') : null
   const [shownKey, setShownKey] = useState(listKey)
   if (listKey !== shownKey) {
@@ -70,9 +70,9 @@ export function ComboField(props: ComboFieldProps) {
     onChoose(index)
     setIsOpen(false)
   }
-  /** True when the key was one of the list's. */
+  /** Returns true if the key was meant for the list. */
   const onListKey = (event: KeyboardEvent) => {
-    // Left, right, Home and End belong to the text.
+    // Left, right, Home and End move the caret in the text.
     const next = /^Arrow(Down|Up)$/.test(event.key) ? nextByKey(event.key, options, active) : undefined
     if (next !== undefined) setActive(next)
     else if (event.key === 'Escape') setIsOpen(false)
@@ -115,7 +115,7 @@ export function ComboField(props: ComboFieldProps) {
         }}
         onKeyDown={(event) => {
           const isUsed = isShown && options.length > 0 && onListKey(event)
-          // The list opens by itself: whoever leaves the field by this key needn't close the list first.
+          // The list opens by itself, so a key that leaves the field must work without closing the list first.
           if (!isUsed || event.key === 'Escape') input.onKeyDown?.(event)
         }}
       />

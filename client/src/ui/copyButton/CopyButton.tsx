@@ -9,13 +9,13 @@ const TEXTS = bilingual({ copy: { en: 'Copy', fr: 'Copier' }, copied: { en: 'Cop
 
 interface CopyButtonProps {
   value: string
-  /** Shown beside the sign; an empty one reads "Copy". */
+  /** Shown beside the icon; an empty text becomes "Copy". */
   label?: string
-  /** In place of the label right after the copy. */
+  /** Replaces the label for a moment after copying. */
   copiedLabel?: string
   size?: number
   title?: string
-  /** In place of the title right after the copy. */
+  /** Replaces the title for a moment after copying. */
   copiedTitle?: string
   ariaLabel?: string
   style?: CSSProperties

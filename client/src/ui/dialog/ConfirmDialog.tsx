@@ -11,11 +11,11 @@ interface ConfirmDialogProps extends ConfirmRequest {
   open: boolean
   onConfirm: () => void
   onCancel: () => void
-  /** Escape, Back or a press beside the dialog; as the cancelling button when absent. */
+  /** Called for Escape, Back or a click outside. Without it, these work like the cancelling button. */
   onDismiss?: () => void
 }
 
-/** A question with one or two buttons. Its answer comes once it has left the screen. */
+/** A question with one or two buttons. The answer is passed on once the dialog has disappeared. */
 export function ConfirmDialog(props: ConfirmDialogProps) {
   const { open, title, message, tone = 'default', locale = 'en', hideCancel = false, zIndex } = props
   const text = TEXTS[locale]

@@ -1,7 +1,7 @@
 import { settleConfirm, useConfirmQueue } from '../../state/questions/questions'
 import { ConfirmDialog } from './ConfirmDialog'
 
-/** Shows the questions that `confirm` and `notify` ask, one at a time. Mounted once. */
+/** Shows the questions that `confirm` and `notify` ask, one at a time. Used only once in the application. */
 export function ConfirmDialogHost() {
   const [request] = useConfirmQueue()
   if (!request) return null

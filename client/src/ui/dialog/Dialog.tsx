@@ -8,22 +8,22 @@ import { TEXTS } from './texts'
 
 interface DialogProps {
   open: boolean
-  /** Once the dialog has left: the owner then sets `open` to false. */
+  /** Called once the dialog has disappeared: the owner must then set `open` to false. */
   onClose: () => void
   title: ReactNode
-  /** Names the dialog where its title changes, or says more than a name. */
+  /** The accessible name, for a dialog whose title changes or is more than a name. */
   label?: string
-  /** A tall one keeps its height whatever it shows, and its content scrolls by itself. The largest is for charts. */
+  /** "tall" keeps its height whatever it shows, and its content scrolls. "largest" is for charts. */
   size?: 'form' | 'wide' | 'tall' | 'largest'
-  /** Takes the focus first, in place of the first control. */
+  /** Gets the focus first, instead of the first control. */
   initialFocus?: RefObject<HTMLElement | null>
-  /** False while Escape would lose something. */
+  /** False if Escape could lose something. */
   closesOnEscape?: boolean
-  /** A function receives the way to close that plays the exit. */
+  /** A function gets `close`, which closes the dialog with its animation. */
   children: ReactNode | ((close: () => void) => ReactNode)
 }
 
-/** A window over the page: a form, or settings. */
+/** A window above the page, for a form or settings. */
 export function Dialog(props: DialogProps) {
   const { open, onClose, title, label, size = 'form', initialFocus, closesOnEscape, children } = props
   const text = useTexts(TEXTS)

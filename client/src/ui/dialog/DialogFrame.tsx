@@ -10,7 +10,7 @@ interface DialogFrameProps extends ComponentProps<'div'> {
   zIndex?: number
 }
 
-/** The panel in the middle of the window and the page dimmed behind it. Render it while its shell is open. */
+/** The panel in the middle of the window, and the dark layer over the page. Render it only while the shell is open. */
 export function DialogFrame({ shell, zIndex, className = '', children, ...panel }: DialogFrameProps) {
   const { dialogRef, leaving, onBackdropClick } = shell
   return createPortal(

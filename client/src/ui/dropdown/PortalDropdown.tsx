@@ -9,7 +9,7 @@ interface PortalDropdownProps {
   pos: DropdownPosition | null
   dropdownRef: RefObject<HTMLDivElement | null>
   align?: 'left' | 'right'
-  /** "trigger" is as wide as the button. */
+  /** "trigger" makes the panel as wide as its button. */
   width?: number | string
   style?: CSSProperties
   closing: boolean
@@ -17,7 +17,7 @@ interface PortalDropdownProps {
   children: ReactNode
 }
 
-/** A short menu needs about this much; at the window's lower edge there is more above the button. */
+/** A short menu needs about this height. If there is less room below the button, the menu opens above it. */
 const MIN_ROOM_PX = 160
 
 function verticalPlace({ top, triggerTop }: DropdownPosition, placement: 'below' | 'above'): CSSProperties {
@@ -28,7 +28,7 @@ function verticalPlace({ top, triggerTop }: DropdownPosition, placement: 'below'
   return { bottom: Math.min(height - triggerTop + 6, height - 8), maxHeight: triggerTop - 16 }
 }
 
-/** The panel of a `usePortalDropdown`: render it while `mounted`. */
+/** The panel that belongs to `usePortalDropdown`. Render it while `mounted` is true. */
 export function PortalDropdown(props: PortalDropdownProps) {
   const {
     pos,

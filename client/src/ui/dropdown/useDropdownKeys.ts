@@ -2,14 +2,15 @@ import { type RefObject, useEffect, useEffectEvent } from 'react'
 import { nextByKey } from '../listKeys'
 import { focusableIn, focusedElement, tabOrder, tryFocus } from '../overlay/focus'
 
-/** What can be chosen in a menu or a list. */
+/** The items of a menu or a list that can be chosen. */
 export const itemsIn = (panel: HTMLElement | null) => [
   ...(panel?.querySelectorAll<HTMLButtonElement>('[role^="menuitem"], [role="option"]') ?? []),
 ]
 
 /**
- * The keys of a panel that stands at the end of the page and belongs to a button. Among the items of a menu the arrows
- * move, and Tab leaves it. In any other panel Tab goes in from the button, and out of it back to the button.
+ * The keys for a panel that belongs to a button, but is at the end of the page's elements. In a menu, the arrow keys go
+ * through the items, and Tab leaves it. In any other panel, Tab leads from the button into the panel, and from its end
+ * back to the button.
  */
 export function useDropdownKeys(
   active: boolean,
@@ -45,13 +46,13 @@ export function useDropdownKeys(
     const controls = panel ? focusableIn(panel) : []
     const focused = focusedElement()
     const isBack = event.shiftKey
-    // The panel itself may hold the focus, before its first control.
+    // The panel itself can have the focus, before its first control.
     const edges = isBack ? [panel, controls[0]] : [controls.at(-1) ?? panel]
     if (focused === triggerRef.current && !isBack && controls[0]) {
       event.preventDefault()
       tryFocus(controls[0])
     } else if (focused && edges.includes(focused)) leave(event)
-    // The dialog around the button would take the focus back.
+    // Otherwise, a dialog around the button would take the focus back.
     else if (panel?.contains(focused)) event.stopPropagation()
   }
 
@@ -64,7 +65,7 @@ export function useDropdownKeys(
   })
   useEffect(() => {
     if (!active) return
-    // Before the document hears of it, where the dialog around the dropdown listens.
+    // On the body, so that it is called before the document's listener, which a dialog around the dropdown uses.
     const listen = (event: KeyboardEvent) => onKey(event)
     document.body.addEventListener('keydown', listen)
     return () => document.body.removeEventListener('keydown', listen)

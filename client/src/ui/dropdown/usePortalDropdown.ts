@@ -8,7 +8,7 @@ import { itemsIn, useDropdownKeys } from './useDropdownKeys'
 
 export const DROPDOWN_CLOSE_MS = 120
 
-/** The trigger on the screen; `right` is the distance to the window's right edge. */
+/** The position of the trigger on the screen. `right` is the distance to the window's right edge. */
 export interface DropdownPosition {
   top: number
   left: number
@@ -18,8 +18,8 @@ export interface DropdownPosition {
 }
 
 /**
- * A menu or popover that belongs to a button. Draw it in a `PortalDropdown`. What has the role of a menu item or an
- * option in it takes the focus when it opens, and is reached with the arrow keys.
+ * A menu or a panel that belongs to a button. Draw it in a `PortalDropdown`. If it contains elements with the role of a
+ * menu item or an option, one of them gets the focus when it opens, and the arrow keys go through them.
  */
 export function usePortalDropdown<T extends HTMLElement = HTMLButtonElement>({
   exitMs = DROPDOWN_CLOSE_MS,
@@ -51,17 +51,17 @@ export function usePortalDropdown<T extends HTMLElement = HTMLButtonElement>({
   const open = () => openAt('first')
   const close = () => {
     if (!isOpen) return
-    // What holds the focus is about to go.
+    // The focused element is about to disappear.
     if (isFocusLost() || dropdownRef.current?.contains(document.activeElement)) {
       triggerRef.current?.focus({ preventScroll: true })
     }
     leave(() => setIsOpen(false))
   }
-  // While it closes, it can be opened again.
+  // While it is closing, a press opens it again.
   const isShown = isOpen && !closing
   const toggle = () => (isShown ? close() : open())
 
-  // The panel is placed after it is first drawn; then its items can take the focus.
+  // The panel gets its position after it was first drawn. Only then can its items get the focus.
   useEffect(() => {
     if (!isOpen || !pos || !startsAt.current) return
     const items = itemsIn(dropdownRef.current)
@@ -86,7 +86,7 @@ export function usePortalDropdown<T extends HTMLElement = HTMLButtonElement>({
     toggle,
     close,
     pos,
-    /** For the button of a menu: the arrow keys open it too. */
+    /** For the button of a menu, which the arrow keys open too. */
     onButtonKey: (event: KeyboardEvent) => {
       if (isShown || (event.key !== 'ArrowDown' && event.key !== 'ArrowUp')) return
       event.preventDefault()

@@ -6,7 +6,7 @@ interface CheckboxFieldProps extends Omit<ComponentProps<'input'>, 'type' | 'che
   checked: boolean
   onChange: (checked: boolean) => void
   error?: string
-  /** What is agreed to; it may hold links. */
+  /** The text to agree to. It can contain links. */
   children: ReactNode
 }
 

@@ -25,7 +25,7 @@ test('a label belongs to the control in its cell, unless that has a name already
   }
 })
 
-test('a control says what the sign beside its label explains', () => {
+test('screen readers read the help beside the label together with the control', () => {
   const cell = (tip?: ReactNode) => (
     <FieldCell label="Rate" tip={tip}>
       <input />

@@ -17,11 +17,11 @@ const isNamed = (control: HTMLElement, ownLabel: HTMLLabelElement | null) =>
 
 interface FieldCellProps {
   label: ReactNode
-  /** Explains the field behind a small sign. */
+  /** A help text behind a small icon. */
   tip?: ReactNode
-  /** Under the control; a `FieldLine` as a rule. */
+  /** Shown below the control; usually a `FieldLine`. */
   hint?: ReactNode
-  /** Over the label: an offer, a short warning. */
+  /** Shown above the label: an offer, or a short warning. */
   above?: ReactNode
   htmlFor?: string
   children: ReactNode
@@ -29,7 +29,7 @@ interface FieldCellProps {
   style?: CSSProperties
 }
 
-/** A field with its label. Cells beside each other keep their labels, controls and hints in line. */
+/** A field with its label. In cells beside each other, the labels, the controls and the hints are aligned. */
 export function FieldCell({
   label,
   tip,
@@ -44,11 +44,11 @@ export function FieldCell({
   const labelRef = useRef<HTMLLabelElement>(null)
   const controlRef = useRef<HTMLDivElement>(null)
   const help = plainTextOf(tip)
-  // After every drawing: the control may be another one. The label is written to directly, so that nothing is drawn
-  // again for it.
+  // Runs after every drawing, since the control may be another element. It changes the label directly, without another
+  // drawing.
   useLayoutEffect(() => {
     const control = controlRef.current?.querySelector<HTMLElement>(FIELD_CONTROL_SELECTOR)
-    // Tab passes the sign by: whoever can't hover hears its words with the control.
+    // Tab skips the help icon. People who can't hover get its text as the control's description.
     if (help) control?.setAttribute('aria-description', help)
     else control?.removeAttribute('aria-description')
     const label = labelRef.current
@@ -79,9 +79,9 @@ export function FieldCell({
 
 interface FieldLineProps {
   id?: string
-  /** Stands outside a cell. */
+  /** For use outside a cell. */
   standalone?: boolean
-  /** A warning, on a line of its own. */
+  /** A warning on its own line. */
   note?: ReactNode
   children?: ReactNode
 }

@@ -9,9 +9,9 @@ const TEXTS = bilingual({ error: { en: 'Error: ', fr: 'Erreur\u00a0: ' } })
 
 interface FieldErrorTextProps {
   id: string
-  /** Spoken as soon as it shows. */
+  /** Makes screen readers read the error as soon as it is shown. */
   announce?: boolean
-  /** The phone vibrates, to say that something was refused. */
+  /** Makes the phone vibrate, as a sign that something was refused. */
   refusal?: boolean
   children: ReactNode
 }

@@ -3,7 +3,7 @@ import { FieldErrorText } from './FieldErrorText'
 import type { ValidationResult } from './fieldRules'
 import './cells.css'
 
-/** A passing mark on the field is no message. */
+/** The text of an error. A "flash" result only marks the field, so it has none. */
 export function validationErrorText(error: string | ValidationResult | undefined, fr: boolean) {
   if (error === undefined || typeof error === 'string') return error
   return error.tier === 'hint' || error.tier === 'block' ? error.message?.[fr ? 'fr' : 'en'] : undefined
@@ -21,7 +21,7 @@ interface FieldRowProps {
   errorId?: string
 }
 
-/** One line of a list of figures: a name at the left, its field at the right. */
+/** One line in a list of figures: the name on the left, its field on the right. */
 export function FieldRow(props: FieldRowProps) {
   const { label, children, valueWidth = 150, indent = 0, compact = false, error, fr = false, errorId } = props
   const ownId = useId()

@@ -12,11 +12,11 @@ const TEXTS = bilingual({
 })
 
 interface PasswordFieldProps extends Omit<TextFieldProps, 'type' | 'end'> {
-  /** Tells a password manager whether to fill one in or to propose one. */
+  /** Tells password managers whether to fill in a password or to suggest a new one. */
   autoComplete: 'current-password' | 'new-password'
 }
 
-/** A password that can be looked at while it is typed. */
+/** A password field with a button that shows what was typed. */
 export function PasswordField(props: PasswordFieldProps) {
   const text = useTexts(TEXTS)
   const [isShown, setIsShown] = useState(false)

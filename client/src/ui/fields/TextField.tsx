@@ -7,20 +7,20 @@ export interface TextFieldProps extends Omit<ComponentProps<'input'>, 'value' | 
   label: ReactNode
   value: string
   onChange: (text: string) => void
-  /** Explains the field behind a small sign. */
+  /** A help text behind a small icon. */
   tip?: ReactNode
-  /** Under the field, until there is an error. */
+  /** Shown below the field, unless there is an error. */
   hint?: ReactNode
   error?: string
-  /** Spoken as soon as it shows; not needed where the field takes the focus then. */
+  /** Makes screen readers read the error at once. Not needed if the field gets the focus then. */
   announceError?: boolean
-  /** False for an error that shows while the person still types: the phone then keeps still. */
+  /** False for an error that appears while the person is still typing: the phone then doesn't vibrate. */
   refusal?: boolean
-  /** Stands in the field, after the text. */
+  /** Shown in the field, after the text. */
   end?: ReactNode
 }
 
-/** A line of text with its label, and with what is wrong with it. */
+/** A line of text with its label, and with its error if there is one. */
 export function TextField(props: TextFieldProps) {
   const {
     label,

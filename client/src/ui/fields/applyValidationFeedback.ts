@@ -5,7 +5,9 @@ import { isSoftWarning } from './validateField'
 
 const INPUT_FLASH_MS = 850
 
-/** What a result does to its field. Messages of hints and blocks are shown by the form. */
+/**
+ * Marks the field or replaces its value, depending on the result. The form itself shows messages of hints and blocks.
+ */
 export function applyValidationFeedback(
   element: Element | null,
   result: ValidationResult | undefined,

@@ -1,8 +1,8 @@
 import type { Bilingual } from '../../lib/bilingual'
 
 /**
- * "flash" marks the field for a moment and may replace the value; "hint" shows a message; "block" also stops the
- * form; "silent" only tidies the text.
+ * What happens with a wrong value. "flash" marks the field for a moment and may replace the value; "hint" shows a
+ * message; "block" also stops the form; "silent" only corrects the text.
  */
 export type ValidationTier = 'flash' | 'hint' | 'block' | 'silent'
 
@@ -19,7 +19,7 @@ const number = (min: number, max: number, decimals?: number): TypeRule => ({
   tier: 'flash',
   decimals,
 })
-/** Bounds of texts are lengths. */
+/** For texts, the bounds are lengths. */
 const text = (min: number, max: number): TypeRule => ({ min, max, tier: 'hint' })
 
 export const FIELD_RULES = {
@@ -43,23 +43,23 @@ export type FieldType = keyof typeof FIELD_RULES
 
 export interface ValidationResult {
   tier: ValidationTier
-  /** The type, a dot and the reason: "currency.tooHigh". */
+  /** The type and the reason, with a dot between them: "currency.tooHigh". */
   code: string
   message?: Bilingual
-  /** What the field is to take. */
+  /** The value that replaces the one in the field. */
   clampedValue?: number | string
-  /** Spoken when the value is replaced. */
+  /** What screen readers read when the value is replaced. */
   ariaAnnouncement?: Bilingual
 }
 
-/** What one field of a form allows. */
+/** The values that one field of a form accepts. */
 export interface FieldRule {
   type: FieldType
   min?: number
   max?: number
   tierOverride?: ValidationTier
-  /** A value out of bounds is replaced by the bound. */
+  /** Whether a value out of bounds is replaced by the nearest bound. */
   allowClamp?: boolean
-  /** Comes first. What it returns counts, unless that is nothing. */
+  /** Checked before the other rules. If it returns a result, that one counts. */
   custom?: (text: string, formState: unknown) => ValidationResult | undefined
 }

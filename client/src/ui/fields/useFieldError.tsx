@@ -8,7 +8,7 @@ interface FieldErrorOptions {
   refusal?: boolean
 }
 
-/** An error beside its field: the text, and what ties the input to it. */
+/** An error beside its field: the text, and the attributes that connect the input with it. */
 export function useFieldError(message: string | undefined, options: FieldErrorOptions = {}) {
   const errorId = `${useId()}-error`
   const invalid = Boolean(message)

@@ -35,7 +35,7 @@ test.each<[FieldType, unknown, Partial<FieldRule>, unknown]>([
   ['toString' as FieldType, 'x', {}, undefined],
 ])('%s: %j with %j is %j', (type, value, rule, result) => expect(judge(type, value, rule)).toEqual(result))
 
-test('messages, announcements and the last word of the form', () => {
+test('messages, announcements, and a form’s own rule', () => {
   const blocked = validateField('-3', { type: 'age', tierOverride: 'block' })
   expect(blocked?.message).toEqual({ en: 'Invalid value', fr: 'Valeur invalide' })
   const clamped = validateField('150', { type: 'percent-rate', allowClamp: true })

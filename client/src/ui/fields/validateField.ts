@@ -7,7 +7,7 @@ const INTEGER_FORMAT_RE = /^-?\d+$/
 const EMAIL_FORMAT_RE = /^[^\s@<>()"]+@[^\s@<>()"]+\.[^\s@<>()"]{2,}$/
 const TICKER_FORMAT_RE = /^[A-Z0-9.-]{1,8}$/
 
-/** A warning, not an error. */
+/** Results that are warnings, not errors. */
 const SOFT_WARNING_CODES = new Set(['percent-extended.softHigh'])
 const SOFT_HIGH_PERCENT = 50
 
@@ -36,7 +36,7 @@ function ruleViolation(rule: FieldRule, reason: string, bound: number): Validati
   }
 }
 
-/** As few decimals as the number has, and no more than its type allows. Nothing has no sign. */
+/** Writes a number with no more decimals than it needs, or than its type allows. 0 gets no minus sign. */
 function tidyNumber(text: string, decimals: number | undefined): string {
   const hasDecimals = decimals !== undefined && text.includes('.')
   const tidy = hasDecimals
@@ -69,7 +69,7 @@ function checkWholeNumber(given: string, rule: FieldRule): ValidationResult | un
   if (given === '') return undefined
   const text = normalizeNumberText(given, false)
   if (INTEGER_FORMAT_RE.test(text)) return checkNumber(text, rule, false)
-  // What can still be read becomes the nearest whole number, or the bound that it is past.
+  // A text that can be read becomes the nearest whole number, or the nearest bound.
   const whole = Math.floor(Number.parseFloat(text) + 0.5) || 0
   const isReadable = Number.isFinite(Number.parseFloat(text))
   const tier = rule.tierOverride ?? FIELD_RULES[rule.type].tier
@@ -119,7 +119,7 @@ const FIELD_TYPE_CHECKS: Record<FieldRule['type'], Check> = {
     text.length > max || !TICKER_FORMAT_RE.test(text.toUpperCase()) ? hint('ticker.format', max) : undefined,
 }
 
-/** Judges a field's text; nothing when it passes. */
+/** Checks the text of a field. Returns undefined when it is valid. */
 export function validateField(
   value: unknown,
   rule: FieldRule,

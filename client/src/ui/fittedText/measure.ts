@@ -1,6 +1,6 @@
 let context: CanvasRenderingContext2D | null | undefined
 
-/** One canvas for the whole page, never drawn: it only knows how wide texts are. */
+/** One canvas for the whole page. It is never shown, only used to measure texts. */
 export function getMeasureContext(): CanvasRenderingContext2D | null {
   if (context === undefined && typeof document !== 'undefined') {
     context = document.createElement('canvas').getContext('2d')

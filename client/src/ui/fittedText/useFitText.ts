@@ -4,12 +4,15 @@ import { contentBoxWidth, getMeasureContext, styleSizeToPx } from './measure'
 
 export const FIT_TEXT_MIN_PX = 13
 const STEP_PX = 0.5
-/** Inputs show digits of one width. A canvas can't: there a "1" is narrow, and a "4" at most this much too narrow. */
+/**
+ * In inputs, all digits have the same width. A canvas can't do that: there a "1" is narrower, and a "4" is too narrow
+ * by at most this factor.
+ */
 const EVEN_DIGITS = 1.02
 
-/** The largest size at which the text fits into the input; undefined where its own size does. */
+/** The largest font size at which the text fits into the input; undefined if it fits at the normal size. */
 function fittingSize(input: HTMLInputElement, text: string, minPx: number): number | undefined {
-  // Reading a width makes the browser lay out the page.
+  // Returns early, because reading a width makes the browser calculate the layout.
   if (text === '') return undefined
   const context = getMeasureContext()
   const style = getComputedStyle(input)
@@ -28,7 +31,7 @@ function fittingSize(input: HTMLInputElement, text: string, minPx: number): numb
   return Math.max(size, minPx)
 }
 
-/** Shrinks the type of a number input so that its figure is never cut. Returns its font size in pixels. */
+/** Makes the font of a number input smaller, so that its figure is never cut. Returns the size in pixels. */
 export function useFitText(
   ref: RefObject<HTMLInputElement | null>,
   text: string,

@@ -3,8 +3,8 @@ import type { ReactNode } from 'react'
 import './form.css'
 
 /**
- * What is wrong with a form as a whole, spoken at once. Render it without words too: a screen reader tells only of
- * changes in what it knows already.
+ * An error of a whole form, which screen readers read at once. Render it even without a text: screen readers only
+ * report changes of elements that they already know.
  */
 export const FormError = ({ id, children }: { id?: string; children?: ReactNode }) => (
   <div id={id} role="alert" className="form-error">

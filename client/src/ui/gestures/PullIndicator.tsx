@@ -6,7 +6,7 @@ const ARMED = 1
 
 type Pull = Omit<ReturnType<typeof usePullToRefresh>, 'handlers'>
 
-/** Grows with the pull, and turns while prices are on their way. */
+/** Grows with the pull, and turns while prices are being fetched. */
 export function PullIndicator({ pullDistance, progress, isRefreshing }: Pull) {
   if (pullDistance <= 0 && !isRefreshing) return null
   return (

@@ -1,9 +1,9 @@
 import { BREAKPOINTS } from '../../lib/breakpoints'
 import { isPhoneApp } from '../../services/hosts/platform'
 
-/** Where a table has no room. */
+/** Whether the window is too narrow for a table. */
 export const isNarrowWindow = () => window.innerWidth < BREAKPOINTS.tablet
 
-/** A phone, or a window as narrow as one. */
+/** Whether this is a phone, or a window as narrow as one. */
 export const isMobileLayout = () =>
   isPhoneApp() || /Android|iPhone|iPad|iPod/.test(navigator.userAgent) || isNarrowWindow()

@@ -1,4 +1,4 @@
-/** A mouse that drags must not select the text that it passes. */
+/** Keeps a drag with the mouse from selecting text. */
 export function pauseTextSelection() {
   document.body.style.userSelect = 'none'
 }

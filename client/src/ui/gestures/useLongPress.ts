@@ -22,7 +22,7 @@ interface Press {
   timer: ReturnType<typeof setTimeout>
 }
 
-/** What has opened under the finger meanwhile would take its release for a press, and close again. */
+/** Something may have opened under the finger. It must not take the release for a press, and close again. */
 function keepReleaseOn(surface: Element, target: EventTarget) {
   const release = (event: Event) => {
     const [finger] = (event as TouchEvent).changedTouches
@@ -32,7 +32,9 @@ function keepReleaseOn(surface: Element, target: EventTarget) {
   target.addEventListener('touchend', release, { once: true, passive: false })
 }
 
-/** A finger that rests on something. The click that its release makes is to be dropped: ask `consumeClick`. */
+/**
+ * Reports a finger that rests on something. The release then causes a click, which must be ignored: ask `consumeClick`.
+ */
 export function useLongPress(options: LongPressOptions) {
   const press = useRef<Press | null>(null)
   const hasFired = useRef(false)
@@ -71,11 +73,11 @@ export function useLongPress(options: LongPressOptions) {
       },
       onPointerCancel: cancel,
       onContextMenu(event: MouseEvent) {
-        // A long touch would open the system's own menu.
+        // Otherwise, a long touch would open the system's own menu.
         if (press.current || hasFired.current) event.preventDefault()
       },
     },
-    /** Whether a long press has just fired; the answer is given once. */
+    /** Whether a long press has just happened. Only the first call after it returns true. */
     consumeClick() {
       const answer = hasFired.current
       hasFired.current = false

@@ -9,7 +9,7 @@ import './pullIndicator.css'
 const pageScrollTop = () =>
   getScrollTop() || document.documentElement.scrollTop || document.body.scrollTop || 0
 
-/** Past the threshold the screen follows the finger less and less. */
+/** Up to the threshold, the screen follows the finger. Beyond it, the screen moves less than the finger. */
 export const pullDistanceFor = (travelPx: number, thresholdPx: number, maxPullPx: number) =>
   Math.min(maxPullPx, travelPx <= thresholdPx ? travelPx : thresholdPx + 0.4 * (travelPx - thresholdPx))
 
@@ -24,13 +24,16 @@ interface Pull {
   touchId: number
   startY: number
   isPulling: boolean
-  /** Releasing now would refresh. */
+  /** Whether a release would now start a refresh. */
   isArmed: boolean
 }
 
 const NOTHING = {}
 
-/** Pulling the top of a screen down on a phone. The caller draws the indicator from what this returns. */
+/**
+ * Refreshes when the top of a screen is pulled down on a phone. The caller draws the indicator from the returned
+ * values.
+ */
 export function usePullToRefresh({
   onRefresh,
   threshold = 80,
@@ -87,7 +90,7 @@ export function usePullToRefresh({
       await onRefresh()
       haptic('confirm')
     } catch {
-      // What went wrong is the caller's to show.
+      // The caller shows any error.
     } finally {
       setIsRefreshing(false)
       setPullDistance(0)
@@ -105,7 +108,7 @@ export function usePullToRefresh({
   usePageMark('pull-refresh', isMobile)
   if (!isMobile) return { handlers: NOTHING, pullDistance: 0, isRefreshing: false, progress: 0 }
   return {
-    // The system can cut a pull short: it then ends without a refresh.
+    // The system can interrupt a pull, which then ends without a refresh.
     handlers: { onTouchStart, onTouchMove, onTouchEnd, onTouchCancel: letGo },
     pullDistance,
     isRefreshing,

@@ -5,21 +5,24 @@ import { type Axis, swipeAxis } from './swipeAxis'
 import { pauseTextSelection, resumeTextSelection } from './textSelection'
 
 export interface SwipeOptions {
-  /** Both axes when absent. */
+  /** Without a direction, both axes are allowed. */
   direction?: Axis
-  /** From here on a release counts. */
+  /** The distance in pixels from which a release triggers the action. */
   threshold?: number
   lockThreshold?: number
-  /** Degrees around the horizontal and the vertical. */
+  /** The greatest deviation from the horizontal or the vertical, in degrees. */
   lockAngle?: number
-  /** Touch and pen may always swipe. */
+  /** Whether a mouse can swipe too. Touch and pen always can. */
   mouseEnabled?: boolean
   touchAction?: string
-  /** A gesture that begins in one of these is no swipe. */
+  /** A movement that begins in one of these elements isn't a swipe. */
   ignoreSelector?: string
-  /** Outer elements don't see the moves. */
+  /** Keeps outer elements from receiving the same moves. */
   exclusive?: boolean
-  /** Pixels since the start. Position elements here, not through state: it is called for every move. */
+  /**
+   * Gets the distance from the start in pixels. Change the position of elements directly, not through state: this is
+   * called for every move.
+   */
   onMove?: (dx: number, dy: number) => void
   onEnd?: () => void
   onSwipeLeft?: () => void
@@ -36,11 +39,11 @@ interface Swipe {
   dx: number
   dy: number
   axis: Axis | null
-  /** Releasing now would count. */
+  /** Whether a release would now trigger the action. */
   commits: boolean
 }
 
-/** What a release at these offsets would do. */
+/** The action for a release at this distance. */
 function handlerFor(options: SwipeOptions, { axis, dx, dy }: Swipe): (() => void) | undefined {
   const threshold = options.threshold ?? 50
   if (axis === 'horizontal' && Math.abs(dx) >= threshold)
@@ -91,7 +94,7 @@ export function useSwipe(options: SwipeOptions) {
       const axis = swipeAxis(dx, dy, options.lockThreshold, options.lockAngle)
       if (!axis) return
       if (direction && axis !== direction) {
-        // The page scrolls on by itself.
+        // The movement scrolls the page instead.
         reset()
         return
       }

@@ -15,13 +15,16 @@ interface MetricCardProps {
   color?: string
   muted?: boolean
   size?: 'main' | 'supporting'
-  /** After the value: "/mo". */
+  /** Shown after the value: "/mo". */
   unit?: string
 }
 
 const CUES = { 1: 'up', [-1]: 'down', 0: 'same' } as const
 
-/** A key figure. It is never cut: a shorter form or smaller type takes its place, and a change marks it briefly. */
+/**
+ * A card with an important figure. A long one is never cut, but gets a shorter form or a smaller font. Changes are
+ * marked for a moment.
+ */
 export function MetricCard({ value, label, color, muted = false, size = 'main', unit }: MetricCardProps) {
   const language = useLanguageOptional()?.language ?? 'en'
   const isStill = usePrefersReducedMotion()

@@ -1,4 +1,4 @@
-// Reading back the figures that a screen shows, to tell whether one rose and to find a shorter way to write it.
+// Reads figures back from their text on the screen, to know whether one rose, and to find a shorter form of it.
 import { formatCompactCurrency } from '../../lib/compactCurrency'
 import type { Language } from '../../lib/language'
 
@@ -9,13 +9,13 @@ const NUMBERS = {
 
 const MAGNITUDES: Record<string, number> = { k: 1e3, K: 1e3, M: 1e6, B: 1e9, G: 1e9 }
 
-/** One kind of space and of minus sign; every position stays the same. */
+/** Replaces all kinds of spaces and minus signs by the plain ones. The length of the text stays the same. */
 const normalize = (text: string) => text.replace(/[\u00a0\u202f\u2009]/g, ' ').replace(/\u2212/g, '-')
 
 const readDigits = (digits: string, language: Language) =>
   Number(language === 'fr' ? digits.replace(/ /g, '').replace(',', '.') : digits.replace(/,/g, ''))
 
-/** The number that a shown text stands for; null when it holds none, or several. */
+/** The number in a text; null when there is none, or more than one. */
 export function parseDisplayedNumber(shown: string, language: Language): number | null {
   const text = normalize(shown)
   const found = [...text.matchAll(new RegExp(`(${NUMBERS[language]})(?: ?([kKMBG])(?![\\p{L}]))?`, 'gu'))]
@@ -27,7 +27,7 @@ export function parseDisplayedNumber(shown: string, language: Language): number 
   return isNegative ? -value : value
 }
 
-/** 1 when the figure rose, -1 when it fell, 0 when it is the same or can't be told. */
+/** 1 when the figure rose, -1 when it fell, 0 when it stayed the same or can't be read. */
 export function compareDisplayedValues(before: string, after: string, language: Language): 1 | -1 | 0 {
   const [from, to] = [before, after].map((text) => parseDisplayedNumber(text, language))
   if (from == null || to == null || from === to) return 0
@@ -40,13 +40,15 @@ const MONEY = {
   fr: new RegExp(String.raw`^([+-]?)(${NUMBERS.fr})( ?)\$${PER_UNIT}$`),
 }
 
-/** A whole amount, grouped as the given text groups its digits. */
+/** A whole amount, with the same separator between its digits as in the given text. */
 function regroup(amount: number, given: string, language: Language): string {
   const separator = language === 'en' ? ',' : (/\d(\D)\d{3}/.exec(given)?.[1] ?? '\u00a0')
   return String(Math.round(amount)).replace(/\B(?=(\d{3})+$)/g, separator)
 }
 
-/** Shorter and shorter forms of an amount of money, the given one first; other texts have no other form. */
+/**
+ * The given text, then shorter and shorter forms of its amount. Texts without an amount of money have no other form.
+ */
 export function valueTextCandidates(shown: string, language: Language): string[] {
   const text = normalize(shown)
   const money = MONEY[language].exec(text)
@@ -57,7 +59,7 @@ export function valueTextCandidates(shown: string, language: Language): string[]
   const candidates = [shown]
   const start = text.indexOf(digits)
   const given = shown.slice(start, start + digits.length)
-  // A few cents are not nothing.
+  // A few cents must not become 0.
   const hasWholeForm = amount === 0 || Math.round(amount) > 0
   if (hasWholeForm && digits.includes(language === 'en' ? '.' : ',')) {
     candidates.push(

@@ -4,14 +4,14 @@ import { observeSize } from '../../lib/elementSize'
 export const MIN_VALUE_SCALE = 0.6
 
 interface Fit {
-  /** Of the candidate that fits. */
+  /** The position of the text that fits. */
   index: number
   scale: number
 }
 
 let measuringSpan: HTMLSpanElement | undefined
 
-/** One span for the whole page: measuring in it leaves the cards' own layout alone. */
+/** One element for the whole page, so that measuring doesn't change the layout of the cards. */
 function getMeasureSpan(): HTMLSpanElement {
   if (measuringSpan?.isConnected) return measuringSpan
   measuringSpan = document.createElement('span')
@@ -55,7 +55,7 @@ function findFit(
   return { index: candidates.length - 1, scale: Math.max(MIN_VALUE_SCALE, fitting) }
 }
 
-/** The first of the texts that fits into the element, or the last one in smaller type. */
+/** Finds the first of the texts that fits into the element. If none does, it is the last one, in a smaller font. */
 export function useFitCandidate(
   ref: RefObject<HTMLElement | null>,
   candidates: readonly string[],
@@ -70,7 +70,8 @@ export function useFitCandidate(
     setFit((known) => (known.index === next.index && known.scale === next.scale ? known : next))
   })
 
-  // Once for each text: every measuring makes the browser lay the page out, and figures follow the keys.
+  // Measures only when a text has changed: measuring makes the browser calculate the layout, and figures can change
+  // with every key.
   const texts = candidates.join('\n')
   useLayoutEffect(() => {
     if (texts) update()

@@ -2,11 +2,14 @@ import { useEffect, useRef, useState } from 'react'
 
 interface Pulse<T> {
   active: boolean
-  /** The value before the changes that led to this pulse. */
+  /** The value before the changes that are now marked. */
   from: T
 }
 
-/** A short mark after a value has changed and settled: a figure that follows every key marks itself once. */
+/**
+ * Marks a value for a moment after it has changed and then stayed the same. So a figure that changes with every key is
+ * marked only once.
+ */
 export function useValuePulse<T>(value: T, { pulseMs = 200, debounceMs = 280 } = {}): Pulse<T> {
   const [pulse, setPulse] = useState<Pulse<T>>({ active: false, from: value })
   const last = useRef(value)
@@ -30,7 +33,7 @@ export function useValuePulse<T>(value: T, { pulseMs = 200, debounceMs = 280 } =
   return pulse
 }
 
-/** 1 while a number that rose is marked, -1 for one that fell, else null. */
+/** While a number is marked: 1 if it rose, -1 if it fell. Otherwise null. */
 export function useChangeDirection(value: number, pulseMs: number): 1 | -1 | null {
   const { active, from } = useValuePulse(value, { pulseMs })
   if (!active || !Number.isFinite(from) || !Number.isFinite(value) || from === value) return null

@@ -8,7 +8,7 @@ export interface UnitToggle {
   onToggle: () => void
 }
 
-/** Says what a figure counts, and changes it. */
+/** Shows the unit of a figure. A press changes it. */
 export const FieldUnitChip = ({ unit }: { unit: UnitToggle }) => (
   <button
     type="button"

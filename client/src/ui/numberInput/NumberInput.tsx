@@ -15,16 +15,16 @@ export interface NumberFieldProps extends NumberFieldOptions {
 
 interface NumberInputProps extends NumberFieldProps {
   min?: number
-  /** No grouping: years, counts. */
+  /** Shows the digits without grouping, for years and counts. */
   plain?: boolean
   allowNegative?: boolean
-  /** Enter calls it in place of going on to the next field. */
+  /** Called by Enter, which otherwise goes to the next field. */
   onCommit?: () => void
   onCancel?: () => void
   enterKeyHint?: 'next' | 'done' | 'go' | 'enter'
 }
 
-/** An amount, shown as people write it and kept as plain digits with at most one dot. */
+/** A field for an amount. It shows the amount as people write it, and stores plain digits with at most one dot. */
 export function NumberInput(props: NumberInputProps) {
   const { className = 'tool-input', plain = false, allowNegative = false, onCancel } = props
   const { compact = false, readOnly = false, clearable = false, unitToggle, suffix } = props

@@ -1,8 +1,8 @@
 import type { FocusEvent, SyntheticEvent } from 'react'
 
 /**
- * The whole figure is selected, ready to be replaced: at once, since a busy page may take the first digits before any
- * timer, and a tick later, since the browser sets the caret after a press.
+ * Selects the whole figure, so that typing replaces it. This happens twice: at once, because on a busy page the first
+ * digits can arrive before any timer, and a moment later, because after a press the browser places the caret.
  */
 export function selectOnFocus(event: FocusEvent<HTMLInputElement>) {
   const input = event.currentTarget
@@ -14,10 +14,10 @@ export function selectOnFocus(event: FocusEvent<HTMLInputElement>) {
   input.addEventListener('input', remember, { once: true })
   setTimeout(() => {
     input.removeEventListener('input', remember)
-    // A first digit can be faster: selected, it would go with the second one.
+    // If a digit was typed before the timer, it must not be selected, since the next one would replace it.
     if (hasTyped || input.ownerDocument.activeElement !== input) return
     input.select()
-    // Of a number longer than its field, the first digits tell most.
+    // If a number is longer than its field, show its first digits.
     input.scrollLeft = 0
   })
 }
@@ -26,7 +26,7 @@ export const preventDefaultHandler = (event: SyntheticEvent) => event.preventDef
 
 const FIELDS = 'input:not([disabled]):not([tabindex="-1"]), select:not([disabled]):not([tabindex="-1"])'
 
-/** What Enter does in a field: on to the next one, and from the last one the form is sent. */
+/** What Enter does in a field: it goes to the next one, and in the last one it sends the form. */
 export function goToNextField(input: HTMLInputElement, event: SyntheticEvent) {
   const { form } = input
   const fields = Array.from((form ?? document).querySelectorAll<HTMLElement>(FIELDS))

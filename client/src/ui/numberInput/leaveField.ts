@@ -6,18 +6,18 @@ import { validateField } from '../fields/validateField'
 export interface ValidatedField {
   value: string
   onChange: (canonical: string) => void
-  /** Restored when the field is left blank. */
+  /** Put back if the person leaves the field empty. */
   defaultValue?: string
-  /** Blank has a meaning of its own: only the clear button brings the default back. */
+  /** Whether an empty field means something. The default then comes back only through the clear button. */
   mayBeBlank?: boolean
-  /** Worked out from what was typed in another unit: leaving the field changes nothing. */
+  /** Whether the value was calculated from another unit. Leaving the field then changes nothing. */
   isConverted?: boolean
   validationRule?: FieldRule
   formState?: unknown
   onValidationResult?: (result: ValidationResult | undefined) => void
 }
 
-/** What happens when a number field is left. Returns true when nothing more is to be done. */
+/** What happens when the person leaves a number field. Returns true when nothing else needs to be done. */
 export const leaveField = (
   field: ValidatedField,
   shown: string,

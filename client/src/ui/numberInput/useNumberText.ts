@@ -17,8 +17,8 @@ const selectionOf = (input: HTMLInputElement): TextRange => ({
 })
 
 /**
- * The text of a field whose value is kept in another form. An edit that is refused leaves the field as it was; the
- * caret keeps its place, and an input method can finish its word first.
+ * Manages the text of a field whose value is stored in another form. A refused edit leaves the field as it was. The
+ * caret keeps its place, and an input method can complete its word first.
  */
 export function useNumberText(
   ref: RefObject<HTMLInputElement | null>,
@@ -38,7 +38,8 @@ export function useNumberText(
     }
   }, [selection, ref])
 
-  // Again after every drawing: a field that gains a wrapper gets another element. React's own event isn't the browser's.
+  // Runs after every drawing, since the input can be replaced by another element. React's event of this name isn't the
+  // browser's one.
   useEffect(() => {
     const input = ref.current
     if (!input) return
@@ -58,7 +59,7 @@ export function useNumberText(
       selectedBefore: selected,
     })
     if (edit) change(edit.canonical)
-    // After a refused edit everything is as it was, and the next digit goes where the person was typing.
+    // After a refused edit, the selection is restored, so that the person can go on typing at the same place.
     setSelection(edit ? { start: edit.caret, end: edit.caret } : selected && { ...selected })
   }
   const textProps = {

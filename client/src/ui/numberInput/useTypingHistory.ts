@@ -1,16 +1,16 @@
 import { type KeyboardEvent, useRef } from 'react'
 
-/** What is typed without a longer pause is taken back in one go. */
+/** Changes without a longer pause between them are undone together, in milliseconds. */
 const PAUSE_MS = 1_000
 
 const startAt = (value: string) => ({ past: [] as string[], future: [] as string[], value, changedAt: 0 })
 
-/** Ctrl+Z for a field that rewrites its text: the browser forgets the typing each time. */
+/** Ctrl+Z for a field that changes its own text, since the browser then loses its history. */
 export function useTypingHistory(value: string, onChange: (value: string) => void) {
   const history = useRef(startAt(value))
 
   const current = () => {
-    // The value has come from elsewhere since: the steps don't lead to it.
+    // The value was changed from outside, so the earlier steps no longer fit.
     if (history.current.value !== value) history.current = startAt(value)
     return history.current
   }
@@ -33,7 +33,7 @@ export function useTypingHistory(value: string, onChange: (value: string) => voi
     history.current.changedAt = 0
     onChange(next)
   }
-  /** True when the key was one of these. */
+  /** Returns true if the key was one for undoing or redoing. */
   const onHistoryKey = (event: KeyboardEvent) => {
     const key = event.key.toLowerCase()
     if (!(event.ctrlKey || event.metaKey) || event.altKey || (key !== 'z' && key !== 'y')) return false

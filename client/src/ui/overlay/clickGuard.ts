@@ -23,9 +23,9 @@ function trackPointerDowns() {
   )
 }
 
-/** A click that ended a drag or a text selection isn't meant as a click. */
+/** Whether a click only ended a drag or a text selection. */
 export function isDragClick(click: ClickLike, thresholdPx = CLICK_DRAG_THRESHOLD_PX): boolean {
-  // Made by the keyboard or by assistive technology.
+  // This click was made by keyboard or by assistive technology.
   if (click.detail === 0) return false
   if (lastPointerDown) {
     const distance = Math.hypot(click.clientX - lastPointerDown.x, click.clientY - lastPointerDown.y)

@@ -9,7 +9,7 @@ export const FOCUSABLE_SELECTOR = [
   'summary',
 ].join(',')
 
-/** What Tab can reach: laid out, or holding focus already. */
+/** The elements that Tab can reach: visible ones, and the one that has the focus. */
 export function focusableIn(container: HTMLElement): HTMLElement[] {
   return [...container.querySelectorAll<HTMLElement>(FOCUSABLE_SELECTOR)].filter(
     (element) => element.getClientRects().length > 0 || element === document.activeElement,
@@ -20,32 +20,35 @@ export function tryFocus(element: Element | null | undefined) {
   try {
     if (element instanceof HTMLElement) element.focus()
   } catch {
-    // The element has gone: focus stays where the browser leaves it.
+    // The element has disappeared. The focus stays where the browser put it.
   }
 }
 
-/** The focused element, unless that is the page itself. */
+/** The focused element; null if it is the page itself. */
 export const focusedElement = () =>
   document.activeElement === document.body ? null : (document.activeElement as HTMLElement | null)
 
-/** Nothing holds the focus, or something that the browser is about to take it from. */
+/** Whether nothing has the focus, or an element that is about to lose it because it was disabled. */
 export const isFocusLost = () => focusedElement()?.closest('[inert], :disabled') !== null
 
-/** For what has closed when the control that opened it may have gone too: who works by key goes on in the content. */
+/**
+ * For when something has closed, and the control that opened it may have disappeared too: anyone who uses the keyboard
+ * continues in the content.
+ */
 export function returnToContent() {
   requestAnimationFrame(() => {
     if (isFocusLost()) document.getElementById('main-content')?.focus({ preventScroll: true })
   })
 }
 
-/** What Tab reaches on the page, one after the other. */
+/** The elements of the page that Tab reaches, in this order. */
 export const tabOrder = () =>
   focusableIn(document.body).filter((control) => control.tabIndex >= 0 && !control.closest('[inert]'))
 
-/** For a control that goes when it is pressed by key: the next one on the page takes over the focus. */
+/** For a control that disappears when it is pressed by keyboard: the next one on the page gets the focus. */
 export function passFocusOn() {
   const focused = focusedElement()
-  // After a tap, a phone would bring up its keyboard for the next field.
+  // After a tap, focusing the next field would open the phone's keyboard.
   if (!focused?.matches(':focus-visible')) return
   const controls = tabOrder()
   const place = controls.indexOf(focused)
@@ -55,7 +58,7 @@ export function passFocusOn() {
   })
 }
 
-/** Focus enters the container at its first control, or at the container itself. */
+/** Moves the focus to the first control in the container, or to the container itself. */
 export function focusInto(container: HTMLElement) {
   if (container.contains(document.activeElement)) return
   const first = focusableIn(container)[0]
@@ -63,7 +66,7 @@ export function focusInto(container: HTMLElement) {
   tryFocus(first ?? container)
 }
 
-/** Keeps Tab among the container's controls. */
+/** Keeps Tab inside the container. */
 export function cycleTab(event: KeyboardEvent, container: HTMLElement) {
   const controls = focusableIn(container)
   const first = controls[0]

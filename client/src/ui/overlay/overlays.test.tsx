@@ -25,7 +25,7 @@ test('Enter answers the dialog on top, never the one that it covers', async () =
   expect(remove).not.toHaveBeenCalled()
 })
 
-test('a double click on the button that asks neither closes the question nor answers it', () => {
+test('a double click on a button that opens a question neither closes nor answers it', () => {
   const answer = vi.fn()
   render(
     <ConfirmDialog
@@ -47,7 +47,7 @@ test('a double click on the button that asks neither closes the question nor ans
   expect(answer.mock.calls.flat()).toEqual(['no', 'no', 'yes'])
 })
 
-test('a finger in a sheet moves nothing of the page behind it', () => {
+test('a swipe in a sheet doesn’t change the view behind it', () => {
   const leaveView = vi.fn()
   function View() {
     const { bind } = useSwipe({ direction: 'horizontal', onSwipeLeft: leaveView })
@@ -73,7 +73,7 @@ test('a finger in a sheet moves nothing of the page behind it', () => {
   expect(leaveView).toHaveBeenCalledOnce()
 })
 
-test('a sheet that was drawn again while it left gives the answer of the last drawing', () => {
+test('a sheet that is drawn again while it closes calls the latest `onClose`', () => {
   const answers: string[] = []
   const sheet = (typed: string) => (
     <BottomSheet open onClose={() => answers.push(typed)} labelledBy="title" closeLabel="Close">
@@ -87,7 +87,7 @@ test('a sheet that was drawn again while it left gives the answer of the last dr
   expect(answers).toEqual(['12'])
 })
 
-test('what scrolls in the desktop window is still found while a sheet holds the page', () => {
+test('the scrolling element of the desktop shell is found even while a sheet blocks scrolling', () => {
   const root = document.createElement('div')
   root.id = 'root'
   root.style.overflowY = 'auto'

@@ -1,8 +1,8 @@
 const DOUBLE_CLICK_MS = 500
 
 /**
- * For a press that puts something new in place of what was pressed: a second press, made out of habit, neither
- * presses what is there now nor takes the focus from it. Returns what ends it early.
+ * For a press that replaces the pressed element by something new. People who double-click out of habit then don't press
+ * the new element, and don't take the focus from it. Returns a function that ends this early.
  */
 export function swallowDoubleClick() {
   const swallow = (event: MouseEvent) => {

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 
 /**
- * One way to leave: `leave(done)` plays the exit for its time, then calls `done`. A second press meanwhile does
- * nothing, and `done` is called too when the component goes earlier than its animation.
+ * `leave(done)` plays the closing animation, then calls `done`. A second call during the animation does nothing. If the
+ * component is removed before the end, `done` is called then.
  */
 export function useExit(exitMs: number) {
   const [leaving, setLeaving] = useState(false)
@@ -22,7 +22,7 @@ export function useExit(exitMs: number) {
     [exitMs],
   )
 
-  /** The owner has closed it already: no animation, and nothing more to call. */
+  /** For when the owner has already closed it: stops the animation, and doesn't call `done`. */
   const cancel = useCallback(() => {
     if (!pending.current) return
     clearTimeout(pending.current.timer)
@@ -44,7 +44,7 @@ export function useExit(exitMs: number) {
   return { leaving, leave, cancel }
 }
 
-/** Calls the function of the last drawing: the owner may have drawn again during the exit. */
+/** Always calls the latest version of a function, also if the owner was drawn again during the animation. */
 export function useLatest(callback: () => void) {
   const latest = useRef(callback)
   useLayoutEffect(() => {

@@ -1,7 +1,10 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import { isFocusLost } from './focus'
 
-/** A control that makes way for something else, a field or a question: once it is back, it takes the focus again. */
+/**
+ * For a control that is replaced by something else for a while, such as a field or a question. When it is back, it gets
+ * the focus again.
+ */
 export function useFocusReturn(isAway: boolean, control: RefObject<HTMLElement | null>) {
   const wasAway = useRef(isAway)
   useEffect(() => {

@@ -6,7 +6,7 @@ const stackingOrder = (element: Element) => {
   return position === 'static' ? 0 : Number.parseInt(zIndex, 10) || 0
 }
 
-/** Makes the rest of the page unusable, but for what is stacked above. Returns the function that releases it. */
+/** Makes the rest of the page unusable, except for what is above the container. Returns a function that ends this. */
 function makeBackgroundInert(container: HTMLElement) {
   const parts = [...document.body.children]
   const own = parts.findIndex((part) => part.contains(container))
@@ -24,29 +24,29 @@ function makeBackgroundInert(container: HTMLElement) {
   }
 }
 
-// Active traps, the newest last: the keys belong to that one.
+// The active traps, the newest last. Only the newest one handles keys.
 const traps: object[] = []
 
-/** A dialog holds the keys: what lies below it leaves them alone. */
+/** Whether a dialog is open. Elements below it must then ignore keys. */
 export const isFocusTrapped = () => traps.length > 0
 
 interface TrapOptions {
-  /** Takes the focus first, in place of the first control. */
+  /** Gets the focus first, instead of the first control. */
   initialFocus?: RefObject<HTMLElement | null>
-  /** Pointer and screen reader stay inside too. */
+  /** Whether pointer and screen reader must stay inside too. */
   inertBackground?: boolean
-  /** Any other key than Tab, unless something inside has used it. */
+  /** Called for keys other than Tab, unless something inside has handled them. */
   onKey?: (event: KeyboardEvent) => void
 }
 
-/** Keeps focus inside the container while active, and gives it back afterwards. */
+/** Keeps the focus inside the container while active, and returns it afterwards. */
 export function useFocusTrap(
   containerRef: RefObject<HTMLElement | null>,
   active = true,
   { initialFocus, inertBackground = false, onKey }: TrapOptions = {},
 ) {
   const handleKey = useEffectEvent((event: KeyboardEvent) => {
-    // A select or a menu inside has used the key.
+    // A select or a menu inside has already handled the key.
     if (event.defaultPrevented || !containerRef.current) return
     if (event.key === 'Tab') cycleTab(event, containerRef.current)
     else onKey?.(event)

@@ -8,22 +8,25 @@ import { useExit, useLatest } from './useExit'
 import { useFocusTrap } from './useFocusTrap'
 
 interface ShellOptions {
-  /** How long the exit is seen. */
+  /** The length of the closing animation in milliseconds. */
   exitMs: number
-  /** Takes the focus first, in place of the first control. */
+  /** Gets the focus first, instead of the first control. */
   initialFocus?: RefObject<HTMLElement | null>
-  /** False while Escape would lose something. */
+  /** False if Escape could lose something. */
   closesOnEscape?: boolean
-  /** Pointer and screen reader stay inside too. Menus and tooltips that open from it stand outside. */
+  /**
+   * Whether pointer and screen reader must stay inside too. This doesn't work for content with menus or tooltips, which
+   * are drawn outside.
+   */
   inertBackground?: boolean
   onEnter?: (event: KeyboardEvent) => void
-  /** What Escape, Back and a press beside it do, in place of closing. */
+  /** Called by Escape, Back and a click outside, which otherwise close it. */
   onDismiss?: () => void
 }
 
 /**
- * What all that stands over the page has in common: focus, keys, the way back, the page that stays still, a backdrop,
- * and an exit after which the owner is told.
+ * What all layers above the page have in common: focus, keys, Back, a page that doesn't scroll, a backdrop, and a
+ * closing animation, after which the owner is told.
  */
 export function useModalShell(
   open: boolean,
@@ -38,9 +41,9 @@ export function useModalShell(
   const dismiss = onDismiss ?? close
 
   useLayoutEffect(() => {
-    // The second click of a double one would close it again, or press a button that nobody has read.
+    // The second click of a double click would close it again, or press a button that nobody has read yet.
     if (open) return swallowDoubleClick()
-    // The owner closed it without the exit: it is gone at once.
+    // The owner has closed it without the animation, so it disappears at once.
     cancel()
   }, [open, cancel])
 
@@ -58,7 +61,7 @@ export function useModalShell(
     },
   })
 
-  /** Only a real click on the backdrop itself closes, not one that ends a drag or a selection. */
+  /** Only a real click on the backdrop itself closes it, not the end of a drag or a selection. */
   const onBackdropClick = guard((event: MouseEvent) => {
     if (event.target === event.currentTarget) dismiss()
   })

@@ -14,7 +14,7 @@ interface AnimatedTabPanelProps {
   ariaLabelledby?: string
 }
 
-/** Glides from one content's height to the next one's. */
+/** Animates the change from one content's height to the next one's. */
 export function AnimatedTabPanel(props: AnimatedTabPanelProps) {
   const { value, children, durationMs = 220, className = '', style, panelId, ariaLabelledby } = props
   const outer = useRef<HTMLDivElement>(null)

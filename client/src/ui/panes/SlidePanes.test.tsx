@@ -10,7 +10,7 @@ const pane = (index: number) => (
   </SlidePanes>
 )
 
-test.each([true, false])('nobody gets into a pane that leaves; focus was in it: %s', async (hasFocus) => {
+test.each([true, false])('a pane that slides out can’t keep the focus; had it: %s', async (hasFocus) => {
   const { rerender } = render(pane(0))
   const leaving = screen.getByText('In pane 0')
   if (hasFocus) leaving.focus()

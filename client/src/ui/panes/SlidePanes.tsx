@@ -25,8 +25,8 @@ interface PaneProps {
 }
 
 /**
- * Neither focus nor a screen reader enters a pane that leaves. The browser restyles everything in it for that, so the
- * new pane is painted first; only a focus that is still in there is taken out at once.
+ * Keeps focus and screen readers out of a pane that slides out. For this, the browser must calculate all styles in it
+ * again, so the new pane is painted first. Only if the old pane still has the focus, that is removed at once.
  */
 function useClosedPane(ref: RefObject<HTMLDivElement | null>, isExiting: boolean) {
   useLayoutEffect(() => {
@@ -75,13 +75,13 @@ function SlidePane({ state, dir, animate, className, offsetPx, extraProps, child
 }
 
 interface SlidePanesProps extends Omit<ComponentProps<'div'>, 'children'> {
-  /** Which pane shows; a change slides to it. */
+  /** The pane to show. When it changes, the panes slide. */
   index: number
   children: ReactNode
   paneClassName?: string
-  /** The panes fill a container of given height. */
+  /** Whether the panes fill a container with a fixed height. */
   fill?: boolean
-  /** Of a swipe in progress. */
+  /** The distance of a swipe that is in progress. */
   offsetPx?: number
   dragging?: boolean
   /** For the current pane only. */
@@ -95,7 +95,7 @@ interface Exiting {
   from: number
 }
 
-/** One pane at a time: the old one leaves to the side, the new one comes from the other. */
+/** Shows one pane at a time: the old one slides out to one side, the new one comes in from the other. */
 export function SlidePanes(props: SlidePanesProps) {
   const {
     index,
@@ -116,7 +116,8 @@ export function SlidePanes(props: SlidePanesProps) {
   if (index !== current.index) {
     const dir = index > current.index ? 1 : -1
     setCurrent({ index, seq: current.seq + 1, dir })
-    // What leaves is the last drawing. It keeps its key, and so its element: the exit starts from where it stands.
+    // The pane that slides out is the one that was last drawn. It keeps its key, and so its element, so that it starts
+    // from its current position.
     // oxlint-disable react/refs
     const { node, offset: from } = lastRendered.current
     setExiting(prefersReducedMotion() ? null : { key: current.seq, node, dir, from })

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import './panes.css'
 
 interface StepLabelProps {
-  /** As shown: "01". */
+  /** The number as it is shown: "01". */
   num: string
   title: string
   caption?: ReactNode

@@ -7,7 +7,7 @@ interface TouchAwareChartProps {
   children: ReactNode
 }
 
-/** Around every chart: drawn only where it has a size, and touched sideways without the page's views moving. */
+/** Used around every chart: draws it only when it has a size, and keeps sideways touches from changing the view. */
 export function TouchAwareChart({ style, className, children }: TouchAwareChartProps) {
   const { ref, visible } = useElementVisible()
   return (

@@ -1,7 +1,7 @@
 import { type PointerEvent, useEffect, useRef } from 'react'
 import { haptic } from '../../services/hosts/haptics'
 
-/** Handlers for a button that acts once when pressed, and goes on while it is held. */
+/** Event handlers for a button that acts once when it is pressed, and repeatedly while it is held down. */
 export function useStepperHold(action: () => void, { startDelay = 400, interval = 80 } = {}) {
   const timer = useRef(0)
   const run = useRef(action)

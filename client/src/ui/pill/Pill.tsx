@@ -36,7 +36,7 @@ export function Pill({
   ariaLabel,
 }: PillProps) {
   const color = PILL_TONE_COLORS[tone]
-  // The danger colour is for surfaces; its text has a variant that can be read.
+  // The danger colour is only for surfaces. For text there is a readable variant.
   const textColor = tone === 'danger' ? 'var(--status-danger-text)' : accessibleTextColor(color)
   const look: CSSProperties =
     variant === 'filled'

@@ -2,7 +2,9 @@ import { type RefCallback, useCallback, useRef, useState } from 'react'
 import { prefersReducedMotion } from '../../lib/reducedMotion'
 import { hasAnimationPlayed, markAnimationPlayed } from '../../state/playedAnimations/playedAnimations'
 
-/** When an entry animation plays: at each mount, once for each visit, or when the element is first seen. */
+/**
+ * When an animation plays: each time the component appears, once for each visit, or when the element is first visible.
+ */
 export type PlayScope = 'page-load' | 'session' | 'viewport'
 
 function whenSeen(element: Element, threshold: number, play: () => void): () => void {
@@ -22,9 +24,9 @@ function whenSeen(element: Element, threshold: number, play: () => void): () => 
   return () => observer.disconnect()
 }
 
-/** Nothing plays for a person who asked for less motion. `threshold` is the share of the element that must show. */
+/** Nothing plays for people who prefer reduced motion. `threshold` is the part of the element that must be visible. */
 export function usePlayOnce<E extends Element>(id: string, scope: PlayScope, threshold = 0.3) {
-  // From the first paint on: what is there already would vanish to begin with.
+  // It must start with the first paint. Otherwise, the element would appear, disappear, and then be animated.
   const [shouldPlay, setShouldPlay] = useState(() => scope === 'page-load' && !prefersReducedMotion())
   const hasStarted = useRef(shouldPlay)
 

@@ -10,12 +10,12 @@ interface RangeFieldProps {
   max: number
   step?: number
   format?: (value: number) => string
-  /** Both ends included. */
+  /** The number of labels, including those at both ends. */
   tickCount?: number
-  /** At the right of the label: a switch of units, a way back. */
+  /** Shown to the right of the label, such as a switch for the unit. */
   children?: ReactNode
   showValue?: boolean
-  /** Money: recordings must not show it. */
+  /** Whether the value is an amount of money, which recordings must not show. */
   maskValue?: boolean
   hint?: string
   disabled?: boolean

@@ -9,18 +9,23 @@ import './reorder.css'
 import { TEXTS } from './texts'
 
 interface MoveMenuProps {
-  /** Of what is moved. */
+  /** The name of the item that is moved. */
   name: string
   place: number
   count: number
   axis: ReorderAxis
   onMove: (to: number) => void
-  /** For an item without a grip: in its corner, and seen only with the item under the pointer or the focus in it. */
+  /**
+   * For an item without a grip: the button is in its corner, and visible only while the pointer or the focus is on the
+   * item.
+   */
   isQuiet?: boolean
   className?: string
 }
 
-/** The grip of an item that can be dragged: pressed, it moves the item by one place without dragging. */
+/**
+ * The grip of an item that can be dragged. When it is pressed, its menu moves the item by one place, without dragging.
+ */
 export function MoveMenu({ name, place, count, axis, onMove, isQuiet, className = '' }: MoveMenuProps) {
   const text = useTexts(TEXTS)
   const button = useRef<HTMLButtonElement>(null)
@@ -35,7 +40,7 @@ export function MoveMenu({ name, place, count, axis, onMove, isQuiet, className 
     onSelect: () => {
       onMove(to)
       announce(text.moved(name, to + 1, count))
-      // An element that takes another place in the page loses the focus.
+      // An element loses the focus when it moves to another place in the page.
       requestAnimationFrame(() => button.current?.focus())
     },
   })

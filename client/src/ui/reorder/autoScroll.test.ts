@@ -13,7 +13,7 @@ test.each([
     clientWidth: 300,
     scrollWidth: lengthPx,
     getBoundingClientRect: () => ({ left: 0, right: 300 }),
-    // The item that hangs over the end makes the list longer: the browser would scroll on and on.
+    // The item at the end makes the list longer, so the browser would never stop scrolling.
     scrollBy: ({ left }: { left: number }) => {
       scroller.scrollLeft += left
     },

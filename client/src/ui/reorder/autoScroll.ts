@@ -6,7 +6,7 @@ export const AUTO_SCROLL_STEP_PX = 14
 export const scrollOffset = (scroller: Element, axis: ReorderAxis) =>
   axis === 'y' ? scroller.scrollTop : scroller.scrollLeft
 
-/** Pixels a frame; the deeper the pointer is in the band at an edge, the faster. */
+/** How many pixels to scroll in each frame: the closer the pointer is to the edge, the more. */
 function scrollStep(scroller: Element, axis: ReorderAxis, pointer: number): number {
   const isPage = scroller === document.documentElement
   const box = scroller.getBoundingClientRect()
@@ -25,9 +25,9 @@ function scrollStep(scroller: Element, axis: ReorderAxis, pointer: number): numb
   return afterEnd > 0 ? speed(afterEnd) : 0
 }
 
-/** Scrolls on while a dragged item is held near an edge, until there is nothing left to scroll. */
+/** Scrolls while a dragged item is held near an edge, until the end is reached. */
 export function createAutoScroll(scroller: Element, axis: ReorderAxis, onScrolled: () => void) {
-  // As it is now: the dragged item itself would make the list longer and longer.
+  // Measured before the drag, because the dragged item itself would make the list longer and longer.
   const longest =
     axis === 'y' ? scroller.scrollHeight - scroller.clientHeight : scroller.scrollWidth - scroller.clientWidth
   let frame = 0

@@ -1,7 +1,7 @@
-/** Listens to the pointer wherever it goes, until it is released or the returned function is called. */
+/** Follows the pointer everywhere, until it is released or the returned function is called. */
 export function followPointer(onMove: (event: PointerEvent) => void, onRelease: () => void): () => void {
   const listening = new AbortController()
-  // Before the page: a swipe, or a row that scrolls, may keep the event to itself.
+  // Called before other listeners, since a swipe or a scrolling row may stop the event.
   const options = { signal: listening.signal, capture: true }
   const release = () => {
     listening.abort()

@@ -8,10 +8,10 @@ interface HoldOptions {
   keys: readonly string[]
   elements: ReadonlyMap<string, HTMLElement>
   axis: ReorderAxis
-  /** What the pointer went down on. */
+  /** The element on which the pointer was pressed. */
   handle: HTMLElement
   pointerId: number
-  /** The pointer on the axis. */
+  /** The position of the pointer along the axis. */
   coordinate: number
   scroller: Element
   measure: (element: HTMLElement) => ItemRect
@@ -20,8 +20,8 @@ interface HoldOptions {
 export type HeldItem = NonNullable<ReturnType<typeof holdItem>>
 
 /**
- * An item under a pointer. Once lifted it follows the pointer, and the others make room. Positions go straight to the
- * elements. Null where there is nothing to put in order.
+ * An item that is held by the pointer. Once it is lifted, it follows the pointer, and the others make room. Positions
+ * are written directly to the elements. Null if there are too few items to reorder.
  */
 export function holdItem(options: HoldOptions) {
   const { keys, elements, axis, handle, pointerId, scroller, measure } = options
@@ -38,7 +38,7 @@ export function holdItem(options: HoldOptions) {
   let to = from
   let isLifted = false
 
-  /** What scrolls under the pointer moves the item as well. */
+  /** The distance that the item has moved. Scrolling counts too. */
   const moved = () => last + scrollOffset(scroller, axis) - start
 
   function layOut() {
@@ -61,7 +61,7 @@ export function holdItem(options: HoldOptions) {
     handle,
     isLifted: () => isLifted,
     target: () => to,
-    /** Returns how far the pointer is from where it went down. */
+    /** Returns the distance of the pointer from where it was pressed. */
     follow(coordinate: number) {
       last = coordinate
       if (isLifted) {
@@ -78,7 +78,7 @@ export function holdItem(options: HoldOptions) {
       try {
         handle.setPointerCapture(pointerId)
       } catch {
-        // The drag works as long as the events keep reaching the element.
+        // The browser refused to capture the pointer. The drag still works for as long as the element gets the events.
       }
       layOut()
     },

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { gapOf, itemBox, makeRoom, targetIndex } from './itemBoxes'
 
-test('a dragged item takes the place of a neighbour whose centre it has passed, and gives it back', () => {
+test('a dragged item takes the place of a neighbour once it has passed its centre, and gives it back when it returns', () => {
   const boxes = [0, 50, 100].map((top) => itemBox({ top, left: 0, width: 9, height: 40 }, 'y', 0))
   expect(gapOf(boxes)).toBe(10)
   expect([49, 51, 101, 500].map((delta) => targetIndex(boxes, 0, delta))).toEqual([0, 1, 2, 2])

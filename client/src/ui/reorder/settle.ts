@@ -10,13 +10,13 @@ const startOf = (element: Element, axis: ReorderAxis) => {
   return axis === 'y' ? top : left
 }
 
-/** Where every item stands on the screen now, with whatever moves it. */
+/** The current position of every item on the screen, including any movement. */
 export const startsOnScreen = (elements: ReadonlyMap<string, HTMLElement>, axis: ReorderAxis) =>
   new Map([...elements].map(([key, element]) => [key, startOf(element, axis)]))
 
 /**
- * Carries every item from where it stood to its place in the new layout: it is put back first, and the transition
- * that the style sheet gives to `data-settling` brings it home.
+ * Animates every item from its old position to its place in the new layout. The item is first put back, and then the
+ * transition for `data-settling` in the style sheet moves it.
  */
 export function settle(
   elements: ReadonlyMap<string, HTMLElement>,
@@ -38,7 +38,7 @@ export function settle(
     element.dataset.settling = ''
     return true
   })
-  // Reading a size makes the browser apply what was written so far.
+  // Reading a size makes the browser apply all changes made so far.
   items[0]?.getBoundingClientRect()
   for (const { style } of items) style.transition = ''
 

@@ -6,10 +6,13 @@ import type { ItemRect, ReorderAxis } from './itemBoxes'
 import type { ItemElements } from './useItemElements'
 
 export interface HoldOptions {
-  /** In their current order. */
+  /** The keys of the items in their current order. */
   keys: readonly string[]
   axis?: ReorderAxis
-  /** How long a finger holds still before it lifts an item; moving more than `touchCancelPx` scrolls instead. */
+  /**
+   * How long a finger must rest on an item before it is lifted. If the finger moves by more than `touchCancelPx` first,
+   * it scrolls instead.
+   */
   longPressMs?: number
   touchCancelPx?: number
   mouseThresholdPx?: number
@@ -17,7 +20,7 @@ export interface HoldOptions {
   getScroller?: (handle: HTMLElement) => Element
 }
 
-/** Lifts an item: a mouse once it has moved, so that a click stays a click; a finger once it has held still. */
+/** Lifts an item: with a mouse once it has moved, so that clicks still work, with a finger once it has rested there. */
 export function useHold(options: HoldOptions, elements: ItemElements, onMeasure: () => void) {
   const { keys, axis = 'y', longPressMs = 500, touchCancelPx = 10, mouseThresholdPx = 6 } = options
   const held = useRef<HeldItem | null>(null)
@@ -44,7 +47,7 @@ export function useHold(options: HoldOptions, elements: ItemElements, onMeasure:
     if (press.current) clearTimeout(press.current.timer)
     press.current = null
   }
-  /** A started drag from a surface must not scroll the page as well; only a listener that isn't passive can say so. */
+  /** A drag must not scroll the page as well. Only a listener that isn't passive can prevent this. */
   const surfaceRef = useCallback((element: HTMLElement | null) => {
     if (!element) return
     const holdPage = (event: TouchEvent) => {
@@ -57,9 +60,9 @@ export function useHold(options: HoldOptions, elements: ItemElements, onMeasure:
 
   return {
     surfaceRef,
-    /** What is held now, lifted or not yet. */
+    /** The item that is held, whether it is lifted yet or not. */
     item: () => held.current,
-    /** The same, and it is held no longer. */
+    /** Returns the item that is held, and lets it go. */
     takeItem() {
       const item = held.current
       held.current = null
@@ -68,7 +71,7 @@ export function useHold(options: HoldOptions, elements: ItemElements, onMeasure:
     coordinateOf,
     isPressing: () => press.current !== null,
     cancelPress,
-    /** A finger that moves scrolls the page instead. */
+    /** A finger that moves before the item is lifted scrolls the page. */
     cancelPressIfMoved({ clientX, clientY }: PointerEvent) {
       const { current: pending } = press
       if (pending && Math.hypot(clientX - pending.x, clientY - pending.y) > touchCancelPx) cancelPress()
@@ -100,7 +103,7 @@ export function useHold(options: HoldOptions, elements: ItemElements, onMeasure:
         },
       )
     },
-    /** The list goes away. */
+    /** To be called when the list is removed. */
     leave() {
       cancelPress()
       stopWaiting.current()

@@ -6,7 +6,7 @@ export type ItemElements = RefObject<Map<string, HTMLElement>>
 export function useItemElements() {
   const elements = useRef(new Map<string, HTMLElement>())
   const refs = useRef(new Map<string, (element: HTMLElement | null) => void>())
-  /** Returns the same function for the same key, so that a redraw doesn't register the element anew. */
+  /** Returns the same function for the same key. Otherwise, every drawing would register the element again. */
   const itemRef = useCallback((key: string) => {
     const known = refs.current.get(key)
     if (known) return known

@@ -17,14 +17,14 @@ export const REORDER_SURFACE_IGNORE =
   'input, textarea, select, button, a, [contenteditable="true"], [data-no-hold]'
 
 export interface ReorderOptions extends HoldOptions {
-  /** Once for each move that counts; the list is the caller's to change. */
+  /** Called once for each item that was moved to another place. The caller changes the order of the list. */
   onReorder: (from: number, to: number) => void
   disabled?: boolean
   surfaceIgnore?: string
   mouseFromSurface?: boolean
 }
 
-/** Puts the items of a list in another order, by mouse or finger. */
+/** Lets people change the order of a list, by mouse or finger. */
 export function useReorderDrag(options: ReorderOptions) {
   const { keys, axis = 'y', disabled = false } = options
   const [dragging, setDragging] = useState<string | null>(null)
@@ -43,7 +43,8 @@ export function useReorderDrag(options: ReorderOptions) {
     if (commit && item.target() !== item.from) {
       haptic('settle')
       options.onReorder(item.from, item.target())
-      // After the caller's redraw: see the layout effect below. Should none come, on the next frame.
+      // The layout effect below does this once the caller has drawn the new order. If it isn't drawn, this happens in
+      // the next frame.
       requestAnimationFrame(settling.settle)
     } else {
       settling.settle()
@@ -59,7 +60,7 @@ export function useReorderDrag(options: ReorderOptions) {
     const onKey = (event: KeyboardEvent) => {
       if (event.key !== 'Escape') return
       event.preventDefault()
-      // Before anything on the page: a dialog or full screen would close with it.
+      // Stops the event before others get it: Escape would also close a dialog or leave full screen.
       event.stopPropagation()
       cancelDrag()
     }
@@ -96,7 +97,7 @@ export function useReorderDrag(options: ReorderOptions) {
     },
     onPointerUp: onPointerEnd(true),
     onPointerCancel: onPointerEnd(false),
-    /** The end of a drag is no press on what was dragged. */
+    /** The click at the end of a drag must not press the item that was dragged. */
     onClickCapture(event: MouseEvent) {
       if (!swallowsClick.current) return
       swallowsClick.current = false
@@ -112,7 +113,7 @@ export function useReorderDrag(options: ReorderOptions) {
   return {
     dragging,
     itemRef,
-    /** For a grip inside the item. */
+    /** Properties for a grip inside the item. */
     handleProps: (key: string) => ({
       'data-reorder-key': key,
       ref: handleRef,
@@ -120,7 +121,7 @@ export function useReorderDrag(options: ReorderOptions) {
       ...pointerProps,
       onContextMenu: (event: MouseEvent) => event.preventDefault(),
     }),
-    /** For a larger area that also does something else when it is pressed. */
+    /** Properties for a larger area that also reacts to clicks. */
     surfaceProps: (key: string) => ({
       'data-reorder-key': key,
       'data-reorder-surface': '',

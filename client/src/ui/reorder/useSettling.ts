@@ -4,7 +4,7 @@ import './reorder.css'
 import { settle, startsOnScreen } from './settle'
 import type { ItemElements } from './useItemElements'
 
-/** After a drop each item glides from where it was held to its new place. */
+/** After a drop, every item moves smoothly from its current position to its new place. */
 export function useSettling(elements: ItemElements, axis: ReorderAxis) {
   const finish = useRef(() => {})
   const starts = useRef<Map<string, number> | null>(null)

@@ -17,7 +17,7 @@ function Page({ isLong }: { isLong: boolean }) {
 
 const revealed = () => Array.from(document.querySelectorAll('.reveal-visible'), (one) => one.textContent)
 
-test('what is drawn later is revealed when it is seen, and only then', async () => {
+test('elements that are added later appear when they are scrolled into view, and not before', async () => {
   const observed: Element[] = []
   let see = (_: Element) => {}
   vi.stubGlobal(

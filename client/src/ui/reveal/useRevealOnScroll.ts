@@ -4,18 +4,21 @@ import './reveal.css'
 
 const SEEN = 'reveal-visible'
 
-/** An eighth of it, a little above the lower edge of the window. */
+/** When 12 % of the element are visible, at least 40 pixels above the lower edge of the window. */
 const WHEN_SEEN: IntersectionObserverInit = { threshold: 0.12, rootMargin: '0px 0px -40px 0px' }
 
 function reveal(element: Element) {
-  // The parts of a group come one after the other.
+  // The parts of a group appear one after the other.
   for (const [index, child] of Array.from(element.children).entries()) {
     if (child instanceof HTMLElement) child.style.setProperty('--reveal-step', String(Math.min(index, 12)))
   }
   element.classList.add(SEEN)
 }
 
-/** Whatever has the class `reveal` rises into its place once it is scrolled into view, also what is drawn later. */
+/**
+ * Elements with the class `reveal` appear with an animation when they are scrolled into view, also those that are added
+ * later.
+ */
 export function useRevealOnScroll(selector = '.reveal', options = WHEN_SEEN) {
   useEffect(() => {
     const canWait = typeof IntersectionObserver !== 'undefined' && !prefersReducedMotion()

@@ -9,7 +9,7 @@ interface SegmentedProps<K extends string> {
   disabled?: boolean
 }
 
-/** A few choices side by side, one of them pressed. */
+/** A few choices side by side, of which one is selected. */
 export const Segmented = <K extends string>({
   label,
   options,

@@ -29,7 +29,7 @@ interface CustomSelectProps {
   className?: string
   style?: CSSProperties
   triggerStyle?: CSSProperties
-  /** Draws another trigger; `triggerProps` go onto it. */
+  /** Draws another button. Spread `triggerProps` onto it. */
   renderTrigger?: (trigger: {
     selectedLabel: string
     isOpen: boolean
@@ -49,7 +49,7 @@ interface CustomSelectProps {
   compact?: boolean
 }
 
-/** A drop-down choice that looks the same everywhere and opens where there is room. */
+/** A select that looks the same in every browser, and opens where there is room. */
 export function CustomSelect(props: CustomSelectProps) {
   const { value, onChange, children, className = 'tool-input', disabled = false, triggerMinWidth } = props
   const id = useId()

@@ -21,7 +21,7 @@ interface SelectListProps {
 
 const MAX_HEIGHT_PX = 260
 
-/** Below the trigger, or above it where there is too little room. */
+/** Below the button, or above it if there is too little room below. */
 function placeList(trigger: DOMRect, minWidth: number): CSSProperties {
   const { innerWidth, innerHeight } = window
   const roomBelow = innerHeight - trigger.bottom - 8
@@ -64,7 +64,7 @@ export function SelectList(props: SelectListProps) {
       style={place}
     >
       {groups.map((group, i) => (
-        // Groups have no identity but their place.
+        // Groups have no ids, so their position is the key.
         <Fragment key={i}>
           {group.isSeparator && <div className="cs-separator" role="presentation" />}
           {group.label && !group.isSeparator && (

@@ -36,7 +36,7 @@ const readOption = ({ props }: Element, group?: string): SelectOption => ({
 
 const SEPARATOR = /^[-─—\s]+$/
 
-/** The `<option>` and `<optgroup>` children of a select; a group named with dashes only is a line. */
+/** Reads the `<option>` and `<optgroup>` children of a select. A group whose name has only dashes is a separator. */
 export function parseOptionChildren(children: ReactNode): SelectOptionGroup[] {
   const groups: SelectOptionGroup[] = []
   let loose: SelectOption[] = []

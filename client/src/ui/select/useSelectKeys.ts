@@ -12,11 +12,11 @@ interface SelectKeys {
   open: () => void
   close: () => void
   choose: (index: number) => void
-  /** Selects without opening the list. */
+  /** Selects a value without opening the list. */
   select: (value: string) => void
 }
 
-/** The keys of a select, closed and open. */
+/** The keys of a select, for both the closed and the open list. */
 export function useSelectKeys(props: SelectKeys) {
   const { options, isOpen, activeIndex, setActiveIndex, open, close, choose, select } = props
   const typed = useRef({ text: '', timer: 0 })
@@ -59,7 +59,7 @@ export function useSelectKeys(props: SelectKeys) {
       return
     }
     event.preventDefault()
-    // The dialog around the select has an Escape of its own.
+    // Escape would also close a dialog around the select.
     event.stopPropagation()
   }
 }

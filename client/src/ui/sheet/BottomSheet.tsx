@@ -10,15 +10,15 @@ export const SHEET_EXIT_MS = 140
 
 interface BottomSheetProps {
   open: boolean
-  /** Once the sheet has left: the owner then sets `open` to false. */
+  /** Called once the sheet has disappeared: the owner must then set `open` to false. */
   onClose: () => void
   labelledBy: string
   head?: ReactNode
   closeLabel: string
   className?: string
-  /** On a wide screen the sheet stands beside this element. */
+  /** On a wide screen, the sheet is placed beside this element. */
   anchor?: Element | null
-  /** A function receives the way to close that plays the exit. */
+  /** A function gets `close`, which closes the sheet with its animation. */
   children: ReactNode | ((close: () => void) => ReactNode)
 }
 
@@ -38,11 +38,11 @@ export function BottomSheet(props: BottomSheetProps) {
       isWide && sheet && anchor?.isConnected
         ? placeSheet(anchor.getBoundingClientRect(), { width: sheet.offsetWidth, height: sheet.offsetHeight })
         : null
-    // Beside an anchor that has gone it stays where it is: hidden, it would still hold the page.
+    // If the anchor has disappeared, the sheet stays where it is: an invisible sheet would still block the page.
     setPlace((known) => (isSamePlace(known, next) || (isWide && !next) ? known : next))
   })
   const anchored = Boolean(anchor) && wide
-  // As a popover it has another size than as a sheet, and its content can grow.
+  // Measured again when it changes from a sheet to a popover, and when its content grows.
   useLayoutEffect(() => {
     const sheet = dialogRef.current
     if (!open || !sheet) return
@@ -68,7 +68,7 @@ export function BottomSheet(props: BottomSheetProps) {
         aria-modal="true"
         aria-labelledby={props.labelledBy}
         tabIndex={-1}
-        // Not hidden before it has its place: it takes the focus at once.
+        // Transparent, but not hidden, until it has its place: a hidden element couldn't get the focus.
         style={anchored ? (place ?? { opacity: 0 }) : undefined}
       >
         {!anchored && <div className="sheet__handle" aria-hidden />}

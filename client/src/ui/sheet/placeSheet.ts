@@ -4,14 +4,14 @@ import { DROPDOWN_SAFE_MARGIN, placeDropdown } from '../anchored/placeDropdown'
 
 const SHEET_ANCHOR_GAP_PX = 6
 
-/** On a wide screen a sheet can stand beside what it belongs to. */
+/** Whether the screen is wide enough to place a sheet beside the element to which it belongs. */
 export const canAnchorSheet = () => matchesMedia(over('tablet'))
 
 export type SheetPlace = { top: number; left: number }
 
 type Box = Pick<DOMRect, 'left' | 'right' | 'top' | 'bottom'>
 
-/** Below the anchor, else above it, else as low as the window allows. */
+/** Below the anchor, or above it. If there is no room for either, as low as the window allows. */
 export function placeSheet(anchor: Box, sheet: { width: number; height: number }): SheetPlace {
   const { innerWidth, innerHeight } = window
   const lowest = innerHeight - DROPDOWN_SAFE_MARGIN - sheet.height

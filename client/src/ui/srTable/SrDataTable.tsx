@@ -8,7 +8,7 @@ interface SrDataTableProps {
   className?: string
 }
 
-/** The figures of a chart, for who doesn't see it. */
+/** The figures of a chart, for anyone who can't see it. */
 export function SrDataTable({ caption, columns, rows, className = 'sr-only' }: SrDataTableProps) {
   if (rows.length === 0) return null
   return (
@@ -25,7 +25,7 @@ export function SrDataTable({ caption, columns, rows, className = 'sr-only' }: S
       </thead>
       <tbody>
         {rows.map(([name, ...cells], row) => (
-          // Rows have no identity but their place.
+          // Rows have no ids, so their position is the key.
           <tr key={row}>
             <th scope="row">{name}</th>
             {cells.map((cell, column) => (

@@ -24,7 +24,7 @@ export function Switch(props: SwitchProps) {
   const lastClickAt = useRef(Number.NEGATIVE_INFINITY)
   const lastChecked = useRef(checked)
 
-  // Only the person's own touch is answered, not a value that comes from elsewhere.
+  // The phone vibrates only when the person has pressed the switch, not when the value changes for another reason.
   const answerTouch = useEffectEvent(() => {
     const isOwn = performance.now() - lastClickAt.current < SWITCH_TICK_WINDOW_MS
     if (isOwn && props.haptic !== false) haptic(checked ? 'toggle-on' : 'toggle-off')

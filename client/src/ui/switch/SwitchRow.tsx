@@ -6,22 +6,22 @@ import './switchRow.css'
 interface SwitchRowProps {
   label: string
   description?: ReactNode
-  /** What the switch does, where the label says less. */
+  /** An accessible name for the switch, if the label isn't clear enough. */
   switchLabel?: string
   chipLabel?: string
   on?: boolean
-  /** Without it there is nothing to choose. */
+  /** Without it, the switch can't be changed. */
   onToggle?: (on: boolean) => void
   disabled?: boolean
-  /** False where the phone answers in another way. */
+  /** False if the caller makes the phone vibrate itself. */
   haptic?: boolean
-  /** Beside the switch. */
+  /** Shown beside the switch. */
   status?: ReactNode
   rowRef?: Ref<HTMLDivElement>
   switchRef?: Ref<HTMLButtonElement>
 }
 
-/** Something that can be switched on or off, with what that means. */
+/** A setting that can be switched on or off, with an explanation. */
 export function SwitchRow(props: SwitchRowProps) {
   const { label, description, chipLabel, on = false, onToggle, disabled, status, rowRef } = props
   const descriptionId = useId()

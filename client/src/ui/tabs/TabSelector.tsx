@@ -18,20 +18,20 @@ interface TabSelectorProps<K extends string | number> {
   tone?: 'neutral' | 'blue' | 'green'
   size?: 'sm' | 'md'
   ariaLabel: string
-  /** The panel that tabs switch. */
+  /** The id of the panel that the tabs change. */
   controls?: string
   idBase?: string
   style?: CSSProperties
   buttonStyle?: CSSProperties
   className?: string
   semantics?: 'tab' | 'radio'
-  /** A press on the active one of two chooses the other. */
+  /** With two options: whether a press on the active one chooses the other. */
   flipOnActiveClick?: boolean
-  /** The arrow keys stop at both ends. */
+  /** Whether the arrow keys stop at both ends, instead of continuing at the other end. */
   hasEnds?: boolean
 }
 
-/** A row of choices with a mark that slides to the chosen one; it scrolls sideways when it doesn't fit. */
+/** A row of options with a marker that slides to the active one. It scrolls sideways if it is too long. */
 export function TabSelector<K extends string | number>(props: TabSelectorProps<K>) {
   const {
     options,
@@ -121,7 +121,7 @@ export function TabSelector<K extends string | number>(props: TabSelectorProps<K
             disabled={disabled}
             title={title}
             style={{ ...accentStyle, ...props.buttonStyle }}
-            // A double click means the option that is pressed, not the other one.
+            // A double click means the option that was pressed, not the other one.
             onClick={(event) => press(index, event.detail > 1)}
             onKeyDown={(event) => onKeyDown(event, index)}
           >

@@ -11,7 +11,7 @@ function TwoWays() {
   return <TabSelector options={options} value={value} onChange={setValue} ariaLabel="Direction" />
 }
 
-test('of two ways, a press on the chosen one takes the other, and a double click the one that is pressed', async () => {
+test('of two options, a press on the active one chooses the other, and a double click the pressed one', async () => {
   render(<TwoWays />)
   const user = userEvent.setup()
   const chosen = () => screen.getByRole('tab', { selected: true }).textContent

@@ -7,14 +7,14 @@ export interface IndicatorBox {
   width: number
   height: number
   radius: string
-  /** To its place without sliding. */
+  /** Whether it moves to its place without sliding. */
   jump: boolean
 }
 
 function measureTab(strip: HTMLElement, tab: HTMLElement): Omit<IndicatorBox, 'jump'> | null {
   const [stripBox, tabBox] = [strip.getBoundingClientRect(), tab.getBoundingClientRect()]
   if (stripBox.width === 0 || tabBox.width === 0) return null
-  // A dialog grows as it opens: what is measured meanwhile is smaller than the tab will be.
+  // While a dialog opens, it grows. What is measured then is smaller than the final size.
   const scale = stripBox.width / strip.offsetWidth
   return {
     left: (tabBox.left - stripBox.left) / scale + strip.scrollLeft,
@@ -27,7 +27,7 @@ function measureTab(strip: HTMLElement, tab: HTMLElement): Omit<IndicatorBox, 'j
 
 const SIDES = ['left', 'top', 'width', 'height'] as const
 
-/** The mark behind the active tab: it slides when another tab is chosen, and jumps when the layout changes. */
+/** The marker behind the active tab. It slides when another tab is chosen, and jumps when the layout changes. */
 export function useTabIndicator(
   stripRef: RefObject<HTMLElement | null>,
   tabs: RefObject<Map<string | number, HTMLElement>>,
@@ -49,7 +49,8 @@ export function useTabIndicator(
     })
   })
 
-  // The first time the observer below tells: asked here, the browser would have to lay the page out at once.
+  // The first position comes from the observer below. Measuring here would make the browser calculate the layout at
+  // once.
   const isPlaced = box !== null
   const place = useEffectEvent(() => {
     if (isPlaced) measure(false)

@@ -5,7 +5,7 @@ export const TAB_STRIP_MARGIN_PX = 12
 
 type Key = string | number
 
-/** Keeps the active item of a horizontal strip in view, with a little room beside it. */
+/** Scrolls a horizontal row so that its active item is visible, with a little room beside it. */
 export function useTabStripScroll<E extends HTMLElement = HTMLDivElement>(
   activeKey: Key,
   getElement: (key: Key, strip: E) => HTMLElement | null | undefined,

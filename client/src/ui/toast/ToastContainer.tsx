@@ -5,7 +5,7 @@ import { useBottomEdge } from '../bottomEdge/useBottomEdge'
 import { ToastItem } from './ToastItem'
 import './toast.css'
 
-/** Draws every toast. Mounted once. */
+/** Shows all toasts. Used only once in the application. */
 export function ToastContainer() {
   const toasts = useToasts()
   const edgeRef = useBottomEdge('toast')
@@ -14,11 +14,11 @@ export function ToastContainer() {
   useEffect(() => {
     if (!isShown) return
     const onKey = (event: KeyboardEvent) => {
-      // A dialog or a select has used the key for itself.
+      // A dialog or a select has already handled the key.
       if (event.key !== 'Escape' || event.defaultPrevented) return
       const newest = toastStore.get().findLast(({ leaving }) => !leaving)
       if (!newest) return
-      // One press dismisses one notice, whoever shows the others.
+      // Other code that handles Escape must not close something else too.
       event.preventDefault()
       dismissToast(newest.id)
     }

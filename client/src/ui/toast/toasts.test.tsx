@@ -11,7 +11,7 @@ afterEach(() => {
 })
 const pass = (ms: number) => act(() => void vi.advanceTimersByTime(ms))
 
-test('how long a notice stays, and how many there are', () => {
+test('how long toasts stay, and how many there can be', () => {
   toast.info('x'.repeat(20))
   toast.error('x'.repeat(200))
   toast.success('', { durationMs: 0 })
@@ -21,7 +21,7 @@ test('how long a notice stays, and how many there are', () => {
   expect(toastStore.get().map(({ kind }) => kind)).toEqual(['error', 'success', 'info', 'info'])
 })
 
-test('a notice waits while somebody looks at it, and goes on with what was left of its time', () => {
+test('a toast stays while the pointer or the focus is on it, and then for the rest of its time', () => {
   render(<ToastContainer />)
   act(() => void toast.info('Saved', { durationMs: 4_000 }))
   pass(2_000)
@@ -36,7 +36,7 @@ test('a notice waits while somebody looks at it, and goes on with what was left 
   expect(screen.queryByRole('status')).toBeNull()
 })
 
-test('a notice that comes while the page is hidden is there for whoever returns', () => {
+test('a toast that comes while the page is hidden is still there when the person returns', () => {
   const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   render(<ToastContainer />)
   act(() => void toast.info('Merged', { durationMs: 4_000 }))

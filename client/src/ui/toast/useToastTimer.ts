@@ -19,8 +19,8 @@ function followVisibility(listener: () => void) {
 }
 
 /**
- * Runs while nobody looks at the toast closely: the pointer or the focus on it stops the clock. So does a page that is
- * hidden: what came meanwhile is still there when somebody returns.
+ * Counts down the time of a toast. The clock stops while the pointer or the focus is on it, and while the page is
+ * hidden, so that people still see the toast when they return.
  */
 export function useToastTimer(durationMs: number, leaving: boolean, onEnd: () => void) {
   const { isLookedAt, lookProps } = useCloseLook()
@@ -35,7 +35,7 @@ export function useToastTimer(durationMs: number, leaving: boolean, onEnd: () =>
     const timer = setTimeout(() => end(), remainingMs.current)
     return () => {
       clearTimeout(timer)
-      // At least a moment: nothing left would mean that it stays.
+      // At least 1, because 0 would mean that the toast stays.
       remainingMs.current = Math.max(1, remainingMs.current - (performance.now() - start))
     }
   }, [runs])

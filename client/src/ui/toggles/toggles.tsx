@@ -14,7 +14,7 @@ interface TogglePillProps {
   style?: CSSProperties
 }
 
-/** A choice that is on or off. */
+/** A button that is either on or off. */
 export function TogglePill(props: TogglePillProps) {
   const { accent = 'var(--accent-blue)' } = props
   return (
@@ -38,7 +38,7 @@ interface DisclosureToggleProps {
   ariaLabel?: string
 }
 
-/** Shows or hides what stands under it. */
+/** Shows or hides what is below it. */
 export const DisclosureToggle = ({ open, onToggle, children, ariaLabel }: DisclosureToggleProps) => (
   <Button
     size="sm"

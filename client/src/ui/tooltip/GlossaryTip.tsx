@@ -12,7 +12,7 @@ export function useTooltipText(fieldKey: GlossaryKey): { text: string } {
   return { text: t(`help.${fieldKey}`) }
 }
 
-/** A tooltip with the glossary's text. Load the screen together with the family `glossary`. */
+/** A tooltip with a text from the glossary. The screen must be loaded together with the text family `glossary`. */
 export const GlossaryTip = ({
   fieldKey,
   ...props

@@ -12,21 +12,21 @@ import { useTooltip } from './useTooltip'
 const TEXTS = bilingual({ more: { en: 'More information', fr: 'Plus d’information' } })
 
 export interface TooltipProps {
-  /** The trigger; an information sign when absent. */
+  /** The element that opens the tooltip; an information icon if absent. */
   children?: ReactNode
   text?: string
-  /** Shown in place of the text. */
+  /** Shown instead of the text. */
   content?: ReactNode
   delayMs?: number
   placement?: TooltipPlacement
-  /** Pixels, of the information sign. */
+  /** The size of the information icon in pixels. */
   iconSize?: number
   focusable?: boolean
-  /** For analytics: where it stands. */
+  /** Where the tooltip is used, for the statistics. */
   location?: string
 }
 
-/** A short help behind something that is hovered, focused or tapped. Without a help it is only its children. */
+/** A short help text for something that is hovered, focused or tapped. Without a text, only the children are shown. */
 export function Tooltip({ children, text = '', content, ...props }: TooltipProps) {
   const shownText = text || (typeof content === 'string' ? content : '')
   if (!content && !shownText) return children
@@ -37,7 +37,7 @@ export function Tooltip({ children, text = '', content, ...props }: TooltipProps
   )
 }
 
-/** In a dialog or a panel over the whole window, which would cover the tooltip too. */
+/** Whether the element is in a dialog or another fixed panel, which would cover the tooltip. */
 function standsAbovePage(element: Element | null): boolean {
   if (!element) return false
   return getComputedStyle(element).position === 'fixed' || standsAbovePage(element.parentElement)
@@ -88,7 +88,7 @@ function OpenableTooltip(props: TooltipProps & { text: string }) {
         role={focusable ? 'button' : undefined}
         tabIndex={focusable ? 0 : undefined}
         aria-describedby={shown ? id : undefined}
-        // While it is open its text is the description, and needn't be said twice.
+        // While the tooltip is open, its text is the description, and must not be read twice.
         aria-label={!focusable || textOfNode(children) ? undefined : (!shown && text) || labels.more}
       >
         {children ?? <Info size={iconSize} className="talvo-tooltip-icon" aria-hidden />}

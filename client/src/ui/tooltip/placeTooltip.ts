@@ -9,7 +9,7 @@ type Trigger = Pick<DOMRect, 'top' | 'bottom' | 'left' | 'width'>
 
 export type TooltipPlacement = 'auto' | 'top' | 'bottom'
 
-/** Above the trigger, or below where there is more room; centred on it, but inside the window. */
+/** Above the trigger, or below it if there is more room; centred on it, but inside the window. */
 export function placeTooltip(trigger: Trigger, tooltip: Size, viewport: Size, placement: TooltipPlacement) {
   const roomBelow = viewport.height - trigger.bottom
   const isBelow =

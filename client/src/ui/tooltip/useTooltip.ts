@@ -9,15 +9,15 @@ export const TOOLTIP_CLOSE_OTHERS_EVENT = 'talvo-tooltip-close-others'
 const HIDE_DELAY_MS = 150
 
 let tooltipInstanceCounter = 0
-/** The first tooltip of a visit fades in; whoever looks at several wants them at once. */
+/** Only the first tooltip of a visit fades in. After that they appear at once, for people who look at several. */
 let anyTooltipOpened = false
 
-/** Time to read a text that was opened by a tap. */
+/** How long a tooltip that was opened by a tap stays, in milliseconds. */
 const readingTimeMs = (text: string) => (text ? 7_000 + 50 * text.length : 15_000)
 
 interface TooltipBehaviour {
   text: string
-  /** For analytics. */
+  /** Where the tooltip is used, for the statistics. */
   location: string
   delayMs: number
   focusable: boolean
@@ -25,7 +25,7 @@ interface TooltipBehaviour {
   tooltipRef: RefObject<HTMLElement | null>
 }
 
-/** When a tooltip opens and closes, by pointer, keyboard and touch. */
+/** Opens and closes a tooltip, for pointer, keyboard and touch. */
 export function useTooltip({ text, location, delayMs, focusable, triggerRef, tooltipRef }: TooltipBehaviour) {
   const [number] = useState(() => ++tooltipInstanceCounter)
   const [shown, setShown] = useState<{ instant: boolean } | null>(null)
@@ -73,7 +73,7 @@ export function useTooltip({ text, location, delayMs, focusable, triggerRef, too
     },
     onPointerLeave: leave,
     onClick: (event: MouseEvent) => {
-      // Around it may be a header that sorts or a card that opens.
+      // The tooltip can be inside a header that sorts, or a card that opens.
       event.stopPropagation()
       if (!isTouchDevice()) return
       if (isOpen) close()

@@ -26,7 +26,7 @@ interface UnavailableStateProps {
   icon?: ReactNode
 }
 
-/** In the place of what the operators have switched off. */
+/** Shown instead of something that the operators have switched off. */
 export function UnavailableState({
   title,
   messageEn,
