@@ -1,5 +1,5 @@
-// Keeps the application for times without a network. The build writes its version and its files in here and puts it
-// at the site's root. One earlier version stays, for pages that are still open on it.
+// Stores the application so that it works without a network. The build writes the version and the list of files into
+// this script, and puts it at the root of the site. One earlier version is kept for pages that still use it.
 
 /**
  * @typedef {Event & { waitUntil(work: Promise<unknown>): void }} WorkerEvent
@@ -14,15 +14,15 @@ const worker = /** @type {ServiceWorkerScope} */ (/** @type {unknown} */ (self))
 
 const CACHE_PREFIX = 'talvo-v'
 const CACHE = `${CACHE_PREFIX}__VERSION__`
-/** Earlier versions that stay. */
+/** How many earlier versions are kept. */
 const KEEP = 1
 const AT_ONCE = 4
-/** Servers say "Vary: Origin", and scripts are asked for in two ways. */
+/** The server answers with "Vary: Origin", and browsers request scripts both with and without that header. */
 const ANY_ORIGIN = { ignoreVary: true }
 const STATIC_ASSETS = ['/', '/index.html', '/manifest.json', '/favicon.svg', '/icon-192.png', '/icon-512.png']
-/** Scripts and styles that every page begins with. */
+/** Scripts and styles that every page needs first. */
 const START_FILES = /** @type {string[]} */ (JSON.parse('__START_FILES__'))
-/** Those of the screens that work without a network. They come once a page has nothing better to do. */
+/** Files of the other screens that work without a network. They are fetched once a page is idle. */
 const LATER_FILES = /** @type {string[]} */ (JSON.parse('__LATER_FILES__'))
 
 /** Negative when `a` is the older version. @param {string} a @param {string} b */
@@ -38,7 +38,7 @@ function cmpVersion(a, b) {
 
 async function install() {
   const cache = await caches.open(CACHE)
-  // Past the browser's own cache, which may still hold the page of the version before.
+  // Not from the browser's own cache, which may still have the page of the previous version.
   await cache.addAll(STATIC_ASSETS.map((path) => new Request(path, { cache: 'reload' })))
   await cache.addAll(START_FILES)
 }
@@ -46,12 +46,12 @@ async function install() {
 /** @param {Cache} cache @param {string} path */
 async function keep(cache, path) {
   if (await cache.match(path, ANY_ORIGIN)) return
-  // Most files of a new version are those of the earlier one.
+  // Most files are the same as in the earlier version.
   const earlier = await caches.match(path, ANY_ORIGIN)
   await (earlier ? cache.put(path, earlier) : cache.add(path))
 }
 
-/** A few at a time, so that the network stays free for the page. */
+/** Fetches only a few files at a time, so that the network stays free for the page. */
 async function fetchLaterFiles() {
   const cache = await caches.open(CACHE)
   for (let i = 0; i < LATER_FILES.length; i += AT_ONCE) {
@@ -68,7 +68,7 @@ async function removeOldCaches() {
   await Promise.all(names.filter((name) => !kept.includes(name)).map((name) => caches.delete(name)))
 }
 
-/** From this version if it has it. @param {string} path */
+/** The stored file, from this version if possible. @param {string} path */
 const cached = async (path) =>
   (await (await caches.open(CACHE)).match(path, ANY_ORIGIN)) ?? caches.match(path, ANY_ORIGIN)
 
@@ -78,14 +78,14 @@ async function store(path, response) {
   await cache.put(path, response)
 }
 
-/** @param {RequestEvent} event @param {string | null} path under which a good answer is kept */
+/** @param {RequestEvent} event @param {string | null} path under which a successful answer is stored */
 async function fromNetwork(event, path) {
   const response = await fetch(event.request)
   if (path !== null && response.ok) event.waitUntil(store(path, response.clone()).catch(() => {}))
   return response
 }
 
-/** A built file never changes: its name holds its content's hash. @param {RequestEvent} event @param {string} path */
+/** Built files never change: their names contain a hash. @param {RequestEvent} event @param {string} path */
 const cacheFirst = async (event, path) => (await cached(path)) ?? fromNetwork(event, path)
 
 /** @param {RequestEvent} event @param {string | null} path @param {string} offlinePath */
@@ -109,18 +109,19 @@ worker.addEventListener('activate', (event) => {
   worker.clients.claim()
 })
 
-// A page says that it is idle. What can't be fetched now is asked for by the next one.
+// A page sends this message when it is idle. Files that can't be fetched now are fetched after the next message.
 worker.addEventListener('message', (event) => event.waitUntil(fetchLaterFiles().catch(() => {})))
 
 worker.addEventListener('fetch', (event) => {
   const { method, mode, url } = event.request
   const { hostname, pathname, search } = new URL(url)
   if (method !== 'GET' || hostname !== worker.location.hostname) return
-  // Answers of the backend and the sign-in service, and what says which version the site serves, are never old.
+  // Answers of the backend and the sign-in service, and the file with the site's version, must never come from storage.
   if (/^\/(api|auth\/v1|bundle)/.test(pathname)) return
 
   if (/^\/assets\/.+-[\w-]{8}\.\w+$/.test(pathname)) event.respondWith(cacheFirst(event, pathname))
-  // Every path is the same page. An address can carry a secret, such as an e-mailed link's: none is kept.
+  // Every path has the same page. An address can contain a secret, for example from an e-mailed link, so it isn't
+  // stored.
   else if (mode === 'navigate') event.respondWith(networkFirst(event, pathname === '/' ? '/' : null, '/'))
   else event.respondWith(networkFirst(event, search ? null : pathname, pathname))
 })

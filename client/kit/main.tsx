@@ -1,4 +1,4 @@
-// The developers' page: every piece of the kit in all its states. It is left out of a release.
+// A page for developers that shows all components of the kit in all their states. It isn't part of a release.
 import { type ComponentType, StrictMode, Suspense } from 'react'
 import { createRoot } from 'react-dom/client'
 import '../src/ui/tokens.css'
@@ -21,7 +21,7 @@ const sections = Object.values(import.meta.glob<{ section: KitSection }>('./sect
   .map(({ section }) => section)
   .sort((a, b) => a.order - b.order)
 
-// What the phone's back button and the browser's do, for trying and for tests.
+// Does the same as the phone's and the browser's Back, for manual and automatic tests.
 window.addEventListener('kit-back', () => void handleBack())
 
 const anchorOf = (title: string) => title.toLowerCase().replace(/\W+/g, '-')

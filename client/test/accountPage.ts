@@ -2,7 +2,7 @@ import { vi } from 'vitest'
 
 const pass = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
 
-/** What pages listen to would otherwise reach the next test. */
+/** All listeners of a page, so that they can be removed before the next test. */
 const listeners: [
   string,
   EventListenerOrEventListenerObject,
@@ -11,7 +11,7 @@ const listeners: [
 
 export function startBrowser(path = '/app') {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
-  // Other tabs are told through the storage alone: see `tellOtherTabs`.
+  // Without a `BroadcastChannel`, other tabs learn of changes only through the storage: see `tellOtherTabs`.
   vi.stubGlobal('BroadcastChannel', undefined)
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   localStorage.clear()
@@ -30,7 +30,7 @@ export function closeBrowser() {
   vi.useRealTimers()
 }
 
-/** For tests of accounts: a page in the same browser as those opened before it, with a memory of its own. */
+/** For tests of accounts: opens a page in the same browser as the earlier ones, but with its own memory. */
 export async function openPage() {
   vi.resetModules()
   const [{ operations, startSession }, session, { accountState }, { onWindowEvent }, { apiFetch }, toasts] =
@@ -51,20 +51,20 @@ export async function openPage() {
   return {
     ...operations,
     apiFetch,
-    /** "loading", "guest" or an id. */
+    /** "loading", "guest" or the id of the person. */
     person: () => session.personHere()?.user.id ?? session.currentSession.get().kind,
     account: () => accountState.get(),
-    /** How often a sign-in dialog was asked for. */
+    /** How often the sign-in dialog was opened. */
     dialogs: () => dialogs,
     toasts: () => toasts.toastStore.get().map(({ message }) => message),
   }
 }
 
-/** All that the browser keeps, in one text to search. */
+/** Everything in the browser's storage as one text, for searching. */
 export const storedText = () =>
   [localStorage, sessionStorage].flatMap((storage) => Object.entries(storage).flat()).join('\n')
 
-/** Browsers tell every tab but the one that wrote. */
+/** Sends the event that browsers send to all other tabs after a change. */
 export async function tellOtherTabs(key = 'talvo_auth_session') {
   window.dispatchEvent(new StorageEvent('storage', { key, newValue: localStorage.getItem(key) }))
   await pass()

@@ -11,18 +11,18 @@ const put = (storage: ReturnType<typeof memoryStorage>, { key, text }: Change) =
   text === null ? storage.removeItem(key) : storage.setItem(key, text)
 
 /**
- * Tabs of one browser, each with the portfolios in memory and with its own copy of the storage. While a tab is busy, it
- * hears nothing of what the others write, and writes over it.
+ * Tabs of one browser. Each has its portfolios in memory and its own copy of the storage. A busy tab doesn't notice
+ * what the others write, and overwrites it.
  */
 export function openBrowser(initial: Record<string, string> = {}) {
   const stored = memoryStorage(initial)
   const tabs = new Set<ReturnType<typeof open>>()
-  // What a page in the background has to store is stored at once.
+  // Pages in the background store everything at once, which makes the tests simpler.
   vi.stubGlobal('document', { hidden: true })
 
   function open() {
     const copy = memoryStorage(Object.fromEntries(stored.texts))
-    /** The others' changes, from before its own latest and since. */
+    /** Changes of other tabs that this one hasn't processed yet. Those that it has overwritten since are outdated. */
     let missed: (Change & { isOutdated?: true })[] = []
     let isBusy = false
 
@@ -37,7 +37,7 @@ export function openBrowser(initial: Record<string, string> = {}) {
       setItem: (key: string, text: string) => write({ key, text }),
       removeItem: (key: string) => write({ key, text: null }),
     }
-    /** Whatever the tab does, it does with its own copy of the storage. */
+    /** Runs code of this tab with its own copy of the storage. */
     function inTab<T>(work: () => T): T {
       const outer = Object.getOwnPropertyDescriptor(globalThis, 'localStorage')
       const { setTimeout } = globalThis

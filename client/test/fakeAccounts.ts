@@ -4,7 +4,7 @@ import { fakeToken } from './signedIn'
 interface FakeAccount {
   id: string
   password: string
-  /** Of an authenticator app, where the account has one. */
+  /** The code of the authenticator app, if the account has one. */
   code?: string
   username?: string
   data?: Record<string, unknown>
@@ -16,8 +16,9 @@ interface Answer {
 }
 
 /**
- * For tests: the sign-in service and the backend's part of an account, behind the real client. `planned` holds answers
- * that come first, by call: `{ 'GET /auth/me?if_missing=empty': [{ status: 503 }] }`; an error breaks the connection.
+ * For tests: replaces the sign-in service and the backend's part of an account, and uses the real client. `planned` has
+ * answers that come first, by call: `{ 'GET /auth/me?if_missing=empty': [{ status: 503 }] }`. An error there breaks the
+ * connection.
  */
 export function fakeAccounts(accounts: Record<string, FakeAccount>) {
   vi.stubEnv('TALVO_PUBLIC_AUTH_URL', 'http://sign-in.test')

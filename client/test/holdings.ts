@@ -1,6 +1,6 @@
 import type { Holding, Portfolio } from '../src/state/portfolio/types'
 
-/** A listed fund, unless the changes say otherwise. */
+/** A holding of a listed fund, unless the changes say otherwise. */
 export function holding(
   ticker: string,
   shares: number,

@@ -1,12 +1,12 @@
 import type { KeyValueStorage } from '../src/services/storage/browserStorage'
 
-/** A storage of its own for a test, which can refuse writes: those that the test names, or all over a size. */
+/** A storage for one test. It can refuse to write certain keys, or everything over a certain size. */
 export function memoryStorage(initial: Record<string, string> = {}) {
   const texts = new Map(Object.entries(initial))
   const storage = {
     texts,
     refuses: (_key: string, _text: string): boolean => false,
-    /** Characters in all, as browsers count them. */
+    /** The greatest number of characters in all keys and values, as browsers count them. */
     limit: Number.POSITIVE_INFINITY,
     getItem: (key: string) => texts.get(key) ?? null,
     setItem(key: string, text: string) {

@@ -3,16 +3,15 @@ import type { ApiOptions } from '../src/services/backend/apiFetch'
 import type { ApiResult } from '../src/services/backend/apiResult'
 
 export interface ApiCall {
-  /** "POST /sync/personal" */
+  /** For example "POST /sync/personal". */
   call: string
   json: unknown
   options: ApiOptions
 }
 
 /**
- * Stands for the backend client in tests that steer time: answers each call with what `answers` holds for it, and
- * keeps what was asked. A call without an answer fails as a lost connection does.
- *
+ * Replaces the backend client in tests with fake timers. It answers each call with the value from `answers`, and
+ * records all calls. A call without an answer fails like a lost connection.
  * `vi.mock('…/services/backend/apiFetch', async () => (await import('…/test/plannedApi')).mockedApi)`
  */
 export const plannedApi = {

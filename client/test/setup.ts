@@ -1,16 +1,16 @@
 import { afterEach, vi } from 'vitest'
 
-// A busy machine needs longer than the second that these would wait.
+// By default, these functions wait for one second, which is too short on a busy machine.
 const LONGEST_WAIT_MS = 15_000
 const { waitFor } = vi
 vi.waitFor = (callback, options) => waitFor(callback, options ?? { timeout: LONGEST_WAIT_MS })
 
-// Only component tests have a page.
+// Only component tests have a document.
 if (typeof document !== 'undefined') {
   const { cleanup, configure } = await import('@testing-library/react')
   configure({ asyncUtilTimeout: LONGEST_WAIT_MS })
   afterEach(cleanup)
-  // So that the language provider draws at once, in either language.
+  // The texts are loaded first, so that the language provider can draw at once in both languages.
   const { loadTexts } = await import('../src/state/language/loadedTexts')
   await Promise.all([loadTexts('en', 'shell'), loadTexts('fr', 'shell')])
 }

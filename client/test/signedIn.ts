@@ -3,7 +3,7 @@ import { type AuthContextValue, GUEST, type Profile } from '../src/state/auth/au
 const base64url = (value: unknown) =>
   btoa(JSON.stringify(value)).replace(/\+/g, '-').replace(/\//g, '_').replace(/=/g, '')
 
-/** A token that reads like a real one; its signature is worth nothing. */
+/** A token with the form of a real one, but without a valid signature. */
 export const fakeToken = (claims: { sub: string; [claim: string]: unknown }) =>
   [
     base64url({ alg: 'HS256', typ: 'JWT' }),

@@ -84,7 +84,7 @@ function Provinces() {
 function Sheets() {
   const [open, setOpen] = useState(false)
   const [anchor, setAnchor] = useState<HTMLElement | null>(null)
-  // A dialog that is drawn again while something stands on top of it keeps its place.
+  // Lets people check that a dialog stays in place when it is drawn again while another one is above it.
   const [drawings, redraw] = useReducer((n: number) => n + 1, 0)
   const show = (beside: HTMLElement | null) => {
     setAnchor(beside)
@@ -140,7 +140,7 @@ function Menu() {
 
 function Panes() {
   const [index, setIndex] = useState(0)
-  // Back leaves the second pane, as it leaves an open calculator.
+  // Back leaves the second pane, like an open calculator.
   usePortalBackHandler(index > 0, () => setIndex(0))
   const options = ['First', 'Second', 'Third'].map((label, key) => ({ key, label }))
   return (

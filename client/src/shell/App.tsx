@@ -32,7 +32,7 @@ const DEV_BADGE_STYLE: CSSProperties = {
   pointerEvents: 'none',
 }
 
-/** With a person who signs out goes all that they had open. */
+/** A new key at each sign-out, so that everything that the person had open disappears. */
 function Screens() {
   return <AppRoutes key={useDepartures()} />
 }
@@ -48,7 +48,7 @@ export const App = () => (
           <AIConsentProvider>
             <ConfirmDialogHost />
             <AuthDialogHost />
-            {/* Under development there are no releases to ask for. */}
+            {/* In development there are no new versions to check for. */}
             {import.meta.env.PROD && <VersionSentinel />}
             <ToastContainer />
             <LiveAnnouncer />

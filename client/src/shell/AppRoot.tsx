@@ -3,7 +3,7 @@ import { SharedProfileProvider } from '../state/sharedProfile/SharedProfileProvi
 import { PortfolioProvider } from '../state/portfolio/owner/PortfolioProvider'
 import { AppMain } from './views/AppMain'
 
-/** The application behind the public pages, with what all its views share. */
+/** The application itself, as opposed to the public pages, with everything that its views share. */
 export const AppRoot = () => (
   <ExchangeRateProvider>
     <SharedProfileProvider>

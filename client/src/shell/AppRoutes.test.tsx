@@ -16,7 +16,7 @@ function BackButton() {
   )
 }
 
-test('a link from far down a page opens the next one at its top, and Back finds the place again', async () => {
+test('a link from far down a page opens the next one at its top, and Back returns to the same place', async () => {
   vi.spyOn(window, 'scrollTo').mockImplementation(() => {})
   await act(
     async () =>

@@ -7,19 +7,19 @@ import { isNativeRuntime } from '../services/hosts/platform'
 import { usePageScroll } from './usePageScroll'
 import { ToolsHub } from './views/loadViews'
 
-/** Each page is a module of its own, fetched when it is first shown. */
+/** The code of each page is loaded when the page is first shown. */
 const page = <Name extends string>(load: () => Promise<Record<Name, ComponentType>>, name: Name) =>
   onDemand(async () => (await load())[name])
 
 const AppRoot = page(async () => {
-  // Most people begin with the calculators: asked for now, they are drawn together with what surrounds them.
+  // Most people begin with the calculators. They are loaded now, so that they appear together with the navigation.
   const [root] = await Promise.all([import('./AppRoot'), ToolsHub.preload().catch(() => {})])
   return root
 }, 'AppRoot')
 const LandingPage = page(() => import('../pages/landing/LandingPage'), 'LandingPage')
 const NotFoundPage = page(() => import('../pages/notFound/NotFoundPage'), 'NotFoundPage')
 
-/** The same in every host. */
+/** Pages that are the same in a browser, in the phone app and in the desktop shell. */
 const PAGES = {
   '/reset-password': page(() => import('../account/links/ResetPasswordPage'), 'ResetPasswordPage'),
   '/verify-email': page(() => import('../account/links/VerifyEmailPage'), 'VerifyEmailPage'),
@@ -46,7 +46,10 @@ const PAGES = {
   '/guides/:slug': page(() => import('../pages/guides/GuidePage'), 'GuidePage'),
 }
 
-/** As when the page loaded: a shell that reports late must not swap the page under somebody's hands. */
+/**
+ * Decided when the page loads: if the desktop shell is recognized late, the page must not change while it is being
+ * used.
+ */
 const isNative = isNativeRuntime()
 
 export function AppRoutes() {

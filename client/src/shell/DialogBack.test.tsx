@@ -34,7 +34,8 @@ test('Back closes one popup after the other, on the first page too, and only the
     act(() => window.history.back())
     await vi.waitFor(() => expect(screen.getByRole('status').textContent).toBe(content))
     await vi.waitFor(() => expect(window.location.pathname).toBe(content.split(' ')[0]))
-    // The browser needs a moment to come back to the entry that it has left. A press in between would count from there.
+    // The browser returns to the previous entry with a delay. Another press before that would count from the wrong
+    // entry.
     await vi.waitFor(() => expect(window.history.state.twin).toBe('upper'))
   }
   press('Open or close')

@@ -4,8 +4,8 @@ import { handleBack, isAnyPopupOpen, useAnyPopupOpen } from '../state/backStack/
 import { doubleEntry, isLowerTwin, makeEntrySingle, placeOfEntry } from '../state/backStack/historyEntry'
 
 /**
- * Back closes what is open above the page, and leaves the page alone. The browser has left the page's entry by then: it
- * is sent back there.
+ * Lets Back close what is open above the page, without leaving the page. The browser has already left the page's
+ * history entry by then, so it is sent back to it.
  */
 export function DialogBack() {
   const location = useLocation()
@@ -18,11 +18,11 @@ export function DialogBack() {
     if (location) notePlace()
   }, [location])
 
-  // A page that was loaded there stays there.
+  // The page was loaded at the lower copy of an entry, and stays there.
   useLayoutEffect(makeEntrySingle, [])
   const isOpen = useAnyPopupOpen()
   useEffect(() => {
-    // On the way back to the upper entry there is no need for another one.
+    // The browser is returning to the upper copy, so no new one is needed.
     if (!isOpen || isReturning.current) return
     doubleEntry()
     notePlace()
@@ -33,7 +33,7 @@ export function DialogBack() {
     const isBetween = isLowerTwin(event.state) && steps > 0
     const isLeaving = window.location.pathname !== location.pathname && steps !== 0
     if (isReturning.current) isReturning.current = false
-    // A popup that nothing closes must not hold anybody on the page.
+    // If a popup doesn't close, Back must still leave the page.
     else if ((isBetween || isLeaving) && isAnyPopupOpen() && handleBack()) {
       isReturning.current = true
       window.history.go(steps)
@@ -45,7 +45,8 @@ export function DialogBack() {
     }
     event.stopImmediatePropagation()
   })
-  // The router listens from its own layout effect, which comes after those of its children: it would change the page.
+  // The router's own layout effect runs after those of its children. If this listener came second, the router would
+  // already have changed the page.
   useLayoutEffect(() => {
     const pop = (event: PopStateEvent) => onPop(event)
     window.addEventListener('popstate', pop)

@@ -4,7 +4,9 @@ import { FontProvider } from '../state/font/FontProvider'
 import { LanguageProvider } from '../state/language/LanguageProvider'
 import { ThemeProvider } from '../state/theme/ThemeProvider'
 
-/** How this person wants to see the application: outermost, so that everything inside follows. */
+/**
+ * How the person wants to see the application. These providers are outermost, since everything inside depends on them.
+ */
 export const Preferences = ({ children }: { children: ReactNode }) => (
   <ThemeProvider>
     <FontProvider>

@@ -4,7 +4,7 @@ import { initialValues } from '../tools/kit/form/fields'
 import { RENTBUY_FORM, rentBuyInput } from '../tools/rentbuy/form'
 import { purchaseOf } from '../tools/rentbuy/purchase'
 
-// A guide and a calculator never import each other: here both can be read.
+// Guides and calculators may not import each other, but this folder may import both.
 test('the guide to renting or buying counts the same costs of a purchase as its calculator', () => {
   const person = { annualIncome: '', province: 'ON', sharedReturnRate: '', sharedInflationRate: '' }
   const form = { ...initialValues(RENTBUY_FORM), homePrice: '500000', downAmt: '100000' }

@@ -15,7 +15,7 @@ import { offerAgentTools } from './offerAgentTools'
 import { quietChartWarnings } from './quietChartWarnings'
 import { registerServiceWorker } from './updates/registerServiceWorker'
 
-// Where a person came from, before anything changes the address.
+// Notes how the person came to Talvo, before anything changes the address.
 captureAttribution()
 if (readConsentRecord()?.choice.analytics) {
   initAnalytics()
@@ -24,7 +24,7 @@ if (readConsentRecord()?.choice.analytics) {
 
 quietChartWarnings()
 
-// Each page begins at its top.
+// The application itself scrolls to the right place: see `usePageScroll`.
 if ('scrollRestoration' in history) history.scrollRestoration = 'manual'
 window.scrollTo(0, 0)
 
@@ -40,7 +40,7 @@ offerAgentTools()
 
 createRoot(document.getElementById('root') as HTMLElement).render(
   <StrictMode>
-    {/* The last resort, for what surrounds the pages: without it nothing at all would be left on the screen. */}
+    {/* For errors outside the pages. Without it, the screen would stay empty. */}
     <ErrorBoundary>
       <App />
     </ErrorBoundary>

@@ -12,7 +12,7 @@ async function offer() {
   }
 }
 
-/** Only where the browser has an interface for it, and once it has nothing better to do. */
+/** Only for browsers that support this, and only once the page is idle. */
 export function offerAgentTools() {
   if (isNativeRuntime() || !('modelContext' in document)) return
   whenIdle(() => void offer(), IDLE_LIMIT_MS)

@@ -1,4 +1,4 @@
-/** The chart library warns about a container that has no size yet; it draws as soon as there is one. */
+/** Hides the chart library's warning about containers without a size: the chart is drawn as soon as there is one. */
 export function quietChartWarnings() {
   const warn = console.warn.bind(console)
   console.warn = (...args: unknown[]) => {

@@ -3,7 +3,7 @@ import { act, cleanup, fireEvent, render } from '@testing-library/react'
 import { BrowserRouter } from 'react-router'
 import { expect, test, vi } from 'vitest'
 
-/** As the browser does it: the code begins anew, the history stays. */
+/** Reloads the page: the code starts again, the browser's history stays. */
 async function load() {
   cleanup()
   vi.resetModules()
@@ -19,7 +19,7 @@ async function load() {
   )
 }
 
-test('Back finds the place on the page before also after a reload', async () => {
+test('Back returns to the same place on the previous page, even after a reload', async () => {
   vi.spyOn(window, 'scrollTo').mockImplementation(() => {})
   const root = document.documentElement
   window.history.replaceState({ idx: 0, key: 'guides' }, '', '/guides')

@@ -6,15 +6,15 @@ import { getScrollContainer, getScrollTop, scrollToTop } from '../ui/overlay/scr
 const keyOfEntry = (): string => window.history.state?.key ?? 'default'
 
 /**
- * How far down each entry of the history was left, by the router's name for it. The browser would look for the place
- * before the page is drawn. The entry that is loaded begins at its top.
+ * How far down each history entry was scrolled, by the router's key for it. The browser can't do this itself, since it
+ * would scroll before the page is drawn. The page that is loaded begins at its top.
  */
 const places = new Map<string, number>([[keyOfEntry(), 0]])
 
-/** A reload forgets them: each entry keeps its own place too, once the page has come to rest. */
+/** A reload loses these values. So each entry also stores its own, once the page hasn't been scrolled for this long. */
 const KEEP_AFTER_MS = 300
 function keepPlace(key: string) {
-  // While the next page loads, its entry stands there already.
+  // While the next page is loading, the current entry is already that of the next page.
   if (key === keyOfEntry()) window.history.replaceState({ ...window.history.state, top: getScrollTop() }, '')
 }
 
@@ -23,11 +23,11 @@ function keptPlace() {
   return isRecord(state) && typeof state.top === 'number' ? state.top : 0
 }
 
-/** A link from far down a page opens the next one at its top, and Back finds a page where it was left. */
+/** Shows the next page from its top, and returns to the same place after Back. */
 export function usePageScroll() {
   const { pathname, key } = useLocation()
   const isReturn = useNavigationType() === 'POP'
-  // Gone before the next page is scrolled.
+  // Removed before the next page is scrolled.
   useLayoutEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined
     const remember = () => {

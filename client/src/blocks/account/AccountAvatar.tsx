@@ -1,7 +1,7 @@
 import { useAuth } from '../../state/auth/authContext'
 import { Avatar } from '../../ui/avatar/Avatar'
 
-/** Of whoever is signed in. */
+/** The picture of the person who is signed in. */
 export function AccountAvatar({ size }: { size: 'sm' | 'md' | 'lg' }) {
   const { profile, user } = useAuth()
   return (

@@ -67,27 +67,27 @@ function LanguageChoice() {
   ))
 }
 
-/** What whoever is signed in is called. */
+/** The name of the person who is signed in, as it is shown to them. */
 export function useAccountName() {
   const { profile } = useAuth()
   const text = useTexts(TEXTS)
   return profile?.display_name || profile?.username || text.nobody
 }
 
-/** The sidebar that it opens from stands above other menus. */
+/** Above other menus, like the sidebar from which it opens. */
 const MENU_STYLE = { minWidth: 260, zIndex: 'var(--z-dialog)' }
 
 interface AccountMenuProps {
   onOpenSettings: () => void
   placement?: 'below' | 'above'
   align?: 'left' | 'right'
-  /** Of the button. */
+  /** Classes for the button. */
   className?: string
-  /** What the button shows. */
+  /** The content of the button. */
   children: ReactNode
 }
 
-/** For whoever is signed in: who they are, their settings, how the application looks, and the way out. */
+/** The menu of the person who is signed in: their name, their settings, the look of the application, and "Sign out". */
 export function AccountMenu({ onOpenSettings, placement, align, className, children }: AccountMenuProps) {
   const text = useTexts(TEXTS)
   const name = useAccountName()

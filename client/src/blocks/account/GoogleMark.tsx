@@ -1,4 +1,4 @@
-/** Before "Continue with Google". */
+/** The logo for the button "Continue with Google". */
 export const GoogleMark = () => (
   <svg width="18" height="18" viewBox="0 0 48 48" fill="none" strokeWidth="8" aria-hidden="true">
     <path stroke="#EA4335" d="M10.4 14.6A17 17 0 0 1 36 12" />

@@ -7,7 +7,7 @@ import type { LostPortfolio } from '../../state/portfolio/withoutCloudCopy'
 import { confirm } from '../../state/questions/questions'
 import { toast } from '../../state/toasts/toasts'
 
-/** Whoever pressed a button and sees nothing happen wonders by then whether it heard them. */
+/** In milliseconds. When nothing happens for this long, people begin to wonder whether the button works. */
 const SILENCE_MS = 600
 
 const TEXTS = bilingual({
@@ -54,7 +54,7 @@ function lossText(lost: LostPortfolio[], language: Language) {
     .join('\n\n')
 }
 
-/** Until it is over, says `text` if that takes long. */
+/** Waits for `work`. If that takes long, `text` is shown until it is done. */
 async function whileSaying<Result>(text: string, work: Promise<Result>): Promise<Result> {
   let notice = 0
   const timer = setTimeout(() => {
@@ -68,10 +68,10 @@ async function whileSaying<Result>(text: string, work: Promise<Result>): Promise
   }
 }
 
-/** Pressed again meanwhile, the button would ask everything twice. */
+/** True during a sign-out: a second press would ask all questions again. */
 let isLeaving = false
 
-/** For every button that signs out: what exists nowhere else is deleted only when the person says so. */
+/** For every button that signs out. Portfolios that exist only on this device are deleted only if the person agrees. */
 export function useSignOut() {
   const { portfoliosLostByLogout, logout } = useAuth()
   const { language } = useLanguage()

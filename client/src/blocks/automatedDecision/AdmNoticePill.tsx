@@ -4,7 +4,7 @@ import { publicPageLink } from '../../services/hosts/publicPage'
 import { useTexts } from '../../state/language/useTexts'
 import './admNoticePill.css'
 
-/** Results that the law calls automated decisions. Each is the name of its section on the page that explains them. */
+/** Results that the law calls automated decisions. Each key is also the id of the section that explains it. */
 export type AutomatedSystemKey = 'fire' | 'drawdown' | 'score' | 'rentvsbuy'
 
 export const AUTOMATED_SYSTEM_NAMES_EN: Record<AutomatedSystemKey, string> = {
@@ -31,7 +31,7 @@ const TEXTS = bilingual({
   },
 })
 
-/** Leads from such a result to how it is made and to the person's rights. */
+/** A link from such a result to the explanation of how it is made, and of the person's rights. */
 export function AdmNoticePill({ system }: { system: AutomatedSystemKey }) {
   const text = useTexts(TEXTS)
   return (

@@ -16,7 +16,10 @@ interface BetaBadgeProps {
   onOpen: () => void
 }
 
-/** Stands beside the name, unless the operators have switched it off. Whoever shows it draws the notice. */
+/**
+ * A label beside Talvo's name, unless the operators have switched it off. The caller shows the `BetaNotice` that it
+ * opens.
+ */
 export function BetaBadge({ isOpen, onOpen }: BetaBadgeProps) {
   const text = useTexts(TEXTS)
   if (useAuth().isFeatureDisabled('beta_marker')) return null

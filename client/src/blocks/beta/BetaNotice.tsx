@@ -49,7 +49,7 @@ const TEXTS = bilingual({
   program: { en: 'BETA program', fr: 'Programme bêta' },
 } satisfies Record<string, { en: ReactNode; fr: ReactNode }>)
 
-/** What "BETA" means for whoever presses it. */
+/** Explains what "BETA" means, for anyone who presses the label. */
 export function BetaNotice({ onClose }: { onClose: () => void }) {
   const text = useTexts(TEXTS)
   const { user, isFeatureDisabled } = useAuth()

@@ -6,9 +6,9 @@ import './brand.css'
 const NAMES = { en: 'Talvo logo', fr: 'Logo Talvo' }
 
 interface BrandLogoProps {
-  /** The name in letters, or the sign alone. */
+  /** The name as text, or only the icon. */
   variant?: 'logo' | 'icon'
-  /** Pixels: the letters' font size, or the sign's side. */
+  /** Pixels: the font size of the name, or the width of the icon. */
   size?: number
   scope?: PlayScope
   animationId?: string

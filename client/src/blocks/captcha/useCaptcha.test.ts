@@ -22,7 +22,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-test('a blocked script is told, another try loads it, and each of its tokens serves one request', async () => {
+test('a blocked script is reported, another try loads it, and each token is used for one request', async () => {
   const { result, unmount } = renderHook(useCaptcha)
   result.current.containerRef.current = document.createElement('div')
   expect(result.current.status).toBe('loading')
@@ -31,7 +31,7 @@ test('a blocked script is told, another try loads it, and each of its tokens ser
 
   act(() => result.current.retry())
   expect(result.current.status).toBe('loading')
-  // Neither loaded nor failed.
+  // The script has neither loaded nor failed.
   await act(() => vi.advanceTimersByTimeAsync(12_000))
   expect(result.current.status).toBe('error')
 

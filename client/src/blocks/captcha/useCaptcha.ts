@@ -10,16 +10,19 @@ import type { CaptchaStatus } from '../../ui/captcha/CaptchaBlockedNotice'
 
 export interface Captcha {
   status: CaptchaStatus
-  /** For an empty element of the form: the challenge shows itself there when it needs the person. */
+  /** For an empty element in the form, in which the challenge is shown if the person has to do something. */
   containerRef: RefObject<HTMLDivElement | null>
-  /** Null where there is no challenge, or no answer yet. A token serves once: the next one is asked for at once. */
+  /**
+   * Null without a challenge, or before its answer. A token can be used only once, so the next one is requested at
+   * once.
+   */
   takeToken: () => string | null
   retry: () => void
 }
 
 const STATUS_AFTER = { success: 'ready', error: 'error', expired: 'loading' } as const
 
-/** Shows a sign-in service that a form is sent by a person. */
+/** Proves to the sign-in service that a form is sent by a person. */
 export function useCaptcha(): Captcha {
   const containerRef = useRef<HTMLDivElement>(null)
   const resetWidget = useRef<(() => void) | null>(null)
@@ -66,7 +69,7 @@ export function useCaptcha(): Captcha {
     }
   }, [attempt])
 
-  // Whatever keeps it from answering, a form doesn't wait for ever.
+  // A form must not wait for ever, whatever keeps the challenge from answering.
   useEffect(() => {
     if (status !== 'loading') return
     const timer = setTimeout(() => setStatus('error'), CAPTCHA_TIMEOUT_MS)

@@ -26,11 +26,11 @@ function useSwallowedEscape(active: boolean) {
 }
 
 interface ConsentBannerProps {
-  /** A gate lets nobody past without an answer. */
+  /** "gate" covers the application until there is an answer. */
   variant: 'banner' | 'gate'
 }
 
-/** Asks what may be remembered and measured, until there is an answer. */
+/** Asks what may be stored and measured, until there is an answer. */
 export function ConsentBanner({ variant }: ConsentBannerProps) {
   const { hasChoice, update } = useCookieConsent()
   const text = useTexts(CONSENT_TEXTS)
@@ -43,7 +43,7 @@ export function ConsentBanner({ variant }: ConsentBannerProps) {
   const isGate = variant === 'gate'
   const answer = (choice: ConsentChoice) => {
     update(choice, 'banner')
-    // The button goes with its card.
+    // The button disappears with its card.
     document.getElementById('main-content')?.focus({ preventScroll: true })
   }
   const holds = isGate && !hasChoice
@@ -122,8 +122,8 @@ export function ConsentBanner({ variant }: ConsentBannerProps) {
   )
 }
 
-/** In a browser the page stays usable meanwhile. */
+/** For a browser: the page can be used meanwhile. */
 export const CookieConsentBanner = () => <ConsentBanner variant="banner" />
 
-/** In the phone app and the desktop shell. */
+/** For the phone app and the desktop shell. */
 export const NativeDataPreferencesGate = () => <ConsentBanner variant="gate" />

@@ -14,7 +14,7 @@ interface ConsentChoiceCardProps {
   focusFirst?: boolean
 }
 
-/** One switch for each kind of data that a person can refuse. */
+/** A card with a switch for each kind of data that a person can refuse. */
 export function ConsentChoiceCard(props: ConsentChoiceCardProps) {
   const { initial, secondary, onSecondary, onSave, focusFirst = false } = props
   const text = useTexts(CONSENT_TEXTS)

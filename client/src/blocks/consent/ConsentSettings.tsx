@@ -7,7 +7,7 @@ import { ConsentChoiceCard } from './ConsentChoiceCard'
 import './consent.css'
 import { CONSENT_TEXTS } from './texts'
 
-/** What the person chose, and the way to change it. */
+/** Shows what the person has chosen, and lets them change it. */
 export function ConsentSettings({ listLink = false }: { listLink?: boolean }) {
   const { record, update } = useCookieConsent()
   const text = useTexts(CONSENT_TEXTS)

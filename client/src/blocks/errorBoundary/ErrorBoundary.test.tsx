@@ -8,7 +8,7 @@ import { ErrorBoundary } from './ErrorBoundary'
 
 const Debts = () => useLanguage('debt').t('debt.debtFreeIn')
 
-it('a section whose texts were lost on the way comes back with "Try again"', async () => {
+it('a section whose texts couldn’t be loaded is shown after "Try again"', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const load = vi.spyOn(TRANSLATIONS.en, 'debt').mockRejectedValue(new Error('offline'))
   await act(async () =>

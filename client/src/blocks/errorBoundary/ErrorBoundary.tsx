@@ -9,14 +9,14 @@ import './errorBoundary.css'
 import { TEXTS } from './texts'
 
 interface ErrorBoundaryProps {
-  /** "section" leaves the rest of the screen usable. */
+  /** With "section", the rest of the screen can still be used. */
   variant?: 'app' | 'section'
   children: ReactNode
 }
 
 const reload = () => window.location.reload()
 
-/** Back leads to another page, which may be as it was. */
+/** Tells when the person has gone to another page, which may work. */
 function PageLeft({ onLeave }: { onLeave: () => void }) {
   useEffect(() => {
     window.addEventListener('popstate', onLeave)
@@ -25,7 +25,10 @@ function PageLeft({ onLeave }: { onLeave: () => void }) {
   return null
 }
 
-/** Shows a way out where drawing its children failed. It leans on no provider: any of them may be what failed. */
+/**
+ * Shows a message with buttons when its children could not be drawn. It uses no provider, since any of them may have
+ * caused the error.
+ */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boolean }> {
   override state = { hasError: false }
 
@@ -43,12 +46,12 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
         variant: this.props.variant ?? 'app',
       })
     } catch {
-      // A thrown value without a text form must not take the way out with it.
+      // The thrown value can't be turned into text. That must not keep the message from being shown.
     }
   }
 
   tryAgain = () => {
-    // A lost connection may be all that was wrong.
+    // The cause may only have been a lost connection.
     forgetFailedTexts()
     forgetFailedLoads()
     this.setState({ hasError: false })

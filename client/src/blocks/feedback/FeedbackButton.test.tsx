@@ -19,7 +19,7 @@ afterEach(() => void vi.useRealTimers())
 const pass = (ms = 0) => act(() => vi.advanceTimersByTimeAsync(ms))
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
 
-test('while it is on its way only the button closes it, and a late answer still thanks', async () => {
+test('while feedback is being sent only the button closes the form, and a late answer still says thanks', async () => {
   let answer = (_: object) => {}
   plannedApi.answers['POST /feedback'] = new Promise((resolve) => {
     answer = resolve

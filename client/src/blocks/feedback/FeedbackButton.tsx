@@ -28,10 +28,10 @@ function FeedbackDialog({ feedback, toolLabel }: { feedback: Feedback; toolLabel
   const shell = useModalShell(true, () => feedback.setIsOpen(false), {
     exitMs: DIALOG_EXIT_MS,
     inertBackground: true,
-    // Only the button closes it then.
+    // While it is being sent, only the button closes the form.
     onDismiss: isSending ? () => {} : undefined,
   })
-  // The button that had the focus goes with the form.
+  // The focused button disappears with the form.
   const { dialogRef } = shell
   useEffect(() => {
     if (phase === 'sent') dialogRef.current?.focus()
@@ -69,7 +69,7 @@ function FeedbackDialog({ feedback, toolLabel }: { feedback: Feedback; toolLabel
                 rows={4}
                 maxLength={FEEDBACK_MESSAGE_MAX}
                 placeholder={text.placeholder}
-                // What is added now would be cleared unsent.
+                // Text that is added now wouldn't be sent, and would then be deleted.
                 readOnly={isSending}
                 value={message}
                 onChange={(event) => feedback.setMessage(event.target.value)}
@@ -102,6 +102,6 @@ function SignedInFeedback({ toolKey, toolLabel }: FeedbackProps) {
   )
 }
 
-/** Whoever is signed in can say what is wrong, from where they are. */
+/** Lets people who are signed in send feedback from where they are. */
 export const FeedbackButton = (props: FeedbackProps) =>
   useAuth().user ? <SignedInFeedback {...props} /> : null

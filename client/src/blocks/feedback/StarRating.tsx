@@ -4,7 +4,7 @@ import { useTexts } from '../../state/language/useTexts'
 import './feedback.css'
 import { TEXTS } from './texts'
 
-/** One to five stars; pressing the chosen one again takes the rating back. */
+/** One to five stars. Pressing the chosen one again removes the rating. */
 export function StarRating({ rating, onChange }: { rating: number; onChange: (rating: number) => void }) {
   const text = useTexts(TEXTS)
   const [hovered, setHovered] = useState(0)

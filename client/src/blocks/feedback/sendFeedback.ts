@@ -13,7 +13,7 @@ interface FeedbackMessage {
   language: Language
 }
 
-/** With what helps to see the case again. */
+/** Sends the feedback with the browser and the calculator's fields, so that the situation can be reproduced. */
 export function sendFeedback({ toolKey, rating, message, language }: FeedbackMessage) {
   const json: FeedbackWire = {
     tool_key: toolKey,

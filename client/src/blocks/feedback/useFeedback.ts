@@ -6,7 +6,7 @@ import { sendFeedback } from './sendFeedback'
 
 const FEEDBACK_CLOSE_DELAY_MS = 1500
 
-/** What is typed stays until it is sent, also while the dialog is closed. */
+/** The typed text stays until it is sent, even while the dialog is closed. */
 export function useFeedback(toolKey: string) {
   const { session } = useAuth()
   const { language } = useLanguage()

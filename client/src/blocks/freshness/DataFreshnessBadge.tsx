@@ -26,7 +26,7 @@ const ICONS: Record<Exclude<FreshnessVariant, 'live'>, LucideIcon> = {
   old: History,
 }
 
-/** Tries again, and says for a moment when it was in vain. Only a plain "no" is a failure. */
+/** Tries again, and shows for a moment if that has failed. Only the result false counts as a failure, not undefined. */
 function useRetry(onRetry: (() => unknown) | undefined) {
   const [state, setState] = useState<'idle' | 'busy' | 'failed'>('idle')
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -59,7 +59,7 @@ function useRetry(onRetry: (() => unknown) | undefined) {
 interface DataFreshnessBadgeProps {
   variant: FreshnessVariant
   lastFetchedAt?: Date | string | null
-  /** Returns false, or fails, when it was in vain. */
+  /** Must return false, or throw, when it has failed. */
   onRetry?: () => unknown
   label?: string
   compact?: boolean
@@ -67,7 +67,7 @@ interface DataFreshnessBadgeProps {
   style?: CSSProperties
 }
 
-/** Beside a figure that isn't live: why, and since when. */
+/** Shown beside a figure that isn't current: says why, and how old it is. */
 export function DataFreshnessBadge(props: DataFreshnessBadgeProps) {
   const { variant, lastFetchedAt, onRetry, compact = false, iconOnly = false, style } = props
   const text = useTexts(TEXTS)

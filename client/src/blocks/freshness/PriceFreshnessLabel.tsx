@@ -13,7 +13,7 @@ const ICONS = {
   stuck: <TriangleAlert size={12} aria-hidden />,
 }
 
-/** How old the prices on the screen are. */
+/** Shows how old the prices on the screen are. */
 export function PriceFreshnessLabel({
   deferredCount = 0,
   ...refreshes
@@ -24,7 +24,7 @@ export function PriceFreshnessLabel({
   const { lastRefreshed } = refreshes
   const state = priceFreshnessState(refreshes, now)
   const tip = state === 'atClose' || state === 'stuck' ? t(`table.freshness.${state}.tip`) : undefined
-  // Some prices are still to come: then these aren't the session's last ones.
+  // Some prices are still missing, so these aren't the session's last prices yet.
   const shownTip = tip && state === 'atClose' && deferredCount > 0 ? tip.replace(/(\. ).*$/s, '.') : tip
   return (
     <span className="price-freshness" title={shownTip}>

@@ -2,7 +2,7 @@ import { isWithin } from '../../lib/isWithin'
 import { latestSession } from '../../state/portfolio/marketHours'
 
 const FRESH_MS = 15 * 60_000
-/** Twice the time between two refreshes of a page that somebody looks at: by then they don't get through. */
+/** Twice the time between two automatic refreshes. If prices are older than this, the refreshes must be failing. */
 const OVERDUE_MS = 60 * 60_000
 
 export interface Refreshes {
@@ -11,7 +11,7 @@ export interface Refreshes {
   lastAttemptFailed: boolean | null
 }
 
-/** What is to be said of the prices beside their age. */
+/** What to show about the prices, in addition to their age. */
 export function priceFreshnessState(
   { lastRefreshed, isRefreshing, lastAttemptFailed }: Refreshes,
   nowMs = Date.now(),
@@ -20,7 +20,7 @@ export function priceFreshnessState(
   if (!lastRefreshed || isWithin(FRESH_MS, lastRefreshed.getTime(), nowMs)) return 'fresh'
   const { closesMs } = latestSession(nowMs)
   const isOpen = nowMs < closesMs
-  // Once the market has closed, the session's last prices stay the right ones.
+  // After the market has closed, the last prices of the session stay correct.
   if (!isOpen && lastRefreshed.getTime() >= closesMs) return 'atClose'
   if (lastAttemptFailed || !isWithin(OVERDUE_MS, lastRefreshed.getTime(), nowMs)) return 'stuck'
   return isOpen ? 'fresh' : 'atClose'

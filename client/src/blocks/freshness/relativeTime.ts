@@ -2,7 +2,7 @@ import type { Language } from '../../lib/language'
 
 type Moment = Date | string | number
 
-/** In the largest unit that fits, rounded down. What lies ahead counts as now. */
+/** The age in the largest unit that fits, rounded down. A time in the future counts as now. */
 function ageOf(time: Moment, nowMs: number) {
   const minutes = Math.max(0, Math.floor((nowMs - new Date(time).getTime()) / 60_000))
   if (minutes < 60) return { count: minutes, unit: 'minute' } as const
@@ -17,7 +17,7 @@ const UNITS = {
   fr: { minute: '\u00a0min', hour: '\u00a0h', day: '\u00a0j' },
 }
 
-/** How long ago, in a few letters. */
+/** How long ago a time was, in a short form. */
 export function formatRelativeTime(time: Moment, isFrench: boolean, nowMs = Date.now()): string {
   const { count, unit } = ageOf(time, nowMs)
   if (count === 0) return isFrench ? 'à l’instant' : 'just now'
@@ -25,7 +25,7 @@ export function formatRelativeTime(time: Moment, isFrench: boolean, nowMs = Date
   return unit === 'minute' ? `${count} min ago` : `${count}${UNITS.en[unit]} ago`
 }
 
-/** An age for the end of a line: 3m, 5h, 2d. French has none that reads as one. */
+/** A very short age for the end of a line: 3m, 5h, 2d. French has no such form, and gets the one above. */
 export function shortAge(time: Moment, language: Language, nowMs = Date.now()): string {
   if (language === 'fr') return formatRelativeTime(time, true, nowMs)
   const { count, unit } = ageOf(time, nowMs)

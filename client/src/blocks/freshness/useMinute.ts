@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-/** The time, read again every minute: what depends on an age is drawn anew. */
+/** The current time, updated every minute, for components that show an age. */
 export function useMinute(): number {
   const [now, setNow] = useState(Date.now)
   useEffect(() => {

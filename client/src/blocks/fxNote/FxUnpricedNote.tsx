@@ -4,13 +4,13 @@ import './fxNote.css'
 import { fxUnpricedNote } from './fxUnpriced'
 
 interface FxUnpricedNoteProps {
-  /** Currencies without a rate. */
+  /** The currencies without an exchange rate. */
   codes: readonly string[]
-  /** Under a figure, or in a panel. */
+  /** Below a figure, or in a panel. */
   variant?: 'sub' | 'block'
 }
 
-/** A holding that can't be converted isn't in the total: the person must know. */
+/** Tells the person that a total doesn't include holdings in these currencies. */
 export function FxUnpricedNote({ codes, variant = 'sub' }: FxUnpricedNoteProps) {
   const { language } = useLanguage()
   if (codes.length === 0) return null

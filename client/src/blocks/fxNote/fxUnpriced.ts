@@ -6,7 +6,7 @@ const UNKNOWN_NAMES = { en: 'unrecognised currency', fr: 'devise inconnue' }
 const namesOf = (codes: readonly string[], language: Language) =>
   codes.map((code) => (code === UNKNOWN_CURRENCY ? UNKNOWN_NAMES[language] : code)).join(', ')
 
-/** In a few words, for beside a total. */
+/** A short note beside a total. */
 export function fxUnpricedNote(codes: readonly string[], language: Language): string {
   const names = namesOf(codes, language)
   return language === 'fr'
@@ -14,7 +14,7 @@ export function fxUnpricedNote(codes: readonly string[], language: Language): st
     : `${names} left out of the total (no rate)`
 }
 
-/** The whole story; empty when every currency has a rate. */
+/** The full explanation; empty when every currency has an exchange rate. */
 export function fxUnpricedExplanation(codes: readonly string[], language: Language): string {
   if (codes.length === 0) return ''
   const names = namesOf(codes, language)

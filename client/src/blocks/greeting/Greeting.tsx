@@ -5,7 +5,7 @@ import './greeting.css'
 
 const TEXTS = bilingual({ greeting: { en: 'Hi', fr: 'Bonjour' } })
 
-/** Above the title of a view, for whoever is signed in. Until their name is known, its place is kept. */
+/** Greets the person who is signed in, above the title of a view. Keeps its place free until their name is known. */
 export function Greeting() {
   const text = useTexts(TEXTS)
   const { user, profile } = useAuth()

@@ -19,7 +19,7 @@ beforeEach(() => {
 const all = (selector: string, attribute: string) =>
   [...document.head.querySelectorAll(selector)].map((tag) => tag.getAttribute(attribute))
 
-/** What a reader that takes the first or the last of a kind finds. */
+/** The tags of each kind. Some readers use the first one of a kind, others the last. */
 const head = () => ({
   titles: [document.title, ...all('[property="og:title"], [name="twitter:title"]', 'content')],
   descriptions: all('[name$="description"], [property="og:description"]', 'content'),
@@ -38,7 +38,7 @@ function Page(props: Parameters<typeof useHeadTags>[0]) {
 const five = (value: string) => Array(5).fill(value)
 const OF_SITE = ['Organization', 'SoftwareApplication']
 
-test('a page writes over the tags of the site, adds its own, and leaves as they were', () => {
+test('a page replaces the tags of the site, adds its own, and restores everything when it is left', () => {
   const before = head()
   expect([before.titles.length, before.descriptions.length, before.addresses.length]).toEqual([3, 3, 5])
   expect(new Set([...before.titles, ...before.descriptions]).size).toBe(2)
@@ -59,7 +59,7 @@ test('a page writes over the tags of the site, adds its own, and leaves as they 
   expect(head()).toEqual({ ...before, addresses: five(`${location.origin}/`) })
 })
 
-test('a page has its title from the moment it shows', () => {
+test('a page has its title as soon as it is shown', () => {
   let title = ''
   function Site() {
     useLayoutEffect(() => {

@@ -1,6 +1,6 @@
 import { PUBLIC_SITE_ORIGIN } from '../../data/buildSettings'
 
-/** A fact for search engines, in the vocabulary of schema.org. */
+/** Information about a page for search engines, in the vocabulary of schema.org. */
 export interface JsonLd {
   '@context': string
   '@type': string
@@ -13,18 +13,18 @@ export const jsonLd = (type: string, fields: Record<string, unknown>): JsonLd =>
   ...fields,
 })
 
-/** For `inLanguage` and its like. */
+/** Values for `inLanguage` and similar fields. */
 export const SCHEMA_LANGUAGES = { en: 'en-CA', fr: 'fr-CA' } as const
 
 export const HOME_NAMES = { en: 'Home', fr: 'Accueil' } as const
 
 export interface BreadcrumbCrumb {
   name: string
-  /** On the site: "/guides". */
+  /** The path on the site: "/guides". */
   path: string
 }
 
-/** The way from the first page to this one, which comes last. */
+/** The path from the first page to this one, which comes last. */
 export const buildBreadcrumbList = (homeName: string, trail: readonly BreadcrumbCrumb[]) =>
   jsonLd('BreadcrumbList', {
     itemListElement: [{ name: homeName, path: '/' }, ...trail].map(({ name, path }, index) => ({

@@ -4,37 +4,40 @@ import type { JsonLd } from './structuredData'
 
 interface PageTags {
   title: string
-  /** Without one, the site's own. */
+  /** Without a description, the page gets that of the site. */
   description?: string
-  /** Where the page stands on the public site: "/faq". Without one, it counts as the first page. */
+  /** The path of the page on the public site: "/faq". Without one, it gets the address of the first page. */
   path?: string
   /** Whether search engines may list the page. */
   isIndexed?: boolean
 }
 
 interface HeadTags extends PageTags {
-  /** What search engines read of the page, in this order. */
+  /** Information for search engines, in this order. */
   schema?: readonly JsonLd[]
 }
 
 interface WrittenTags extends PageTags {
-  /** Each entry of the schema in a line of its own. */
+  /** The entries of `schema`, with one on each line. */
   schemaLines: string
 }
 
-/** Of the screens that are there, the one that came last. A screen that slides away is there for a moment longer. */
+/**
+ * The tags of all screens that are on the page now. The last one counts: a screen that slides out stays a moment
+ * longer.
+ */
 const shown: WrittenTags[] = []
 let ofTheSite: WrittenTags | undefined
 
 /**
- * The page's own HTML has these tags already, for readers that run no script. A second one of a kind would contradict
- * the first.
+ * The page's own HTML already has these tags, for readers that run no scripts. So they are changed: a second tag of the
+ * same kind would contradict the first.
  */
 function rewrite(selector: string, attribute: 'content' | 'href', value: string) {
   for (const tag of document.head.querySelectorAll(selector)) tag.setAttribute(attribute, value)
 }
 
-/** What the site's own HTML has none of. */
+/** Tags that the site's own HTML doesn't have. */
 function addedTags({ isIndexed = true, schemaLines }: WrittenTags) {
   const scripts = schemaLines
     .split('\n')
@@ -62,18 +65,18 @@ function writeTags() {
     description,
   )
   rewrite('[property="og:url"]', 'content', PUBLIC_SITE_ORIGIN + path)
-  // Both languages live at the same address.
+  // Both languages have the same address.
   rewrite('[rel="canonical"], [hreflang]', 'href', PUBLIC_SITE_ORIGIN + path)
   for (const tag of added) tag.remove()
   added = addedTags(tags)
   document.head.append(...added)
 }
 
-/** What browsers, search engines and links say of a page, for as long as it shows. */
+/** Sets what browsers, search engines and shared links show about a page, for as long as it is on the screen. */
 export function useHeadTags({ title, description, path, isIndexed, schema = [] }: HeadTags) {
-  // Made anew at each drawing, the entries mostly say the same.
+  // As a text, because the entries are new objects at each drawing, but mostly with the same content.
   const schemaLines = schema.map((entry) => JSON.stringify(entry)).join('\n')
-  // Together with the page: whoever sees its heading finds its title too.
+  // A layout effect, so that the title changes together with the heading.
   useLayoutEffect(() => {
     const tags = { title, description, path, isIndexed, schemaLines }
     shown.push(tags)

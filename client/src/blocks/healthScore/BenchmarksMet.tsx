@@ -6,7 +6,7 @@ import './healthScore.css'
 
 const TEXTS = bilingual({ allMet: { en: 'All benchmarks met', fr: 'Tous les repères atteints' } })
 
-/** Praise for a score that can't be better. */
+/** Shown for a score that can't get better. */
 export function BenchmarksMet({ result }: { result: HealthScoreResult }) {
   const text = useTexts(TEXTS)
   if (!meetsAllBenchmarks(result)) return null

@@ -7,9 +7,9 @@ const SIZE_PX = 180
 const STROKE_PX = 14
 
 interface ScoreRingProps {
-  /** From 0 to 100; null while there is none. */
+  /** From 0 to 100; null without a score. */
   score: number | null
-  /** What is scored. */
+  /** Says what the score is about. */
   label: string
   transitionMs?: number
 }
@@ -34,7 +34,7 @@ export function ScoreRing({ score, label, transitionMs = 600 }: ScoreRingProps) 
       role="img"
       aria-label={`${label} ${score ?? MISSING} / 100`}
       data-ph-mask=""
-      // Round ends would leave a dot of an empty ring.
+      // An empty ring isn't drawn, because its round ends would leave a dot.
       data-empty={!score}
       style={{ '--score': score ?? 0, '--score-color': color, '--score-ms': `${transitionMs}ms` }}
     >

@@ -2,7 +2,10 @@ import { scoreColor, type VitalComponent } from '../../engines/health/score'
 import { clamp } from '../../lib/clamp'
 import './healthScore.css'
 
-/** Where a measure stands on its scale, beside what planners commonly advise. The words around it say the same. */
+/**
+ * Shows a measure on its scale, together with the range that planners commonly advise. The text around it says the
+ * same.
+ */
 export function VitalBar({ component }: { component: VitalComponent }) {
   const { value, score, scaleMax, benchmarkLo, benchmarkHi } = component
   const place = (at: number) => `${clamp((at / scaleMax) * 100, 0, 100)}%`

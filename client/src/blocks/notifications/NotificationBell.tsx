@@ -13,13 +13,13 @@ import { NOTIFICATION_PANEL_EXIT_MS, unreadCount } from './rules'
 import { TEXTS } from './texts'
 
 interface NotificationBellProps {
-  /** Stands after the icon in the sidebar, where it may be hidden. */
+  /** Shown after the icon in the sidebar, which may hide it. */
   sidebarLabel?: ReactNode
-  /** Stands after the icon in the phone's menu. */
+  /** Shown after the icon in the phone's menu. */
   drawerLabel?: ReactNode
 }
 
-/** How often the count has risen: each time its mark moves again. */
+/** Counts how often the number has risen: its badge is animated each time. */
 function useRises(count: number) {
   const [seen, setSeen] = useState({ count, rises: 0 })
   if (count !== seen.count) setSeen({ count, rises: seen.rises + (count > seen.count ? 1 : 0) })
@@ -91,7 +91,7 @@ function SignedInBell({ sidebarLabel, drawerLabel }: NotificationBellProps) {
   )
 }
 
-/** Opens the operators' notices. Nobody but a signed-in person has any. */
+/** Opens the operators' notices, which only people who are signed in get. */
 export function NotificationBell(props: NotificationBellProps) {
   const { user } = useAuth()
   return user ? <SignedInBell key={user.id} {...props} /> : null

@@ -9,7 +9,7 @@ const ICONS: Record<AppNotification['type'], LucideIcon> = {
   promo: Megaphone,
 }
 
-/** What kind of notice it is; one that this version doesn't know is information. */
+/** The icon for the type of a notice. A type that this version doesn't know gets the icon for information. */
 export function NotificationIcon({ type }: { type: string }) {
   const kind = Object.hasOwn(ICONS, type) ? (type as AppNotification['type']) : 'info'
   const Icon = ICONS[kind]

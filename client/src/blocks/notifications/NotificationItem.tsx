@@ -37,14 +37,14 @@ interface NotificationItemProps {
   notification: AppNotification
   index: number
   expanded: boolean
-  /** On its way out. */
+  /** Whether the row is being removed. */
   removing: boolean
   swipeEnabled: boolean
   onTap: (notification: AppNotification, isLong: boolean) => void
   onRemove: (id: string) => void
 }
 
-/** The row itself can hold the focus when what had it goes. */
+/** The row can have the focus itself, for when the focused button disappears. */
 const focusRow = (row: Element | null | undefined) => (row as HTMLElement | null)?.focus()
 
 export function NotificationItem(props: NotificationItemProps) {
@@ -91,7 +91,7 @@ export function NotificationItem(props: NotificationItemProps) {
             aria-describedby={contentId}
             aria-expanded={isLong ? expanded : undefined}
             onClick={(event) => {
-              // Once read, a short notice is no button any more.
+              // Once it is read, a short notice is no longer a button, and loses the focus.
               if (!isLong) focusRow(event.currentTarget.closest('li'))
               onTap(notification, isLong)
             }}

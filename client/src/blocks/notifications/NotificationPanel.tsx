@@ -69,7 +69,7 @@ function PanelContent({ isSheet, onClose, focusPanel }: PanelContentProps) {
         <Button
           size="sm"
           onClick={() => {
-            // The button goes with the message.
+            // The button disappears with the error message.
             focusPanel()
             void reload()
           }}
@@ -115,7 +115,7 @@ export function NotificationPanel({ id, panelRef, place, closing, onClose }: Not
         maxHeight: `min(${maxHeight}px, ${belowTitleBar})`,
         transformOrigin: origin,
       }}
-      // For the menu that the bell stands in, it would be a press of its own.
+      // React also passes clicks to the menu that contains the bell, which would react to them.
       onClick={(event) => event.stopPropagation()}
     >
       <div className="notification-panel__head">
@@ -127,7 +127,7 @@ export function NotificationPanel({ id, panelRef, place, closing, onClose }: Not
               variant="link"
               size="sm"
               onClick={() => {
-                // The button goes with what was unread.
+                // The button disappears when nothing is unread.
                 focusPanel()
                 markAllRead()
               }}

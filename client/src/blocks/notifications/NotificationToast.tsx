@@ -23,7 +23,7 @@ import { TEXTS } from './texts'
 
 interface NoticeCardProps {
   notification: AppNotification
-  /** Read or deleted, here or elsewhere. */
+  /** Whether it was read or deleted, here or on another device. */
   isSeen: boolean
   onDismiss: () => void
   onGone: () => void
@@ -39,7 +39,7 @@ function NoticeCard({ notification, isSeen, onDismiss, onGone }: NoticeCardProps
   useEffect(() => edgeRef(card.current), [edgeRef])
   const { leaving, leave } = useExit(NOTIFICATION_TOAST_EXIT_MS)
   const { isLookedAt, lookProps } = useCloseLook()
-  // The time begins when nothing covers it any more.
+  // The time starts once no dialog covers it.
   const isCovered = useAnyModalOpen()
 
   const hide = useEffectEvent(() => {
@@ -56,7 +56,7 @@ function NoticeCard({ notification, isSeen, onDismiss, onGone }: NoticeCardProps
   }, [isLookedAt, isCovered])
 
   const onKey = useEffectEvent((event: KeyboardEvent) => {
-    // A dialog, a panel or another notice has used the key for itself.
+    // A dialog, a panel or another message has already handled the key.
     if (event.key !== 'Escape' || event.defaultPrevented || isCovered || leaving) return
     event.preventDefault()
     onDismiss()
@@ -105,7 +105,7 @@ function FreshNotices() {
   }, [shown, consumeFresh])
 
   if (!shown) return null
-  // An operator may correct it while it is on the screen.
+  // An operator may correct the notice while it is on the screen.
   const current = notifications.find(({ id }) => id === shown.id)
   return (
     <NoticeCard

@@ -31,7 +31,7 @@ const answerWith = (notifications: object[], unread = notifications.length) => {
 beforeEach(() => {
   vi.useFakeTimers()
   plannedApi.reset()
-  // The sheet needs no layout to be placed.
+  // In a narrow window the panel is a sheet, which needs no layout for its place.
   window.innerWidth = 390
 })
 afterEach(() => {
@@ -80,7 +80,7 @@ test('a list that can’t be loaded, and another try', async () => {
   expect(document.activeElement).toBe(panel())
 })
 
-test('a press reads a notice and unfolds a long one', async () => {
+test('a press marks a notice as read, and opens a long one', async () => {
   answerWith([notice('short'), notice('long', 'x'.repeat(141))])
   await show()
   await openPanel()
@@ -94,7 +94,7 @@ test('a press reads a notice and unfolds a long one', async () => {
   expect(bell().textContent).toBe('')
 })
 
-test('a deleted notice leaves, one that the server keeps comes back, and the last one closes the sheet', async () => {
+test('a deleted notice disappears, one that the server keeps comes back, and the last one closes the sheet', async () => {
   answerWith([notice('a'), notice('b')])
   await show()
   await openPanel()
@@ -129,7 +129,7 @@ test('notices that arrive are shown one after the other, and only a dismissed on
   expect(plannedApi.namesOf()).toContain('PATCH /notifications/b/read')
 })
 
-test('news waits until the dialog over the page has closed, and while somebody looks at it', async () => {
+test('a notice is shown after the dialog has closed, and stays while the pointer is on it', async () => {
   answerWith([])
   await show()
   let closeDialog = () => {}

@@ -3,15 +3,15 @@ import { useSizeChanges } from '../../lib/elementSize'
 import { useFollowAnchor } from '../../ui/anchored/useFollowAnchor'
 
 export const NOTIFICATION_PANEL_WIDTH = 340
-/** Share of the window's height. */
+/** As a share of the window's height. */
 const PANEL_HEIGHT_RATIO = 0.65
 const PANEL_MIN_HEIGHT = 160
 const MARGIN = 12
-/** Between the bell and the panel. */
+/** Pixels between the bell and the panel. */
 const GAP = 8
-/** A bell nearer to the left edge than this opens its panel to the right. */
+/** If the bell is closer than this to the left edge, its panel opens to the right. */
 const SIDE_LIMIT = 200
-/** Up to this width the panel is a sheet from below. */
+/** Up to this window width, the panel is a sheet at the bottom. */
 const SHEET_MAX_WIDTH = 560
 
 type Box = Pick<DOMRect, 'top' | 'bottom' | 'left' | 'right'>
@@ -20,17 +20,18 @@ export interface PanelPlace {
   top?: number
   bottom?: number
   left: number
-  /** Of a sheet; beside a bell every panel is equally wide. */
+  /** Only for a sheet: beside the bell, the panel always has the same width. */
   width?: number
   maxHeight: number
-  /** Where it grows from. */
+  /** The point from which the opening animation starts. */
   origin: 'bottom center' | 'left bottom' | 'top right'
 }
 
 export function placeNotificationPanel(bell: Box, viewport: { width: number; height: number }): PanelPlace {
   const wanted = PANEL_HEIGHT_RATIO * viewport.height
   const heightWithin = (room: number) => Math.max(PANEL_MIN_HEIGHT, Math.min(wanted, room))
-  // Where there is too little room beyond the bell, the panel slides along it rather than shrink or leave the screen.
+  // If there is too little room above or below the bell, the panel is moved along it, so that it keeps its size and
+  // stays on the screen.
   const keepOnScreen = (distance: number) =>
     Math.max(MARGIN, Math.min(distance, viewport.height - Math.max(PANEL_MIN_HEIGHT, wanted) - MARGIN))
 
@@ -61,7 +62,7 @@ export function placeNotificationPanel(bell: Box, viewport: { width: number; hei
   }
 }
 
-/** Null for a bell that isn't on the screen; a sheet needs none. */
+/** Null if the bell isn't on the screen. A sheet doesn't need the bell. */
 function placeBeside(bell: Element): PanelPlace | null {
   const box = bell.getBoundingClientRect()
   const viewport = { width: window.innerWidth, height: window.innerHeight }
@@ -72,7 +73,7 @@ function placeBeside(bell: Element): PanelPlace | null {
 const isSame = (one: PanelPlace | null, other: PanelPlace | null) =>
   JSON.stringify(one) === JSON.stringify(other)
 
-/** Where the open panel belongs; it goes along when the navigation moves or changes its width. */
+/** The place of the open panel. It is updated when the navigation moves or changes its width. */
 export function usePanelPlace(isOpen: boolean, bellRef: RefObject<Element | null>) {
   const [place, setPlace] = useState<PanelPlace | null>(null)
   const update = () => {

@@ -19,7 +19,7 @@ test.each([
   expect([relativeTimeShort(time, false, NOW), relativeTimeShort(time, true, NOW)]).toEqual([english, french])
 })
 
-test('a notice is folded from 141 characters on', () => {
+test('a notice with more than 140 characters is shortened', () => {
   expect([140, 141].map((length) => isLongNotification('x'.repeat(length)))).toEqual([false, true])
 })
 

@@ -1,9 +1,9 @@
 import { type Language, localeOf } from '../../lib/language'
 import type { AppNotification } from '../../state/notifications/notifications'
 
-/** A longer body is folded. */
+/** Longer notices are shortened until they are opened. */
 export const LONG_NOTIFICATION_CHARS = 140
-/** Younger ones show their age, older ones a date. */
+/** Notices up to this age show how old they are, older ones show a date. */
 export const RELATIVE_TIME_MAX_DAYS = 7
 
 export const NOTIFICATION_PANEL_EXIT_MS = 150
@@ -14,7 +14,7 @@ export const NOTIFICATION_ROW_TRANSITION_MS = 160
 export const NOTIFICATION_TOAST_MS = 8_000
 export const NOTIFICATION_TOAST_EXIT_MS = 250
 
-/** As it stands beside the bell. */
+/** The number beside the bell. */
 export const unreadCount = (unread: number) => (unread > 99 ? '99+' : String(unread))
 
 export const notificationText = (notice: AppNotification, language: Language) =>
@@ -22,7 +22,7 @@ export const notificationText = (notice: AppNotification, language: Language) =>
     ? { title: notice.title_fr, body: notice.body_fr }
     : { title: notice.title_en, body: notice.body_en }
 
-/** An operator has changed the notice since it was sent. */
+/** Whether an operator has changed the notice since it was sent. */
 export const isNotificationCorrected = (created?: string, updated?: string) =>
   Boolean(created && updated) && Date.parse(updated as string) > Date.parse(created as string)
 
@@ -51,7 +51,7 @@ const MINUTE_MS = 60_000
 const HOUR_MS = 60 * MINUTE_MS
 const DAY_MS = 24 * HOUR_MS
 
-/** "5 min", "1 h", "6d", and a date for what is older. */
+/** "5 min", "1 h" or "6d"; a date for older notices. */
 export function relativeTimeShort(time: string, isFrench: boolean, now = Date.now()): string {
   const date = new Date(time)
   const ageMs = now - date.getTime()

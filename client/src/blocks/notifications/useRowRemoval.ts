@@ -4,7 +4,7 @@ import { useNotifications } from '../../state/notifications/useNotifications'
 import { useLatest } from '../../ui/overlay/useExit'
 import { NOTIFICATION_REMOVE_MS } from './rules'
 
-/** Deletes notices at once, and lets their rows leave the screen before they are forgotten. */
+/** Deletes notices at once, but removes their rows only after the animation. */
 export function useRowRemoval(onEmpty: () => void) {
   const { remove, forget } = useNotifications()
   const [leavingIds, setLeavingIds] = useState<readonly string[]>([])

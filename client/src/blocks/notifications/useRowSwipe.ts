@@ -3,11 +3,11 @@ import { prefersReducedMotion } from '../../lib/reducedMotion'
 import { useSwipe } from '../../ui/gestures/useSwipe'
 import { NOTIFICATION_ROW_TRANSITION_MS, NOTIFICATION_SWIPE_THRESHOLD_PX } from './rules'
 
-/** Over this distance a row under the finger would fade away. */
+/** The distance over which a row that is swiped fades out, in pixels. */
 const FADE_PX = 260
 const LEAST_OPACITY = 0.35
 
-/** A row that a finger pushes out to either side. */
+/** A row that can be swiped out to either side. */
 export function useRowSwipe(isLeaving: boolean, onOut: () => void) {
   const card = useRef<HTMLDivElement>(null)
   const moveTo = (transform: string, opacity: string, durationMs: number) => {
@@ -19,7 +19,7 @@ export function useRowSwipe(isLeaving: boolean, onOut: () => void) {
     moveTo(`translateX(${side * 110}%)`, '0', NOTIFICATION_ROW_TRANSITION_MS)
     onOut()
   }
-  // The server has refused to delete it.
+  // The server has refused to delete the notice.
   const comeBack = useEffectEvent(() => moveTo('', '', 0))
   useEffect(() => {
     if (!isLeaving) comeBack()

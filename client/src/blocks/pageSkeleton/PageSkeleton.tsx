@@ -3,7 +3,7 @@ import './pageSkeleton.css'
 
 const LABELS = { en: 'Loading', fr: 'Chargement' }
 
-/** Stands where a page will be. */
+/** A placeholder for a page that is still loading. */
 export const PageSkeleton = () => (
   <div className="page-skeleton" role="status" aria-busy="true" aria-label={LABELS[storedLanguage()]}>
     <div className="skeleton page-skeleton__bar" />

@@ -4,7 +4,7 @@ import { useTexts } from '../../state/language/useTexts'
 import { PASSWORD_RULE_TEXTS } from '../../texts/accounts/password'
 import './password.css'
 
-/** What a new password needs, ticked off while it is typed. */
+/** The rules for a new password. Each one is ticked while the person types. */
 export function PasswordRules({ password }: { password: string }) {
   const text = useTexts(PASSWORD_RULE_TEXTS)
   const { rules } = evaluatePassword(password)

@@ -7,7 +7,7 @@ import './password.css'
 
 const LEVELS = [1, 2, 3, 4] as const
 
-/** How hard a new password is to guess, while it is typed. */
+/** Shows how hard a new password is to guess, while the person types. */
 export function PasswordStrengthMeter({ password }: { password: string }) {
   const text = useTexts(PASSWORD_RULE_TEXTS)
   const { language } = useLanguage()

@@ -38,7 +38,7 @@ test.each<[string, AuthContextValue, string, string, string | null]>([
   expect(peekPendingTool()).toBe(pending)
 })
 
-test('a calculator that waits is given to everybody on the page, and not to the next page', () => {
+test('a calculator that waits for the sign-in is opened on this page, and not again on the next one', () => {
   setPendingTool('car')
   expect([consumePendingTool(), consumePendingTool()]).toEqual(['car', 'car'])
   expect(sessionStorage.getItem('talvo_pending_tool')).toBeNull()

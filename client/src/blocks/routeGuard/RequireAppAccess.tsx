@@ -11,7 +11,10 @@ function SignUpFirst({ tool }: { tool: string }) {
   return <Navigate to={WEB_ROOT_PATH} replace />
 }
 
-/** A guest who asks for a calculator that needs an account goes to the first page, which offers to sign up. */
+/**
+ * Sends guests to the first page if they want to open a calculator that needs an account. That page then offers to sign
+ * up.
+ */
 export function RequireAppAccess({ children }: { children: ReactNode }) {
   const { user, isLoading } = useAuth()
   const [tool] = useState(() => new URLSearchParams(window.location.search).get('tool'))

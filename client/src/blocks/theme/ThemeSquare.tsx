@@ -1,7 +1,7 @@
 import { THEMES, type ThemeKey } from '../../data/themes'
 import './theme.css'
 
-/** A theme at a glance: its accent over its background. */
+/** A small picture of a theme: its accent colour on its background. */
 export function ThemeSquare({ theme }: { theme: ThemeKey }) {
   const { accent, background } = THEMES[theme]
   return (

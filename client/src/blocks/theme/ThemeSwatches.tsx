@@ -2,7 +2,7 @@ import { THEME_KEYS } from '../../data/themes'
 import { useTheme } from '../../state/theme/ThemeProvider'
 import { ThemeSwatch } from './ThemeSwatch'
 
-/** One swatch for each theme. */
+/** A button for each theme. */
 export function ThemeSwatches({ haveLabels }: { haveLabels?: boolean }) {
   const { theme, setTheme } = useTheme()
   return THEME_KEYS.map((key) => (

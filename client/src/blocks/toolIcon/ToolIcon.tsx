@@ -20,7 +20,7 @@ import {
 } from 'lucide-react'
 import type { AnyToolKey } from '../../data/toolKeys'
 
-/** For lists of calculators. A calculator itself imports its own sign only. */
+/** For lists of calculators. A calculator itself should import only its own icon. */
 const TOOL_ICONS: Record<AnyToolKey, LucideIcon> = {
   mortgage: House,
   car: CarFront,
@@ -43,7 +43,7 @@ const TOOL_ICONS: Record<AnyToolKey, LucideIcon> = {
   health: HeartPulse,
 }
 
-/** Without a title it is decoration: the text beside it names the calculator. */
+/** Without a title, screen readers skip the icon: the text beside it names the calculator. */
 export function ToolIcon({ tool, size, title }: { tool: AnyToolKey; size: number; title?: string }) {
   if (!Object.hasOwn(TOOL_ICONS, tool)) return null
   const Icon = TOOL_ICONS[tool]

@@ -74,7 +74,7 @@ export interface FireProjection<Year = SimpleFireYear> {
 }
 
 export interface DetailedFireProjection extends FireProjection<DetailedFireYear>, PublicPensions {
-  /** The yearly amounts once all pensions have begun. `monthlyIncome` includes the CPP or QPP. */
+  /** The yearly amounts once all pensions have begun. `govtIncomePerYear` also includes the CPP or QPP. */
   oasAnnual: number
   gisAnnual: number
   govtIncomePerYear: number

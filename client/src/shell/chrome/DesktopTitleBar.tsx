@@ -18,11 +18,11 @@ const BUTTONS = [
   { name: 'close', Icon: X, size: 15 },
 ] as const
 
-/** The desktop shell's window has no frame of its own: without this bar, no page could be moved or closed. */
+/** The desktop shell's window has no title bar of its own. Without this one, it couldn't be moved or closed. */
 export function DesktopTitleBar() {
   const text = useTexts(TEXTS)
   const isShown = isDesktopShell()
-  // The style sheets make room for it.
+  // The style sheets then leave room for the bar.
   useLayoutEffect(() => {
     if (isShown) document.documentElement.dataset.desktopShell = ''
   }, [isShown])

@@ -11,7 +11,7 @@ import { useFocusTrap } from '../../ui/overlay/useFocusTrap'
 import './banners.css'
 import { formatMaintenanceEta, MAINTENANCE_TEXTS, operatorMessage } from './maintenance'
 
-/** The operators work on Talvo: a notice, or a closed door for everybody but them. */
+/** Shown while the operators work on Talvo: either a message, or a screen that lets in only operators. */
 export function MaintenanceBanner() {
   const { maintenance, profile, isGuest, isLoading } = useAuth()
   const { language } = useLanguage()
@@ -20,7 +20,7 @@ export function MaintenanceBanner() {
   const isHard = maintenance?.level === 'hard'
   const doorRef = useRef<HTMLDivElement>(null)
   const isClosed = isHard && !profile?.is_admin
-  // The keyboard must not reach what lies behind the door.
+  // People must not reach the page behind the screen by keyboard.
   useFocusTrap(doorRef, isClosed)
   usePageMark('maintenance-door', isClosed)
   if (!maintenance) return null

@@ -11,7 +11,7 @@ const TEXTS = bilingual({
   },
 })
 
-/** Old figures must not look like today's. */
+/** Tells people that they are offline, so that they don't take old figures for current ones. */
 export function OfflineBanner() {
   const text = useTexts(TEXTS)
   const edgeRef = useBottomEdge('offline')

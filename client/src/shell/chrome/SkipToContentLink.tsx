@@ -15,7 +15,7 @@ function goToContent(event: MouseEvent) {
   content.scrollIntoView()
 }
 
-/** For the keyboard: past the navigation. */
+/** Lets people who use the keyboard skip the navigation. */
 export function SkipToContentLink() {
   const text = useTexts(TEXTS)
   const { pathname, search } = useLocation()

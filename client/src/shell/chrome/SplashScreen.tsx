@@ -6,7 +6,7 @@ import { isPhoneApp } from '../../services/hosts/platform'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import './splash.css'
 
-/** Milliseconds since the start: the longest that it may take. */
+/** Milliseconds since the start. If the application takes longer, the screen fades anyway. */
 export const SPLASH_TIMINGS = {
   page: { text: 400, exit: 1800, done: 2300 },
   phone: { text: 250, exit: 1150, done: 1650 },
@@ -15,22 +15,24 @@ export const SPLASH_TIMINGS = {
 const TAGLINES = { en: 'Your money, clearly.', fr: 'Votre argent, en clair.' }
 
 interface SplashScreenProps {
-  /** What it covers can be seen. */
+  /** Whether the screen behind it is ready. */
   isReady: boolean
   onDone: () => void
 }
 
-/** Covers the application until its first screen is there. That can be used from the moment the cover begins to fade. */
+/**
+ * Covers the application until its first screen is ready. That screen can be used as soon as the cover begins to fade.
+ */
 export function SplashScreen({ isReady, onDone }: SplashScreenProps) {
   const { language } = useLanguage()
   const [hasText, setHasText] = useState(false)
-  // Whoever goes on to another view during the fade isn't covered again.
+  // Never goes back to false: a change to another view during the fade must not cover the application again.
   const [isLeaving, setIsLeaving] = useState(isReady)
   if (isReady && !isLeaving) setIsLeaving(true)
   const finish = useEffectEvent(onDone)
   const timings = SPLASH_TIMINGS[isPhoneApp() ? 'phone' : 'page']
   useEffect(() => {
-    // The phone's own launch screen gives way to this one.
+    // This screen replaces the phone's own launch screen.
     phoneBridge.hideLaunchScreen().catch(() => {})
   }, [])
   useEffect(() => {
@@ -41,14 +43,14 @@ export function SplashScreen({ isReady, onDone }: SplashScreenProps) {
     return () => timers.forEach(clearTimeout)
   }, [timings])
   useEffect(() => {
-    // Words that came only now would be a flash.
+    // A text that appeared just before the end would only be visible for a moment.
     if (isLeaving) return
     const timer = setTimeout(() => setHasText(true), timings.text)
     return () => clearTimeout(timer)
   }, [isLeaving, timings])
   useLayoutEffect(() => {
     if (!isLeaving) return
-    // The ground that the page began with would show through.
+    // Otherwise, the dark background of the start would be visible during the fade.
     delete document.documentElement.dataset.starting
     const timer = setTimeout(() => finish(), timings.done - timings.exit)
     return () => clearTimeout(timer)

@@ -6,7 +6,7 @@ import { LanguageProvider } from '../../state/language/LanguageProvider'
 
 afterEach(() => void vi.useRealTimers())
 
-test('a machine too busy to draw the fade is not left with the dark ground of the start', async () => {
+test('the dark background of the start is removed even if the machine is too busy to draw the fade', async () => {
   const { dataset } = document.documentElement
   dataset.starting = ''
   const { StartScreen } = await import('./StartScreen')
@@ -18,7 +18,7 @@ test('a machine too busy to draw the fade is not left with the dark ground of th
       </LanguageProvider>
     </MemoryRouter>,
   )
-  // All that was due meanwhile happens at once.
+  // All timers that were due in the meantime run at once.
   act(() => void vi.advanceTimersByTime(5000))
   expect(container.innerHTML).toBe('')
   expect(dataset.starting).toBeUndefined()

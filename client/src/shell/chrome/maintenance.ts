@@ -23,13 +23,13 @@ export const MAINTENANCE_TEXTS = bilingual({
   signIn: { en: 'Sign in', fr: 'Se connecter' },
 })
 
-/** What the operators wrote, in the other language rather than not at all. */
+/** The operators' message. If it is missing in this language, the other one is better than nothing. */
 export function operatorMessage(notice: MaintenanceNotice, language: Language): string | null {
   const { message_en: english, message_fr: french } = notice
   return (language === 'fr' ? french || english : english || french) || null
 }
 
-/** When it should be over; null when nobody said. */
+/** When the maintenance should be over; null if that isn't known. */
 export function formatMaintenanceEta(eta: string | null | undefined, language: Language): string | null {
   const end = new Date(eta ?? '')
   if (Number.isNaN(end.getTime())) return null

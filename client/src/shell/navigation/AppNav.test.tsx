@@ -71,7 +71,7 @@ describe('the sidebar', () => {
   test.each([
     { consent: ACCEPT_ALL_CONSENT, stored: '{"locked":false,"hasSeenIntro":true}' },
     { consent: REJECT_ALL_CONSENT, stored: null },
-  ])('shows itself to a first visitor, and remembers $stored', async ({ consent, stored }) => {
+  ])('opens for a first visitor, and remembers $stored', async ({ consent, stored }) => {
     writeConsentRecord(consent, 'banner')
     await open()
     await pass(1799)
@@ -80,7 +80,7 @@ describe('the sidebar', () => {
     expect([isOpen(), localStorage.getItem(PREFS)]).toEqual([false, stored])
   })
 
-  test('opens for who stays on it, not for who passes, and waits before it closes', async () => {
+  test('opens when the pointer stays on it, not when it only passes, and closes with a delay', async () => {
     localStorage.setItem(PREFS, '{"hasSeenIntro":true}')
     await open()
     const [sidebar, page] = [screen.getByRole('complementary'), screen.getByRole('main')]
@@ -116,7 +116,7 @@ describe('the sidebar', () => {
   })
 })
 
-test('whoever is in a calculator and presses "Tools" sees all of them', async () => {
+test('pressing "Tools" inside a calculator shows all of them', async () => {
   await open()
   const reset = vi.fn()
   const stop = onWindowEvent('tools-reset', reset)
@@ -163,13 +163,13 @@ describe('the settings', () => {
     expect(tab()).toBeUndefined()
   })
 
-  test('open once for a page that leads here', async () => {
+  test('open once for a page that asks for them', async () => {
     await open(signedIn(), { openAccountSettings: true })
     expect(tab()).toBe('Settings, tab 0')
     expect(screen.getByRole('status').textContent).toBe('/app?from=mail null')
   })
 
-  test('that can’t be fetched say so, and the rest goes on', async () => {
+  test('that can’t be loaded show a message, and the rest still works', async () => {
     settings.isReachable = false
     await open(signedIn())
     await ask()

@@ -14,15 +14,15 @@ import { useSidebarPrefs } from './sidebarPrefs'
 interface AppNavProps {
   view: MainView
   setView: (view: MainView) => void
-  /** The start screen still stands over it. */
+  /** Whether the start screen still covers it. */
   isCovered?: boolean
 }
 
-/** The way around: at the side of a wide window, at the bottom of a narrow one. */
+/** The navigation: at the side of a wide window, at the bottom of a narrow one. */
 export const AppNav = memo(function AppNav({ view, setView, isCovered = false }: AppNavProps) {
   const isNarrow = useMedia(upTo('tablet'))
   const sidebar = useSidebarPrefs(isCovered)
-  // Here, since the badge that opens it goes when the sidebar closes.
+  // Kept here, because the label that opens the notice disappears when the sidebar closes.
   const [isBetaShown, setIsBetaShown] = useState(false)
   const choose = chooser(view, setView)
   return (

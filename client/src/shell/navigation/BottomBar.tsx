@@ -9,7 +9,7 @@ import { VIEW_ICONS, type ViewChoice } from './mainViews'
 
 const VIEWS = ['portfolio', 'tools'] as const
 
-/** The views within reach of a thumb, and a menu with all the rest. */
+/** Buttons for the main views, within reach of a thumb, and for a menu with everything else. */
 export function BottomBar({ view, choose }: ViewChoice) {
   const { t, language } = useLanguage()
   usePageMark('bottom-nav')
@@ -20,7 +20,7 @@ export function BottomBar({ view, choose }: ViewChoice) {
   return (
     <nav className="bottom-bar" aria-label={language === 'fr' ? 'Navigation principale' : 'Main navigation'}>
       <div ref={bar} className="bottom-bar__items">
-        {/* A view from the menu has no place here. */}
+        {/* A view that is only in the menu has no button to mark here. */}
         {mark && VIEWS.some((name) => name === view) && (
           <span
             className="bottom-bar__mark"

@@ -29,7 +29,7 @@ interface MenuDrawerProps extends Pick<ViewChoice, 'choose'> {
   onClose: () => void
 }
 
-/** Above the bar at the bottom of a narrow window: what the sidebar holds in a wide one. */
+/** Opens above the bar of a narrow window, and holds what the sidebar has in a wide one. */
 export function MenuDrawer({ choose, onClose }: MenuDrawerProps) {
   const text = useTexts(TEXTS)
   const { user, profile, isLoading } = useAuth()
@@ -39,7 +39,7 @@ export function MenuDrawer({ choose, onClose }: MenuDrawerProps) {
   const { dialogRef, leaving, leave, onBackdropClick } = useModalShell(true, onClose, {
     exitMs: DRAWER_EXIT_MS,
   })
-  /** The drawer gives the focus back as it goes: what comes next takes it after that. */
+  /** Acts only after the drawer has closed and returned the focus. What opens next can then take it. */
   const andThen = (act: () => void) => () =>
     leave(() => {
       onClose()

@@ -11,7 +11,7 @@ import { toast } from '../../state/toasts/toasts'
 
 const ProfileModal = onDemand(async () => (await import('../../account/settings/ProfileModal')).ProfileModal)
 
-/** Opens the settings of whoever is signed in, for all who ask: a window event, or a page that leads here. */
+/** Shows the settings of the person who is signed in. A window event opens them, or a page that leads here. */
 export function SettingsHost() {
   const { user } = useAuth()
   const { language } = useLanguage()
@@ -33,7 +33,7 @@ export function SettingsHost() {
   useEffect(() => {
     if (!isAskedByPage) return
     open()
-    // Neither a reload nor the way back opens them again.
+    // Removes the request, so that neither a reload nor Back opens the settings again.
     void navigate({ pathname, search }, { replace: true })
   }, [isAskedByPage, navigate, pathname, search])
 

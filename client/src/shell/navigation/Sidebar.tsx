@@ -14,13 +14,13 @@ import { SidebarItem } from './SidebarItem'
 import { SIDEBAR_TEXTS } from './sidebarTexts'
 import { useVisit } from './useVisit'
 
-/** When each label comes in as the sidebar opens, in milliseconds. */
+/** The delay in milliseconds before each label appears when the sidebar opens. */
 const VIEW_DELAYS: Record<MainView, number> = { portfolio: 60, tools: 84, admin: 108 }
 
 interface SidebarProps extends ViewChoice {
   locked: boolean
   toggleLock: () => void
-  /** Open for a moment, so that a first visitor sees what it holds. */
+  /** Whether it is opened for a moment, to show its content to a first visitor. */
   isIntroduced: boolean
   isBetaShown: boolean
   showBeta: () => void

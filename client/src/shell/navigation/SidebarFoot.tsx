@@ -21,7 +21,7 @@ import './sidebar.css'
 import { SidebarItem, SidebarLabel } from './SidebarItem'
 import { SIDEBAR_TEXTS } from './sidebarTexts'
 
-/** Leads from one theme to the next. */
+/** A button that changes to the next theme. */
 function NextTheme() {
   const { language } = useLanguage()
   const text = SIDEBAR_TEXTS[language]
@@ -57,7 +57,7 @@ function OtherLanguage() {
   )
 }
 
-/** For a signed-in person, theme and language stand in the account menu. */
+/** For guests. People who are signed in find theme and language in the account menu. */
 function GuestItems({ isOpen }: { isOpen: boolean }) {
   const text = useTexts(SIDEBAR_TEXTS)
   return (

@@ -2,7 +2,7 @@ import type { LucideIcon } from 'lucide-react'
 import type { ReactNode } from 'react'
 import './sidebar.css'
 
-/** Stands beside the icon while the sidebar is open. */
+/** The text beside the icon while the sidebar is open. */
 export const SidebarLabel = ({ delayMs, children }: { delayMs: number; children: ReactNode }) => (
   <span className="sidebar__label" style={{ '--appears-after': `${delayMs}ms` }}>
     {children}

@@ -6,7 +6,7 @@ import { leavePage } from '../../services/hosts/leavePage'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import './siteStrip.css'
 
-/** On a phone's browser: the way back to the public pages. */
+/** A link back to the public pages, for browsers on a phone. */
 export function SiteStrip() {
   const { language } = useLanguage()
   usePageMark('top-strip')

@@ -14,13 +14,13 @@ export interface ViewChoice {
   choose: (view: MainView) => void
 }
 
-/** Whoever is in a calculator and presses "Tools" wants to see all of them. */
+/** Pressing "Tools" while a calculator is open shows all calculators. */
 export const chooser = (view: MainView, setView: (view: MainView) => void) => (next: MainView) => {
   if (next === 'tools' && view === 'tools') sendWindowEvent('tools-reset')
   setView(next)
 }
 
-/** The view itself sends everybody else away. */
+/** Only decides whether the view is offered. The view itself also refuses everybody else. */
 export function useIsAdmin() {
   const { profile, hasFeature } = useAuth()
   return profile?.is_admin === true && hasFeature('admin_panel')

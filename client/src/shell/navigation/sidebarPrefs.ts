@@ -7,9 +7,9 @@ import { useCookieConsentOptional } from '../../state/consent/cookieConsentConte
 export const SIDEBAR_INTRO_MS = 1800
 
 interface SidebarPrefs {
-  /** Stays open, beside the page instead of over it. */
+  /** Whether the sidebar stays open, beside the page instead of above it. */
   locked: boolean
-  /** On its first visit a device sees the whole sidebar for a moment. */
+  /** On the first visit, the sidebar is open for a moment. True once that has happened. */
   hasSeenIntro: boolean
 }
 
@@ -21,12 +21,13 @@ function readSidebarPrefs(): SidebarPrefs {
   return { locked: stored.locked === true, hasSeenIntro: stored.hasSeenIntro === true }
 }
 
-/** `isCovered`: nobody can see it yet. */
+/** `isCovered`: the start screen still covers the sidebar. */
 export function useSidebarPrefs(isCovered: boolean) {
   const [prefs, setPrefs] = useState(readSidebarPrefs)
   const { locked, hasSeenIntro } = prefs
 
-  // Without consent they hold until the page is left; whoever agrees later keeps them from then on.
+  // Without consent, the preferences last until the page is closed. If the person agrees later, they are stored from
+  // then on.
   const mayRemember = useCookieConsentOptional()?.record?.choice.preferences === true
   useEffect(() => {
     if (!mayRemember || prefs === NEW_HERE) return
@@ -41,7 +42,7 @@ export function useSidebarPrefs(isCovered: boolean) {
 
   useLayoutEffect(() => {
     document.body.classList.toggle('sidebar-locked', locked)
-    // What has measured the window, such as a chart, has another width now.
+    // The page has another width now, so charts and other elements must measure again.
     window.dispatchEvent(new Event('resize'))
     return () => document.body.classList.remove('sidebar-locked')
   }, [locked])

@@ -12,7 +12,7 @@ export const SIDEBAR_TEXTS = bilingual({
     en: (label: string) => `Theme: ${label} — click to switch`,
     fr: (label: string) => `Thème\u00a0: ${label} — cliquer pour changer`,
   },
-  /** With the letters that the button shows: by them it is called by voice. */
+  /** Contains the letters that the button shows, because people who use voice control say those. */
   languageIs: {
     en: 'Language: English (EN) — click to switch to Français',
     fr: 'Langue\u00a0: français (FR) — cliquer pour passer à l’anglais',

@@ -3,14 +3,14 @@ import { type RefObject, useEffect, useState } from 'react'
 export const SIDEBAR_HOVER_OPEN_MS = 80
 export const SIDEBAR_HOVER_CLOSE_MS = 200
 
-/** A menu or a dialog that stands elsewhere on the page. */
+/** An element that has opened a menu or a dialog elsewhere on the page. */
 const HAS_OPENED = '[aria-expanded="true"]'
 
 const POINTER_EVENTS = ['pointermove', 'pointerdown', 'pointerup'] as const
 
 /**
- * Whether somebody is in the sidebar: with the pointer, by keyboard, whichever moved last, or in what they opened from
- * there. A finger can't rest on it, so it presses the sidebar beside its buttons.
+ * Whether the sidebar is in use: the pointer or the keyboard focus is in it, whichever moved last, or in something that
+ * was opened from it. A finger can't hover, so tapping the sidebar beside its buttons opens it.
  */
 export function useVisit(sidebarRef: RefObject<HTMLElement | null>) {
   const [isVisited, setIsVisited] = useState(false)
@@ -41,7 +41,7 @@ export function useVisit(sidebarRef: RefObject<HTMLElement | null>) {
     }
 
     const page = document.documentElement
-    // On their way down: what follows a drag keeps them to itself.
+    // In the capture phase, because code that follows a drag stops these events.
     const early = { capture: true, passive: true }
     for (const type of POINTER_EVENTS) page.addEventListener(type, onPointer, early)
     page.addEventListener('pointerleave', onPointer)

@@ -13,7 +13,7 @@ import './appLock.css'
 import { LOCK_TEXTS } from './texts'
 import { useAppLock } from './useAppLock'
 
-/** Stands above everything, also above what opens while it shows. */
+/** A layer above everything, even above what opens while it is shown. */
 function LockLayer({ children }: { children: ReactNode }) {
   const text = useTexts(LOCK_TEXTS)
   const layerRef = useRef<HTMLDivElement>(null)
@@ -24,7 +24,7 @@ function LockLayer({ children }: { children: ReactNode }) {
     const layer = layerRef.current
     if (!layer) return
     focusInto(layer)
-    // Before any dialog underneath: Enter would confirm what nobody sees.
+    // Called before any dialog underneath gets the key: Enter would confirm something that nobody can see.
     const keep = (event: KeyboardEvent) => {
       event.stopPropagation()
       if (event.key === 'Tab') cycleTab(event, layer)
@@ -33,14 +33,14 @@ function LockLayer({ children }: { children: ReactNode }) {
     return () => {
       window.removeEventListener('keydown', keep, true)
       tryFocus(opener)
-      // A dialog that opened underneath could not take the focus yet.
+      // A dialog that has opened underneath couldn't take the focus until now.
       const newest = [...document.querySelectorAll<HTMLElement>('[aria-modal="true"]')].at(-1)
       if (newest && isFocusLost()) focusInto(newest)
     }
   }, [opener])
   return createPortal(
     <div ref={layerRef} className="app-lock" role="dialog" aria-modal="true" aria-label={text.appLocked}>
-      {/* Whoever only looks at another app finds it whole each time. */}
+      {/* The logo is animated only once, not each time the person returns from another app. */}
       <BrandLogo
         variant="icon"
         size={96}
@@ -59,7 +59,7 @@ function Unlocking({ onUnlock }: { onUnlock: () => void }) {
   const text = useTexts(LOCK_TEXTS)
   const prompt = useTexts(PROMPT_TEXTS)
   const isAsking = useRef(false)
-  // The phone asks as soon as the lock is there.
+  // The phone's prompt opens together with the lock, so the buttons are disabled at first.
   const [isBusy, setIsBusy] = useState(true)
   const [outcome, setOutcome] = useState<BiometricOutcome>('cancelled')
 
@@ -95,7 +95,8 @@ function Unlocking({ onUnlock }: { onUnlock: () => void }) {
       <Button variant="primary" fullWidth disabled={isBusy} onClick={askAgain}>
         {text.unlock}
       </Button>
-      {/* Whoever can't open the lock may be asked nothing about the figures: they wait for the password. */}
+      {/* No question about unsaved figures here: anyone could answer it without unlocking. The figures are kept
+          until the person signs in again. */}
       <Button fullWidth disabled={isBusy} onClick={() => void logout({ keepData: true })}>
         {text.signOut}
       </Button>
@@ -103,7 +104,7 @@ function Unlocking({ onUnlock }: { onUnlock: () => void }) {
   )
 }
 
-/** Hides the application until the phone knows who holds it. */
+/** Hides the application until the phone has recognized its owner. */
 export function AppLockScreen() {
   const { cover, open } = useAppLock()
   return cover && <LockLayer>{cover === 'locked' && <Unlocking onUnlock={open} />}</LockLayer>

@@ -6,7 +6,7 @@ import { startsLocked } from './startsLocked'
 
 const PhoneParts = onDemand(async () => (await import('./PhoneParts')).PhoneParts)
 
-/** What surrounds the pages in the phone app alone. Nothing can be seen before the lock is there. */
+/** What is needed around the pages only in the phone app. Nothing is visible before the lock has been loaded. */
 export const PhoneHost = () =>
   isPhoneApp() && (
     <Suspense fallback={startsLocked() && <div className="app-lock" />}>

@@ -15,7 +15,7 @@ const QUESTION = 'BiometricAuthNative.internalAuthenticate'
 const ANYTHING = { title: '', subtitle: '', cancel: '' }
 const phone = fakePhone()
 
-// The native side loads with its first call, which stopped clocks would hold up.
+// The first call loads the code of the native side, which wouldn't work with stopped clocks.
 beforeAll(() => Promise.all([phoneBridge.authenticate(ANYTHING), phoneBridge.minimize()]))
 let today = Date.parse('2026-06-03T15:00:00Z')
 beforeEach(() => {
@@ -55,7 +55,7 @@ async function start(who: AuthContextValue = signedIn()) {
   }
 }
 
-/** With the lock switched on after the start, so that nothing has been asked yet. */
+/** Opens the app with the lock switched on only after the start, so that the phone hasn't asked yet. */
 async function startOpen() {
   const show = await start()
   setAppLockEnabled(true)
@@ -79,7 +79,7 @@ test('a locked app asks at its start as soon as it knows who is here, and a gues
   })
   await show(GUEST)
   expect([layer(), isAppLockPromptActive()]).toEqual([null, false])
-  // They have just given their password.
+  // The person has just entered their password.
   await show(signedIn())
   expect([layer(), asked()]).toEqual([null, 1])
 })
@@ -96,7 +96,7 @@ test.each([
   vi.setSystemTime(Date.now() + awayMs)
   await move('back')
   expect([asked(), layer() !== null]).toEqual([questions, questions > 0])
-  // Another absence doesn't ask anew.
+  // After another absence, the phone doesn't ask a second time.
   if (questions) await move('away', 'back')
   expect(asked()).toBe(questions)
 })
@@ -122,7 +122,7 @@ test.each([
   expect(layer()).toBeNull()
 })
 
-test('the phone’s own question moves the app without hiding or locking it', async () => {
+test('the phone’s own prompt neither hides nor locks the app', async () => {
   await startOpen()
   let answer = (_: object) => {}
   phone.answers[QUESTION] = new Promise((resolve) => {
@@ -141,7 +141,7 @@ test('the phone’s own question moves the app without hiding or locking it', as
   expect(layer()).not.toBeNull()
 })
 
-test('whoever leaves the phone with its question open finds the app locked', async () => {
+test('a person who leaves the app while the prompt is open finds it locked', async () => {
   await startOpen()
   let answer = (_: object) => {}
   phone.answers[QUESTION] = new Promise((resolve) => {
@@ -150,7 +150,7 @@ test('whoever leaves the phone with its question open finds the app locked', asy
   const outcome = authenticateBiometric(ANYTHING)
   await move('away')
   vi.setSystemTime(Date.now() + 600_000)
-  // The system withdraws its question only now.
+  // The system closes its prompt only now.
   answer({ failure: 'systemCancel' })
   expect(await outcome).toBe('cancelled')
   await move('back')

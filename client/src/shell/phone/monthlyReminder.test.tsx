@@ -7,7 +7,7 @@ import { sendWindowEvent } from '../../services/windowEvents'
 import { LanguageProvider, useLanguage } from '../../state/language/LanguageProvider'
 import { useMonthlyReminder } from './useMonthlyReminder'
 
-test('one reminder stands, in the person’s language, and each visit puts it off', async () => {
+test('there is one reminder, in the person’s language, and each visit postpones it', async () => {
   const phone = fakePhone()
   const last = async (call: object) =>
     vi.waitFor(() => {

@@ -11,10 +11,13 @@ import { onWindowEvent } from '../../services/windowEvents'
 import { useAuth } from '../../state/auth/authContext'
 import { startsLocked } from './startsLocked'
 
-/** "shielded" only hides what is open, while the app is in the background or its start isn't decided. */
+/**
+ * "shielded" only hides the open application, while it is in the background or until it is known whether it must be
+ * locked.
+ */
 type Cover = 'shielded' | 'locked' | null
 
-/** What covers the application, and when. */
+/** Decides when the application is hidden or locked. */
 export function useAppLock() {
   const { user, isGuest, isLoading } = useAuth()
   const [wasOnAtStart] = useState(isAppLockEnabled)
@@ -24,7 +27,7 @@ export function useAppLock() {
   const leftAt = useRef<number | null>(null)
   const isArmed = isOn && user !== null && !isGuest
 
-  // While drawing, so that nothing is seen in between.
+  // Decided while drawing, so that the application isn't visible for a moment.
   const start = appLockBootDecision({
     authSettled: !isLoading,
     alreadyDecided: isDecided,
@@ -41,7 +44,7 @@ export function useAppLock() {
     leftAt.current = isArmed && !isActive ? Date.now() : null
     if (!isArmed) return
     if (!isActive) {
-      // Behind the phone's own question the app stays in sight.
+      // Behind the phone's own prompt, the app stays visible.
       if (!isPromptInFront()) setCover((shown) => shown ?? 'shielded')
       return
     }
@@ -63,7 +66,7 @@ export function useAppLock() {
     setAppLockPromptActive(isCovered)
     return () => setAppLockPromptActive(false)
   }, [isCovered])
-  // Only meanwhile: a page that listens to this button takes its usual work from it.
+  // Only while it is covered: a listener for this button replaces its usual action.
   useEffect(() => {
     if (isCovered) return phoneBridge.onBackButton(() => void phoneBridge.minimize().catch(() => {}))
   }, [isCovered])

@@ -18,7 +18,7 @@ const REMINDER = bilingual({
   },
 })
 
-/** Each visit puts the reminder off for another month. */
+/** Plans a reminder in a month. Each visit postpones it. */
 export function useMonthlyReminder() {
   const text = useTexts(REMINDER)
   const putOff = useEffectEvent(() => {

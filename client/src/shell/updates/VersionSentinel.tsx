@@ -25,7 +25,7 @@ async function deployedVersion(): Promise<string | null> {
   }
 }
 
-/** Offers each new version once in a tab, when it disturbs nobody. Returns the function that stops. */
+/** Offers each new version once in each tab, at a moment when it doesn't disturb. Returns a function that stops it. */
 function watchForVersions(): () => void {
   let stopped = false
   let pending: string | null = null
@@ -74,7 +74,7 @@ function watchForVersions(): () => void {
   }
 }
 
-/** The phone app gets its versions in another way. */
+/** The phone app gets new versions through `bundleUpdater.ts`. */
 export function VersionSentinel() {
   useEffect(() => (isPhoneApp() ? undefined : watchForVersions()), [])
   return null

@@ -4,7 +4,7 @@ import { phoneBridge } from '../../services/hosts/phoneBridge'
 import { readJson, readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { isNewerVersion, readBundleVersion, VERSION_FEED_PATH } from './versions'
 
-// The phone app carries a copy of the site and fetches newer ones by itself. What it did can be read in the log.
+// The phone app contains a copy of the site, and downloads newer ones by itself. The log shows what it did.
 
 export interface OtaLogEntry {
   ts: string
@@ -28,7 +28,7 @@ async function fetchBundle(version: string, sha256: unknown, signature: unknown)
     throw new Error(`The bundle ${version} is not signed.`)
   }
   otaLog(`Downloading ${version}...`)
-  // The phone refuses a bundle that doesn't match them.
+  // The phone refuses a bundle that doesn't match its checksum and signature.
   const bundle = await phoneBridge.downloadBundle({
     url: `${PUBLIC_SITE_ORIGIN}/bundle.zip`,
     version,
@@ -59,7 +59,7 @@ async function update() {
   else otaLog(`Holding ${APP_VERSION} — server offers ${version}, not newer`)
 }
 
-/** At each start of the phone app, beside everything else. */
+/** Runs at each start of the phone app, in the background. */
 export async function runOtaUpdate() {
   otaLog(`Boot v${APP_VERSION} — checking for updates`)
   try {

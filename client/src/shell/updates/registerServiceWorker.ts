@@ -9,19 +9,19 @@ const IDLE_LIMIT_MS = 10_000
 
 const isTyping = () => document.activeElement?.matches('input, textarea, select, [contenteditable]') ?? false
 
-/** A reload takes what was not saved yet: an open dialog, an import, a field that somebody types in. */
+/** A reload would lose what isn't saved: an open dialog, an import, or a field in which the person is typing. */
 function reloadWhenFree() {
   if (isAnyModalOpen() || isTyping()) {
     setTimeout(reloadWhenFree, LOOK_AGAIN_MS)
     return
   }
-  // Once in a tab. Where that can't be noted, never: it could go on for ever.
+  // Only once in each tab. If this can't be stored, the page isn't reloaded at all, since it could reload for ever.
   if (writeKey(safeSessionStorage(), SESSION_KEYS.workerReloaded, '1')) window.location.reload()
 }
 
 /**
- * Keeps the application for times without a network. `hadController` says whether this page came from an earlier
- * worker: then it belongs to an earlier version, and reloads for the new one.
+ * Stores the application so that it works without a network. `hadController` says whether a service worker had already
+ * loaded this page. If a new worker then takes over, the page is of an older version, and is reloaded.
  */
 export async function registerServiceWorker(hadController: boolean) {
   const workers = navigator.serviceWorker
@@ -42,6 +42,6 @@ export async function registerServiceWorker(hadController: boolean) {
     const { active } = await workers.ready
     whenIdle(() => active?.postMessage('idle'), IDLE_LIMIT_MS)
   } catch {
-    // Without it everything works that needs a network anyway.
+    // Without the worker, only offline use doesn't work.
   }
 }

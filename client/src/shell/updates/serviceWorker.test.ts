@@ -6,7 +6,7 @@ import { expect, test } from 'vitest'
 const SITE = 'https://talvo.example'
 const source = readFileSync(resolve(import.meta.dirname, '../../../serviceWorker.js'), 'utf8')
 
-/** The worker with storage and network of its own. */
+/** Starts the worker with its own storage and network. */
 function startWorker(version: string) {
   const caches = new Map<string, Map<string, string>>()
   const pathOf = (request: string | { url: string }) =>
@@ -89,7 +89,7 @@ function startWorker(version: string) {
   }
 }
 
-test('one earlier version stays, the newest by its numbers', async () => {
+test('one earlier version is kept, the one with the highest number', async () => {
   const worker = startWorker('1.114.36.39')
   for (const name of ['talvo-v1.100.92.9', 'talvo-v1.100.92.481', 'talvo-v1.99.0.0', 'other']) {
     worker.caches.set(name, new Map())
@@ -117,7 +117,7 @@ test('without a network every address opens the page as it last was', async () =
   await expect(worker.ask('/robots.txt')).rejects.toThrow('offline')
 })
 
-test('the other screens’ files come later, and those of the earlier version aren’t fetched again', async () => {
+test('the files of other screens are fetched later, except those that the earlier version already has', async () => {
   const worker = startWorker('2.0.0')
   worker.caches.set('talvo-v1.0.0', new Map([['/assets/old-12345678.js', 'old']]))
   await worker.install()
@@ -131,7 +131,7 @@ test('the other screens’ files come later, and those of the earlier version ar
   expect(await worker.ask('/assets/chart-12345678.js')).toBe('fetched /assets/chart-12345678.js')
 })
 
-test('no address with a secret is kept, and no answer of the backend', async () => {
+test('neither addresses with a secret nor answers of the backend are stored', async () => {
   const worker = startWorker('2.0.0')
   await worker.ask('/verify-email?token=abc', 'navigate')
   await worker.ask('/picture.png?token=abc')

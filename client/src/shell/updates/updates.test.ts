@@ -28,7 +28,7 @@ afterEach(() => phone?.remove())
 
 const deployed = { version: '1.114.36.40', sha256: 'abc', signature: 'sig' }
 
-/** One start of the phone app: the log it leaves, and what it asked of the phone. */
+/** Starts the phone app once. Returns the log, and the calls to the phone. */
 async function start(answers: Record<string, unknown>) {
   phone = fakePhone({
     'CapacitorUpdater.getNextBundle': null,
@@ -42,7 +42,7 @@ async function start(answers: Record<string, unknown>) {
   return { last: log.at(-1)?.msg, log, calls: phone.calls.map(({ name }) => name) }
 }
 
-test('a newer bundle is downloaded with what proves it, and waits for the next start', async () => {
+test('a newer bundle is downloaded with its checksum and signature, and used at the next start', async () => {
   const { last } = await start({})
   expect(last).toMatch(/^Queued 1\.114\.36\.40 /)
   expect(phone.calls.find(({ name }) => name === 'CapacitorUpdater.download')?.options).toMatchObject({

@@ -1,17 +1,17 @@
 import { isRecord } from '../../lib/record'
 
-/** Written by the build; says what the site serves. */
+/** The build writes this file, which names the version that the site serves. */
 export const VERSION_FEED_PATH = '/bundle-version.json'
 
-/** Three or four groups of digits. */
+/** Three or four numbers with dots between them. */
 const VERSION_PATTERN = /^\d+(\.\d+){2,3}$/
 
 export const isVersion = (value: unknown): value is string =>
   typeof value === 'string' && VERSION_PATTERN.test(value)
 
-/** What the site serves, and what proves that a download is that. */
+/** The version that the site serves, with the checksum and the signature for verifying a download. */
 export interface BundleVersion {
-  /** Any text: whoever uses it checks it. */
+  /** Can be any text, so it must be checked before use. */
   version: string
   sha256?: unknown
   signature?: unknown
@@ -20,7 +20,7 @@ export interface BundleVersion {
 export const readBundleVersion = (body: unknown): BundleVersion =>
   isRecord(body) ? { ...body, version: String(body.version) } : { version: 'undefined' }
 
-/** Strictly newer; a version that can't be read is never newer. */
+/** Whether a version is newer than another one. A version that can't be read never is. */
 export function isNewerVersion(version: unknown, than: unknown): boolean {
   if (!isVersion(version) || !isVersion(than)) return false
   const [one, other] = [version, than].map((text) => text.split('.').map(Number)) as [number[], number[]]

@@ -29,13 +29,13 @@ function ViewSkeleton() {
   )
 }
 
-/** Tells when the view beside it is on the screen: both wait in one Suspense boundary. */
+/** Reports when the view beside it is on the screen. This works because both are in the same Suspense boundary. */
 function ShownView({ view, onShown }: { view: MainView; onShown: (view: MainView) => void }) {
   useLayoutEffect(() => onShown(view), [view, onShown])
   return null
 }
 
-/** The application itself: its chrome, and one of the main views. */
+/** The application itself: the navigation, and one of the main views. */
 export function AppMain() {
   const { view, setView, isStartDecided, requestedTool, takeRequestedTool, setHasOpenTool, isForTool } =
     useMainView()

@@ -16,7 +16,7 @@ test.each([
   ['?code=a&error=access_denied', { kind: 'refused', error: 'access_denied' }],
   ['?state=1', { kind: 'malformed' }],
   ['#code=a', { kind: 'malformed' }],
-])('the way back from a sign-in page: %s', (query, answer) => {
+])('the return from a sign-in page: %s', (query, answer) => {
   expect(parseOAuthCallback(`ca.talvo.app://auth/callback${query}`)).toEqual(answer)
 })
 

@@ -1,6 +1,7 @@
 import { isRecord } from '../../lib/record'
 
-// Addresses with which the phone opens the application from outside. Anybody can write one.
+// Addresses with which the phone opens the application from outside. Anyone can create such an address, so it must be
+// checked.
 
 export const WIDGET_DEEP_LINK_PREFIX = 'ca.talvo.app://widget'
 const WIDGET_LINK_SOURCES = ['widget', 'widget_movers']
@@ -23,14 +24,14 @@ export function parseWidgetDeepLink(address: string) {
   return { source: known(WIDGET_LINK_SOURCES, 'source'), size: known(WIDGET_LINK_SIZES, 'size') }
 }
 
-/** Widgets that were put on the home screen since the last look. */
+/** Types of widgets that were added to the home screen since the last call. */
 export const enabledWidgetTypes = (events: unknown) =>
   WIDGET_TYPES.filter((type) => isRecord(events) && events[`${type}Enabled`] === true)
 
 export type OAuthCallback =
   { kind: 'code'; code: string } | { kind: 'refused'; error: string } | { kind: 'malformed' }
 
-/** How a sign-in page sent the person back. */
+/** The result with which a sign-in page sent the person back. */
 export function parseOAuthCallback(address: string): OAuthCallback {
   const [beforeFragment = ''] = address.split('#')
   const query = new URLSearchParams(beforeFragment.split('?')[1] ?? '')

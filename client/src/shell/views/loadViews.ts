@@ -5,7 +5,7 @@ import { whenIdle } from '../../lib/whenIdle'
 import { withTexts } from '../../state/language/withTexts'
 import { toolAtStart } from './startView'
 
-/** Together with the calculator that opens first, so that the two are drawn at once. */
+/** Also loads the calculator that opens first, so that both appear together. */
 async function loadTools() {
   const tool = toolAtStart()
   const [hub, { TOOL_SCREENS, hasScreen }] = await Promise.all([
@@ -29,7 +29,7 @@ export const OnboardingModal = onDemand(async () => (await loadOnboarding()).Onb
 
 const IDLE_LIMIT_MS = 5000
 
-/** So that the first switch to the calculators doesn't wait for the network. */
+/** Loads the calculators in advance, so that the first change to them is immediate. */
 export function usePrefetchedTools() {
   useEffect(() => whenIdle(() => void ToolsHub.preload().catch(() => {}), IDLE_LIMIT_MS), [])
 }

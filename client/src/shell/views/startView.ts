@@ -3,7 +3,7 @@ import type { MainView } from '../../data/windowEvents'
 import type { Profile } from '../../state/auth/authContext'
 import { TOOL_PARAMETER, toolOfEntry } from '../../state/backStack/historyEntry'
 
-/** In the order in which they lie side by side. */
+/** In the order in which they are placed side by side. */
 export const APP_VIEWS: readonly MainView[] = ['portfolio', 'tools', 'admin']
 
 export const isMainView = (value: unknown): value is MainView => APP_VIEWS.some((view) => view === value)
@@ -23,7 +23,7 @@ interface Arrival {
   hasOpenTool: boolean
 }
 
-/** Where a person starts; null while that can't be said, or would take them out of a calculator. */
+/** The first view for a person; null while it can't be decided, or when a calculator is already open. */
 export function decideInitialView(arrival: Arrival): MainView | null {
   if (arrival.isLoading || arrival.hasOpenTool) return null
   if (arrival.isGuest) return 'tools'
@@ -31,6 +31,9 @@ export function decideInitialView(arrival: Arrival): MainView | null {
   return arrival.profileDefaultView === 'tools' ? 'tools' : 'portfolio'
 }
 
-/** A calculator that was asked for before signing in waits for the person, not for a guest. */
+/**
+ * Whether to open a calculator that was chosen before signing in. This happens for a person who has signed in, not for
+ * a guest.
+ */
 export const shouldConsumePendingTool = ({ isLoading, isGuest }: Pick<Arrival, 'isLoading' | 'isGuest'>) =>
   !isLoading && !isGuest

@@ -9,7 +9,7 @@ import { useMainView } from './useMainView'
 
 const person = signedIn('ada', { default_view: 'dashboard' })
 
-/** The view as the account's state changes around it. */
+/** Renders the hook; the account's state can then be changed. */
 function open(first: AuthContextValue) {
   let auth = first
   const wrapper = ({ children }: { children: ReactNode }) => (
@@ -31,7 +31,7 @@ function open(first: AuthContextValue) {
 
 beforeEach(() => window.history.replaceState(null, '', '/app'))
 
-test('a calculator in the address stays when the profile comes after it', () => {
+test('a calculator from the address stays open when the profile is loaded later', () => {
   window.history.replaceState(null, '', '/app?tool=mortgage&from=mail')
   const main = open({ ...GUEST, isLoading: true })
   main.change({ ...person, profile: null })
@@ -41,7 +41,7 @@ test('a calculator in the address stays when the profile comes after it', () => 
   expect(main.shown).toEqual(['tools', 'mortgage'])
 })
 
-test('a calculator that waited for the sign-in opens once on a page', () => {
+test('a calculator that waited for the sign-in opens only once on a page', () => {
   setPendingTool('health')
   const first = open(person)
   expect(first.shown).toEqual(['tools', 'health'])

@@ -7,7 +7,10 @@ import { hasTabInAddress, TOOL_PARAMETER } from '../../state/backStack/historyEn
 import { clearPendingTool, consumePendingTool, peekPendingTool } from '../../state/pendingTool/pendingTool'
 import { decideInitialView, isMainView, shouldConsumePendingTool, toolAtStart } from './startView'
 
-/** It has been read. Only beside a tab it stays: without it, nobody could tell whose tab that is. */
+/**
+ * Removes the calculator from the address once it was read. It stays only if the address also names a tab, which would
+ * otherwise belong to no calculator.
+ */
 function clearToolInAddress() {
   const { pathname, search } = window.location
   const parameters = new URLSearchParams(search)
@@ -17,15 +20,15 @@ function clearToolInAddress() {
   window.history.replaceState(window.history.state, '', rest ? `${pathname}?${rest}` : pathname)
 }
 
-/** Which main view shows, and which calculator it was asked to open. */
+/** The main view on the screen, and the calculator that it should open. */
 export function useMainView() {
   const { profile, isGuest, isLoading } = useAuth()
   const [view, setView] = useState<MainView>('portfolio')
   const [hasOpenTool, setHasOpenTool] = useState(false)
   const [requestedTool, setRequestedTool] = useState<AnyToolKey | null>(null)
 
-  // The start view is chosen while rendering, so that no other one is loaded first. It is chosen again when a guest
-  // turns out to be somebody; from then on it is theirs to change.
+  // The first view is chosen while rendering, so that no other one is loaded first. It is chosen again when it turns
+  // out that the person has an account. After that, only the person changes it.
   const stage = isLoading ? 'loading' : profile ? 'person' : isGuest ? 'guest' : 'arriving'
   const [decidedAt, setDecidedAt] = useState('loading')
   if (stage !== decidedAt && decidedAt !== 'person') {
@@ -35,7 +38,7 @@ export function useMainView() {
       isGuest,
       hasProfile: profile !== null,
       profileDefaultView: profile?.default_view,
-      // One that was asked for is as good as open: the profile may arrive before its code.
+      // A requested calculator counts as open, because the profile may arrive before the calculator's code.
       hasOpenTool: hasOpenTool || requestedTool !== null,
     })
     if (start) setView(start)
@@ -70,17 +73,20 @@ export function useMainView() {
   return {
     view,
     setView,
-    /** Until then another view may take the place of this one. */
+    /** Whether the first view is final. Before that, another one may replace it. */
     isStartDecided: stage === 'person' || stage === 'guest',
     requestedTool,
-    /** Each request opens its calculator once. */
+    /** To be called when the requested calculator opens, so that it isn't opened again. */
     takeRequestedTool() {
-      // Its answer is kept for the whole page, and this view may come back on it.
+      // The pending calculator is remembered for the whole page, and this view can be opened again on it.
       if (!peekPendingTool()) clearPendingTool()
       setRequestedTool(null)
     },
     setHasOpenTool,
-    /** One is open, or on its way, or may be: the address isn't read before the session is. */
+    /**
+     * Whether a calculator is open or requested. True as well while the session is loading, because the address isn't
+     * read until then.
+     */
     isForTool: hasOpenTool || requestedTool !== null || decidedAt === 'loading',
   }
 }

@@ -12,22 +12,24 @@ interface Situation {
   hasOpenTool: boolean
 }
 
-/** For a new person, who hasn't come for one calculator. */
+/** Only for new people who didn't come for a certain calculator. */
 export const shouldShowOnboarding = (situation: Situation) =>
   situation.onboardingCompleted === false && !situation.dismissedOnThisDevice && !situation.hasOpenTool
 
 const isDoneHere = () => readKey(safeLocalStorage(), STORAGE_KEYS.onboardingDone) === '1'
 
-/** Who has closed it on this page: it doesn't come back, also when the backend didn't hear of it. */
+/**
+ * The person who has closed the first steps on this page. They don't open again, even if the backend couldn't be told.
+ */
 let closedBy: string | undefined
 
-/** Whether the first steps are on the screen. */
+/** Whether the first steps are shown to a new person. */
 export function useOnboarding(hasOpenTool: boolean) {
   const { user, profile, refreshProfile } = useAuth()
   const { hasChoice } = useCookieConsent()
   const [isOpen, setIsOpen] = useState(false)
 
-  // In an application that is installed, the question about personal data comes first.
+  // In the phone app and the desktop shell, the question about personal data comes first.
   const isFree = !isNativeRuntime() || hasChoice
   const isNew = shouldShowOnboarding({
     onboardingCompleted: profile?.onboarding_completed,
@@ -40,7 +42,8 @@ export function useOnboarding(hasOpenTool: boolean) {
     closedBy = user?.id
     setIsOpen(false)
   }
-  // Who confirms their address has two tabs: the first answers count, a second set would replace them.
+  // A person who confirms their address by e-mail has two tabs. The answers from one must not be replaced by those from
+  // the other.
   const look = useEffectEvent(async () => {
     if (isDoneHere() || (await refreshProfile())?.onboarding_completed) setIsOpen(false)
   })

@@ -25,7 +25,7 @@ async function sessionFor(address: string) {
 async function finishSignin(address: string) {
   sendWindowEvent('native-auth-callback')
   await closeBrowser()
-  // Some phones need to be told twice.
+  // Some phones close it only at the second call.
   setTimeout(() => void closeBrowser(), SECOND_CLOSE_MS)
   const session = await sessionFor(address).catch(() => null)
   if (session) sendWindowEvent('native-auth-complete', session)
@@ -38,11 +38,11 @@ async function countNewWidgets() {
       track('widget_enabled', { type })
     }
   } catch {
-    // An older phone app has no widgets.
+    // Older phone apps have no widgets.
   }
 }
 
-/** What reaches the phone app from outside: taps on its widgets, and the way back from a sign-in page. */
+/** Handles the addresses with which the phone opens the app: taps on a widget, and the return from a sign-in page. */
 export function usePhoneLinks() {
   useEffect(() => {
     if (!isPhoneApp()) return

@@ -8,10 +8,10 @@ import { enterView, leaveTool } from '../../state/backStack/historyEntry'
 
 const FORWARD_BUTTON = 4
 
-/** Back closes what is open, then leads to the portfolio, then out of the application. */
+/** Back first closes what is open, then returns to the portfolio, then leaves the application. */
 export function useViewHistory(view: MainView, setView: (view: MainView) => void) {
   const shownView = useRef<MainView>(undefined)
-  // Before the view's own effects: a calculator that opens with it comes after it.
+  // A layout effect, so that the view's history entry comes before that of a calculator that opens with the view.
   useLayoutEffect(() => {
     const before = shownView.current
     shownView.current = view
@@ -30,12 +30,12 @@ export function useViewHistory(view: MainView, setView: (view: MainView) => void
     if (view === 'portfolio') setView('tools')
   })
   const onPhoneBack = useEffectEvent(() => {
-    // The lock has the button to itself.
+    // While the app is locked, the lock handles this button.
     if (isAppLockPromptActive() || handleBack()) return
     if (view === 'portfolio') void phoneBridge.exit()
     else setView('portfolio')
   })
-  // Once: the phone takes a moment to register a listener, and a press in between would be lost.
+  // Registered only once: on a phone this takes a moment, and a press during it would be lost.
   useEffect(() => {
     const pop = (event: PopStateEvent) => onPop(event)
     const press = (event: MouseEvent) => onMouseDown(event)

@@ -8,7 +8,7 @@ const MAX_OFFSET_PX = 60
 const NO_SWIPE =
   '[draggable="true"], input, textarea, select, button, a, [contenteditable="true"], [data-no-swipe]'
 
-/** A finger moves from the portfolio to the calculators and back. */
+/** Lets people swipe between the portfolio and the calculators. */
 export function useViewSwipe(view: MainView, setView: (view: MainView) => void) {
   const [offsetPx, setOffsetPx] = useState(0)
   const [dragging, setDragging] = useState(false)

@@ -22,7 +22,7 @@ let known = lastDeparture()
 
 /** Called in the tab in which a person signs out, and in the others when they learn of it. */
 export function noteDeparture({ isHeard }: { isHeard: boolean }) {
-  // Without a stored time, the account was deleted, with everything that the browser had stored.
+  // No time is stored after an account was deleted, because that removes everything. It is then stored again.
   if (isHeard && lastDeparture() !== null) return
   writeKey(safeLocalStorage(), STORAGE_KEYS.lastDeparture, String(Date.now()))
 }

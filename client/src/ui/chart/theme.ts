@@ -1,6 +1,6 @@
 import type { ThemeKey } from '../../data/themes'
 
-// Charts can't use the variables of the style sheets, so their colours are listed here for each theme.
+// The chart library gets its colours as values, not from the style sheets. Each colour is listed here for every theme.
 
 const byTheme =
   <T>(values: Record<ThemeKey, T>) =>

@@ -141,7 +141,7 @@ function run<T>(steps: readonly Step<T>[], subject: T) {
 
 export const beginSession = (session: AuthSession) => run(BEGIN, session)
 
-/** Runs all steps but the last one, telling the sign-in service, which the caller does afterwards. */
+/** Runs all these steps. The caller must then tell the sign-in service. */
 export function endSession(userId: string, reason: Ending['reason']): Ending {
   const ending: Ending = { userId, reason, figures: ownerOfFigures() === userId ? 'here' : 'elsewhere' }
   run(END, ending)
