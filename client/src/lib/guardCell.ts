@@ -1,4 +1,4 @@
-// A spreadsheet runs what begins like a formula. An apostrophe in front makes it text there, and goes when it is read.
+// Spreadsheets run a text that begins like a formula. An apostrophe in front makes it plain text, and isn't shown.
 
 const FORMULA_START = /^'*[=+\-@\t\r]/
 

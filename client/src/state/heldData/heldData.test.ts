@@ -44,7 +44,7 @@ test('nobody else gets it', () => {
   expect(storage.texts.size).toBe(0)
 })
 
-test('an untouched device has nothing to hold, but the person hears why they were signed out', () => {
+test('an untouched device has nothing to hold, but the person is told why they were signed out', () => {
   const storage = memoryStorage({
     [PORTFOLIOS]: JSON.stringify(defaultPortfolioState()),
     finance_shared_profile: '{"income":""}',
