@@ -1,4 +1,5 @@
-// Spreadsheets run a text that begins like a formula. An apostrophe in front makes it plain text, and isn't shown.
+// Spreadsheets run a text that begins like a formula. An apostrophe in front makes it plain text; `unguardCell` removes
+// it again when Talvo reads the file.
 
 const FORMULA_START = /^'*[=+\-@\t\r]/
 
