@@ -42,7 +42,7 @@ function PageHeader() {
   )
 }
 
-/** All portfolios together take no new holding: whoever tries is shown the way out. */
+/** All portfolios together take no new holding: anyone who tries to add one is shown how to leave that view. */
 function AddHolding() {
   const text = useTexts(TEXTS)
   const { overviewMode } = usePortfolio()
@@ -82,7 +82,7 @@ export function Dashboard() {
   usePageTitle(PAGE_TITLE, APP_PATH)
   const hasAllParts = useIsPastFirstFrame()
   const hasHoldings = displayHoldings.length > 0
-  // Whoever added their holdings again now would have them twice.
+  // Anyone who added their holdings again now would have them twice.
   const mayBeInCloud = portfolios.every(({ holdingsCount }) => holdingsCount === 0) ? cloudAnswer : null
   const isAwaited = mayBeInCloud === 'awaited'
   const overlaps = overlapOf(displayHoldings)

@@ -166,7 +166,7 @@ export function AddHoldingForm() {
   const [isOpen, setIsOpen] = useState(holdings.length === 0)
   const tickerRef = useRef<HTMLInputElement>(null)
   const amountRef = useRef<HTMLInputElement>(null)
-  // Here, since the fields go when the form is closed: what was typed stays.
+  // Kept here, above the fields: those are removed when the form is closed, and what was typed must stay.
   const form = useHoldingForm({ ticker: tickerRef, amount: amountRef })
   const pillRef = useRef<HTMLButtonElement>(null)
   const opensFor = useRef<'focus' | 'scroll' | null>(null)
@@ -189,7 +189,7 @@ export function AddHoldingForm() {
     const frame = requestAnimationFrame(() => {
       tickerRef.current?.focus({ preventScroll: true })
     })
-    // Before the form has its full height, the page may be too short to scroll that far.
+    // Until the form has its full height, the page may be too short to scroll to the field.
     const timer = setTimeout(() => {
       if (reason === 'scroll') scrollToMiddle(tickerRef.current)
     }, OPEN_AFTER_MS)
@@ -210,7 +210,7 @@ export function AddHoldingForm() {
 
   const collapse = () => setIsOpen(false)
   const open = () => {
-    // On a phone the keyboard covers half of what was in sight.
+    // A phone's keyboard covers half of the window: the field has to be scrolled into the half that stays.
     opensFor.current = isMobileLayout() ? 'scroll' : 'focus'
     setIsOpen(true)
   }

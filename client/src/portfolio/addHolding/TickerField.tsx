@@ -11,7 +11,7 @@ import { MIN_QUERY_LENGTH, useTickerSearch } from './useTickerSearch'
 interface TickerFieldProps {
   value: string
   onChange: (text: string) => void
-  /** One of the securities that were found. */
+  /** Called with one of the securities that were found. */
   onChoose: (symbol: string) => void
   onLeave: () => void
   disabled: boolean

@@ -7,7 +7,7 @@ export type FormField = 'ticker' | 'amount'
 
 export const stripWhitespace = (text: string) => text.replace(/\s/g, '')
 
-/** In the order of the form. */
+/** What is still missing, in the order of the form. */
 export function missingHoldingFields(kind: HoldingKind, ticker: string, amount: string): FormField[] {
   const missing: FormField[] = []
   if (kind === 'security' && !ticker.trim()) missing.push('ticker')

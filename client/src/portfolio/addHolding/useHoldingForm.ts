@@ -25,8 +25,8 @@ import { useQuoteCurrency } from './useQuoteCurrency'
 type Fields = Record<FormField, RefObject<HTMLInputElement | null>>
 
 /**
- * Whoever adds one holding may add another: they go on in this field, unless they have turned to something else
- * meanwhile. After a tap a phone would bring up its keyboard.
+ * Anyone who adds one holding may add another: the focus returns to this field, unless they have turned to something
+ * else meanwhile. Not after a tap on a phone, which would open its keyboard.
  */
 function goesOnIn(field: RefObject<HTMLInputElement | null>) {
   const pressed = document.activeElement
@@ -41,7 +41,7 @@ function goesOnIn(field: RefObject<HTMLInputElement | null>) {
   }
 }
 
-/** The first holding brings the key figures, above the form: on a phone they would push it out of sight. */
+/** The first holding makes the key figures appear above the form. On a phone they would push it out of sight. */
 function keepInPlace(field: Element | null, add: () => void) {
   if (!field || !isMobileLayout()) return add()
   const { top } = field.getBoundingClientRect()
@@ -72,11 +72,11 @@ export function useHoldingForm(fields: Fields) {
   const [personBefore, setPersonBefore] = useState(person)
   if (person !== personBefore) {
     setPersonBefore(person)
-    // They have signed in, as the message asked.
+    // The message asked them to sign in, and they have.
     if (error?.offersSignIn) setError(null)
   }
 
-  // Asked once the ticker is typed whole: each letter would be a request.
+  // Asked only once the ticker is complete: otherwise each letter would send a request.
   const [typedTicker, setTypedTicker] = useState('')
   const isInDollars = kind === 'security' && amountType === 'dollars'
   const isTypedWhole = ticker !== '' && ticker === typedTicker
@@ -110,7 +110,7 @@ export function useHoldingForm(fields: Fields) {
       if (isAdded) {
         toast.success(t('addForm.added.holding', { ticker: quote.ticker, account: shownName(accountName) }))
         setTicker('')
-        // The next amount may have been typed while the price was on its way.
+        // The person may have typed the next amount while the price was on its way.
         setAmount((typed) => (typed === amount ? '' : typed))
         setIsSubmitted(false)
       } else {
@@ -149,11 +149,14 @@ export function useHoldingForm(fields: Fields) {
 
   return {
     values: { kind, ticker, amount, amountType, currency, account },
-    /** Of an amount in dollars: "$" until the security's own is known. Null for a number of shares, and for cash. */
+    /**
+     * The unit of an amount in dollars: "$" until the security's own currency is known. Null for a number of shares,
+     * and for cash.
+     */
     unit: isInDollars ? (currencyOfTicker ?? '$') : null,
     isBusy,
     error,
-    /** Only after a try to add; each message goes as its field is filled. */
+    /** Shown only after a try to add. Each message disappears when its field is filled in. */
     missing: isSubmitted ? missing : [],
     isIncomplete: missing.length > 0,
     submit,
@@ -168,7 +171,8 @@ export function useHoldingForm(fields: Fields) {
     setTicker: changeTicker,
     chooseTicker(symbol: string) {
       changeTicker(symbol)
-      // What is still missing comes next. Not before the field that is left knows what was chosen.
+      // The focus moves on to the amount if it is missing, one frame later: the field that is left must first hear what
+      // was chosen.
       if (!amount) requestAnimationFrame(() => fields.amount.current?.focus())
     },
     setAmount(next: string) {

@@ -7,7 +7,7 @@ const PAUSE_MS = 300
 export const MIN_QUERY_LENGTH = 2
 
 interface Search {
-  /** What the results are for, and for whom: a guest may have to sign in first. */
+  /** What was searched, and by whom: a guest may have to sign in before there are results. */
   query: string
   person?: string
   results: readonly TickerSearchResult[]

@@ -27,7 +27,7 @@ function SliceTooltip({ active, payload, format }: SliceTooltipProps) {
 interface AllocationRingProps {
   name: string
   slices: readonly Slice[]
-  /** With another one the ring draws itself anew. */
+  /** The chosen view; a change of it draws the ring anew. */
   view: string
 }
 
@@ -54,7 +54,7 @@ const Ring = memo(function Ring({ name, slices, view }: AllocationRingProps) {
   )
 })
 
-/** Drawn after the words beside it, so that a new price or another tab never waits for it. */
+/** Drawn after the words beside it, so that they never wait for it when a price or the tab changes. */
 export function AllocationRing(props: AllocationRingProps) {
   const drawn = useDeferredValue(props)
   return <Ring {...drawn} />

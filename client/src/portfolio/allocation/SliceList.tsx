@@ -2,7 +2,7 @@ import { SliceMark } from '../../ui/chart/SliceMark'
 import './allocation.css'
 import type { Slice } from './useSlices'
 
-/** The ring's legend. Who doesn't see it has the ring's table. */
+/** The ring's legend. Hidden from screen readers, which read the ring's table instead. */
 export const SliceList = ({ slices }: { slices: readonly Slice[] }) => (
   <ul className="allocation-legend" aria-hidden>
     {slices.map(({ category, label, color }, index) => (

@@ -14,7 +14,7 @@ export function colorIndexOf(view: AllocationView, key: string): number {
   const order = COLOR_ORDER[view].split(' ')
   const index = order.indexOf(plain)
   if (index >= 0) return index
-  // A category that nobody foresaw has a colour of its own too.
+  // A category that isn't in the list gets a colour from its name, always the same one.
   const hash = Array.from(plain).reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 2 ** 32, 0)
   return order.length + (hash % 997)
 }

@@ -18,14 +18,14 @@ export function AiAssistant() {
   const { record, hasGranted } = useAIConsent()
   const [isOpen, setIsOpen] = useState(false)
   const [draft, setDraft] = useState('')
-  /** Waits for the person's consent. */
+  /** The question that waits for the person's consent. */
   const [pending, setPending] = useState<string | null>(null)
   const bubble = useRef<HTMLButtonElement>(null)
   const panelId = useId()
   usePageMark('has-assistant')
 
   const send = (question: string) => {
-    // Whoever declines keeps what they have typed.
+    // Anyone who declines keeps what they have typed.
     if (draft.trim() === question) setDraft('')
     void chat.sendMessage(question)
   }

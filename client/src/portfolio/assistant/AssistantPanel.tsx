@@ -73,7 +73,7 @@ export function AssistantPanel({ id, chat, draft, setDraft, ask, onClose }: Assi
     const timer = setTimeout(() => input.current?.focus({ preventScroll: true }), FOCUS_DELAY_MS)
     return () => clearTimeout(timer)
   }, [])
-  // The button that was pressed may be gone: a suggestion, "Clear", or "Send" beside an empty field.
+  // The button that had the focus may be gone (a suggestion, "Clear") or disabled ("Send" beside an empty field).
   const { length } = chat.messages
   useEffect(() => {
     if (isFocusLost()) input.current?.focus({ preventScroll: true })
@@ -82,7 +82,7 @@ export function AssistantPanel({ id, chat, draft, setDraft, ask, onClose }: Assi
   const stopSharing = () => {
     revoke()
     toast.info(text.sharingStopped)
-    // The button goes.
+    // The button disappears.
     input.current?.focus({ preventScroll: true })
   }
   const onKeyDown = (event: KeyboardEvent) => {
@@ -108,7 +108,8 @@ export function AssistantPanel({ id, chat, draft, setDraft, ask, onClose }: Assi
           ask(draft)
         }}
       >
-        {/* Not disabled while an answer is on its way: it would lose the focus, and a phone its keyboard. */}
+        {/* Not disabled while an answer is on its way: it would lose the focus, and a phone would close its
+            keyboard. */}
         <input
           ref={input}
           className="tool-input"

@@ -19,7 +19,7 @@ function Suggestions({ ask }: { ask: (question: string) => void }) {
   )
 }
 
-/** The newest turn is in view; of one that is longer than the room, its beginning. */
+/** Scrolls to the newest turn, or to its beginning if it is longer than the visible area. */
 function useNewestInView(change: unknown) {
   const area = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
@@ -52,8 +52,7 @@ export function Conversation({ chat: { messages, isLoading, hasFailed }, ask }: 
     >
       {isEmpty && <Suggestions ask={ask} />}
       {messages.map(({ role, content }, place) => (
-        // They are only ever added at the end.
-        // oxlint-disable-next-line react/no-array-index-key
+        // Messages are only ever added at the end. oxlint-disable-next-line react/no-array-index-key
         <p key={place} className="assistant-message" data-role={role}>
           <span className="sr-only">{role === 'user' ? text.you : text.assistant} </span>
           {content}

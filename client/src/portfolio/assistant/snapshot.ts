@@ -1,7 +1,7 @@
 import type { SnapshotEntryWire } from '../../data/wire/assistant'
 import type { Holding } from '../../state/portfolio/types'
 
-/** What the assistant is told: named one by one, so that nothing else of a holding ever goes along. */
+/** What the assistant is told. Each field is named here, so that nothing else of a holding is ever sent. */
 export const snapshotOf = (holdings: readonly Holding[]): SnapshotEntryWire[] =>
   holdings.map(({ tickerData, shares, totalValue, accountName }) => ({
     ticker: tickerData.ticker,

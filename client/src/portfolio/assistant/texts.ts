@@ -7,7 +7,7 @@ export const TEXTS = bilingual({
     en: 'Ask anything about your portfolio',
     fr: 'Posez une question sur votre portefeuille',
   },
-  /** Beside all portfolios together, which the assistant isn't told. */
+  /** Shown beside all portfolios together, which the assistant isn't told about. */
   onlyAbout: {
     en: (name: string) => `Answers are about "${name}" only`,
     fr: (name: string) => `Les réponses portent sur «\u00a0${name}\u00a0» seulement`,
@@ -30,7 +30,7 @@ export const TEXTS = bilingual({
   you: { en: 'You:', fr: 'Vous\u00a0:' },
   assistant: { en: 'Assistant:', fr: 'Assistant\u00a0:' },
   noAnswer: { en: 'No response.', fr: 'Aucune réponse.' },
-  /** For guests, who have no settings to do it in. */
+  /** For guests: they have no settings where they could stop it. */
   stopSharing: { en: 'Stop sharing', fr: 'Cesser le partage' },
   sharingStopped: {
     en: 'Nothing more is sent to the assistant until you agree again.',

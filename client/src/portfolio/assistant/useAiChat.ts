@@ -35,7 +35,7 @@ export function useAiChat() {
   const [conversations, setConversations] = useState<ReadonlyMap<string, Conversation>>(new Map())
   const { messages, isLoading, hasFailed } = conversations.get(portfolioId) ?? EMPTY
 
-  // An answer counts for as long as its call stands here.
+  // One call for each portfolio. An answer counts only while its call is still in this map.
   const [calls] = useState(() => new Map<string, AbortController>())
   const isGone = useRef(false)
   const shownId = useRef(portfolioId)

@@ -1,12 +1,12 @@
 import { type CSSProperties, useEffect, useState } from 'react'
 
-/** Less than any keyboard: a browser's own bars come and go. */
+/** No keyboard is lower than this. What covers less is one of the browser's own bars, which come and go. */
 const KEYBOARD_FROM_PX = 120
 const GAP_PX = 8
 
 /**
- * A phone's keyboard lies over the window, and over what is fixed at its bottom. While it is there, this is the place
- * that it leaves.
+ * A phone's keyboard lies over the window, and over what is fixed at its bottom. While it is open, this returns the
+ * place that it leaves free.
  */
 export function useKeyboardSpace(): CSSProperties | undefined {
   const [place, setPlace] = useState<CSSProperties>()
@@ -15,7 +15,7 @@ export function useKeyboardSpace(): CSSProperties | undefined {
     if (!seen) return
     const update = () => {
       const covered = Math.round(window.innerHeight - seen.height - seen.offsetTop)
-      // Who has zoomed in sees less of the page too.
+      // Zooming in hides a part of the page, too: that is no keyboard.
       const isKeyboard = seen.scale < 1.05 && covered > KEYBOARD_FROM_PX
       setPlace(
         isKeyboard

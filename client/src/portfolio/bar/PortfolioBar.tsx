@@ -15,11 +15,11 @@ import { TEXTS } from './texts'
 import { UndoRegion } from './UndoRegion'
 import type { RemovedItem } from './undoToasts'
 
-/** Shows a person where the overview is switched off. */
+/** Shows the button that ends the view of all portfolios. */
 function pointAt(button: HTMLElement) {
   bringIntoView(button)
   button.classList.remove('overview-toggle--pulse')
-  // Without a layout in between the animation would not start again.
+  // Reading the layout in between makes the browser start the animation again.
   button.getBoundingClientRect()
   button.classList.add('overview-toggle--pulse')
   button.focus({ preventScroll: true })

@@ -5,7 +5,7 @@ interface PortfolioNameInputProps {
   label: string
   draft: string
   onType: (draft: string) => void
-  /** `byKey` when Enter or Escape ended it, and not another place that was pressed. */
+  /** `byKey` is true when Enter or Escape ended it, false when the person pressed elsewhere. */
   onDone: (isKept: boolean, byKey: boolean) => void
 }
 

@@ -10,12 +10,12 @@ interface PortfolioTabProps {
   portfolio: PortfolioSummary
   isActive: boolean
   isDragged: boolean
-  /** Tells portfolios of one name apart. */
+  /** Shows the number of holdings, which tells portfolios of the same name apart. */
   showsCount: boolean
   canManage: boolean
   mayRemove: boolean
   itemRef: (element: HTMLElement | null) => void
-  /** Of the tab itself; its buttons stand beside it. */
+  /** Properties of the tab itself; its buttons stand beside it. */
   tab: ComponentProps<'button'>
   onRename: () => void
   onDelete: () => void

@@ -4,7 +4,7 @@ import type { ComponentProps } from 'react'
 import { expect, test, vi } from 'vitest'
 import { PortfolioTabs } from './PortfolioTabs'
 
-// The test's browser lacks it.
+// jsdom has no CSS.escape.
 vi.stubGlobal('CSS', { escape: (text: string) => text })
 
 const tabs = (names: string[]) =>
@@ -60,7 +60,7 @@ test('a press on another tab ends the renaming and opens that one', () => {
   fireEvent.click(screen.getByRole('button', { name: 'Rename Mine' }))
   const name = screen.getByRole('textbox', { name: 'Rename portfolio' })
   fireEvent.change(name, { target: { value: 'Ours' } })
-  // What a browser does where the tabs have moved by the time the button is let go.
+  // What a browser sends when the tabs have moved before the button is let go: no click.
   fireEvent.mouseDown(screen.getByRole('tab', { name: 'Yours' }))
   fireEvent.blur(name)
   expect(onRename).toHaveBeenCalledExactlyOnceWith('Mine', 'Ours')

@@ -29,7 +29,7 @@ interface PortfolioTabsProps {
   isOverview: boolean
   canManage: boolean
   onSelect: (id: string) => void
-  /** Null where it was refused. */
+  /** Returns null when the new portfolio was refused. */
   onCreate: (kind: NewPortfolioKind) => { id: string; name: string } | null
   onRename: (id: string, name: string) => void
   onDelete: (id: string) => void
@@ -68,7 +68,7 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
   const [announcement, setAnnouncement] = useState('')
   const tabsId = useId()
   const { stripRef, scrollActiveIntoView } = useTabStripScroll<HTMLDivElement>(activeId, withButtons)
-  // A portfolio that comes back, or goes, moves the others.
+  // A portfolio that is added or removed moves the other tabs.
   const keepInView = useEffectEvent(() => scrollActiveIntoView())
   useEffect(() => keepInView(), [portfolios.length])
   const { rovingIndex, setRoving, focusTab, focusNext } = useTabFocus({
@@ -131,7 +131,8 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
         onDelete(portfolio.id)
       },
       move(to) {
-        // At the end of the row nothing moves, and the next new price would take the focus here.
+        // At the end of the row nothing would move, and `focusNext` would wait until a new price draws the row again,
+        // then take the focus.
         if (!mayRemove || !portfolios[to]) return
         focusNext(portfolio.id)
         move(index, to)
@@ -140,7 +141,8 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
 
   return (
     <div className="portfolio-tabs" {...ownScroll}>
-      {/* Between the tabs stand buttons, which a list of tabs may not hold: it names its tabs from beside them. */}
+      {/* A list of tabs may hold nothing but tabs, and here buttons stand between them. So it stands beside them,
+          empty, and names them. */}
       <div
         role="tablist"
         aria-label={text.tabs}
@@ -175,7 +177,7 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
                 id: `${tabsId}-${index}`,
                 tabIndex: index === rovingIndex ? 0 : -1,
                 onKeyDown: (event) => onTabKey(event, portfolio, index),
-                // The press ends the renaming, and the tabs move from under the pointer before it is a click.
+                // The press ends the renaming, which moves the tabs from under the pointer: there will be no click.
                 onMouseDown({ button }) {
                   if (renaming && button === 0) onSelect(id)
                 },

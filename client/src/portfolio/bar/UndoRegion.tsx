@@ -21,9 +21,11 @@ export function UndoRegion({ toasts, onUndo }: UndoRegionProps) {
   const shown = useStore(toasts.store)
   const edgeRef = useBottomEdge('undo')
   if (shown.length === 0) return null
-  // The notice goes from under the pointer, which then leaves nothing: the others' time must run on all the same.
+  // The notice disappears under the pointer, so the browser reports no leaving. The time of the other notices must run
+  // on.
   const leave = (id: string) => {
-    // The notice's buttons go with it. Only for keys: others needn't be taken back to the tabs.
+    // The focused button disappears with the notice. Only people who use the keyboard need to be taken back to the
+    // tabs.
     if (document.activeElement?.matches(':focus-visible')) {
       tryFocus(document.querySelector('.portfolio-tab [aria-selected="true"]'))
     }

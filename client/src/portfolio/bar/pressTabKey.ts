@@ -1,19 +1,19 @@
 import type { KeyboardEvent } from 'react'
 
 interface TabActions {
-  /** Counted from the end where it is negative. */
+  /** A negative index counts from the end. */
   focus: (index: number) => void
   open: () => void
   rename: () => void
   remove: () => void
-  /** Changes the order. */
+  /** Moves the tab to another place in the row. */
   move: (to: number) => void
 }
 
 /** What the keys do on the tab at this place of the row. */
 export function pressTabKey(event: KeyboardEvent, index: number, isOpen: boolean, actions: TabActions) {
   const { focus, open, rename, move } = actions
-  // The next tab takes the focus: a key that is held down must not empty the row.
+  // After a removal the next tab has the focus: a key that is held down must not remove that one too.
   const remove = () => !event.repeat && actions.remove()
   const step = { ArrowRight: 1, ArrowLeft: -1 }[event.key]
   const keys: Record<string, () => void> = {

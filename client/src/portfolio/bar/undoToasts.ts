@@ -16,13 +16,13 @@ export const UNDO_SHOWN_MS = 7000
 const EXIT_MS = 260
 const RESUME_DELAY_MS = 80
 
-/** How long something removed can be called back. Each notice has its own time, which stands still while somebody reads. */
+/** Notices that offer to undo a removal. Each has its own time, which stands still while somebody reads. */
 export function createUndoToasts(now: () => number = () => performance.now()) {
   /** Newest first. */
   const store = createStore<readonly UndoToast[]>([])
   const timers = new Map<string, ReturnType<typeof setTimeout>>()
   const deadlines = new Map<string, number>()
-  /** What each notice has left; null while time runs. */
+  /** How much time each notice has left, in milliseconds; null while time runs. */
   let paused: Map<string, number> | null = null
   let resumeTimer: ReturnType<typeof setTimeout> | undefined
 
@@ -79,7 +79,7 @@ export function createUndoToasts(now: () => number = () => performance.now()) {
       for (const id of left.keys()) stop(id)
       paused = left
     },
-    /** A moment later: the pointer may only pass from one notice to the next. */
+    /** Waits a moment: the pointer may only be moving from one notice to the next. */
     resumeSoon() {
       clearTimeout(resumeTimer)
       resumeTimer = setTimeout(resume, RESUME_DELAY_MS)
@@ -95,7 +95,7 @@ export function createUndoToasts(now: () => number = () => performance.now()) {
 
 export type UndoToasts = ReturnType<typeof createUndoToasts>
 
-/** Outlive the panel: who looks at a calculator meanwhile can still call back what was removed. */
+/** Kept outside the panel: anyone who looks at a calculator meanwhile can still undo the removal. */
 export const undoToasts = createUndoToasts()
 
 onWindowEvent('talvo-portfolios-left', undoToasts.forgetAll)

@@ -8,7 +8,7 @@ interface TabFocusOptions {
   portfolios: readonly PortfolioSummary[]
   activeIndex: number
   strip: RefObject<HTMLElement | null>
-  /** The tab gives way to a field meanwhile. */
+  /** While a portfolio is renamed, a field stands in place of its tab. */
   isRenaming: boolean
 }
 
@@ -38,7 +38,7 @@ export function useTabFocus({ portfolios, activeIndex, strip, isRenaming }: TabF
     rovingIndex: Math.min(roving, portfolios.length - 1),
     setRoving,
     focusTab,
-    /** Once the tabs are drawn again: this one, or the open one if it has gone. */
+    /** Moves the focus once the tabs are drawn again: to this one, or to the open one if this one has gone. */
     focusNext(id: string) {
       next.current = id
     },

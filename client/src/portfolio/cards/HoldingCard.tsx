@@ -143,7 +143,7 @@ export const HoldingCard = memo(function HoldingCard({ holding, position, totalV
           {content}
         </SwipeableHoldingCard>
       )}
-      {/* Not pushed aside with the card: its question must be read whole. */}
+      {/* Outside the part that is pushed aside: the question whether to delete must be readable whole. */}
       <CardFooter holding={holding} isEditing={isEditing} />
       {hasHistory && <HoldingChart holding={holding} />}
     </li>

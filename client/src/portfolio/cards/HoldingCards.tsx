@@ -4,7 +4,7 @@ import { useFirstInSight, useHoldingsTable, useTableSlice } from '../table/table
 import './cards.css'
 import { HoldingCard } from './HoldingCard'
 
-/** Of a usual one. */
+/** The height of a usual card. */
 const CARD_PX = 120
 
 interface HoldingCardsProps {
@@ -16,7 +16,7 @@ interface HoldingCardsProps {
 export function HoldingCards({ holdings, totalValueCad }: HoldingCardsProps) {
   const table = useHoldingsTable()
   const hasOpenCard = useTableSlice(({ openCard }) => openCard !== null)
-  // Whoever scrolls on has changed their mind.
+  // Scrolling closes an open card: the person has changed their mind.
   useEffect(() => {
     if (!hasOpenCard) return
     const close = () => table.patch({ openCard: null })

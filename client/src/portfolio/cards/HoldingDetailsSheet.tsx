@@ -21,7 +21,7 @@ export function HoldingDetailsSheet({ totalValueCad }: { totalValueCad: number }
   const table = useHoldingsTable()
   const asked = useTableSlice(({ detailsOf }) => detailsOf)
   const titleId = useId()
-  // It keeps its content while it leaves.
+  // The sheet keeps its content while it slides away.
   const [shown, setShown] = useState(asked)
   if (asked && asked !== shown) setShown(asked)
   if (!shown) return null

@@ -23,7 +23,7 @@ interface SwipeableHoldingCardProps {
   children: ReactNode
 }
 
-/** A card that is pushed aside to show what can be done with it. One stream of touches swipes, rests and taps. */
+/** A card that is pushed aside to show its actions. The same touches can swipe it, hold it or tap it. */
 export function SwipeableHoldingCard(props: SwipeableHoldingCardProps) {
   const { isOpen, onOpen, onClose, onEdit, onDelete, onTap, onHold, children } = props
   const text = useTexts(TEXTS)
@@ -89,7 +89,7 @@ export function SwipeableHoldingCard(props: SwipeableHoldingCardProps) {
           press.handlers.onContextMenu(event)
         }}
         onClick={(event) => {
-          // The release of a long press is no tap.
+          // Letting go after a long press isn't a tap.
           if (!press.consumeClick()) tap(event)
         }}
       >

@@ -31,7 +31,7 @@ export const CELL_PRESET_NAMES = Object.keys(CELL_PRESETS) as CellPreset[]
 const DEFAULT_CELL_PRESET: CellPreset = 'standard'
 
 export interface ColumnSettings {
-  /** The last one chosen; it names the layout also after columns were moved by hand. */
+  /** The layout that was chosen last. It keeps its name when columns are moved by hand. */
   preset: CellPreset
   visibility: Record<SectionId, boolean>
   order: SectionId[]
@@ -53,7 +53,7 @@ export const settingsOfPreset = (preset: CellPreset): ColumnSettings => ({
   order: withMissing(CELL_PRESETS[preset]),
 })
 
-/** The flags of known columns; null when there are none. */
+/** Which of the known columns are shown; null when the value names none. */
 function readVisibility(value: unknown): Partial<Record<SectionId, boolean>> | null {
   const known = Object.entries(isRecord(value) ? value : {}).filter(
     ([id, isShown]) => isSectionId(id) && typeof isShown === 'boolean',

@@ -15,7 +15,7 @@ import {
   writeColumnSettings,
 } from './columnSettings'
 
-/** The columns on this device, which follow the person to others when they want that. */
+/** The columns on this device, which are also kept in the account when the person wants that. */
 export function useColumnSettings() {
   const { hasFeature } = useAuth()
   const [settings, setSettings] = useState(readColumnSettings)
@@ -32,7 +32,7 @@ export function useColumnSettings() {
   }
 
   const applyRemote = useEffectEvent((remote: unknown) => {
-    // Switched off by another device since this one last asked.
+    // Another device has switched the sync off since this one last asked.
     if ((remote as ColumnsWire | null)?.columns_sync_enabled === false) return
     keep(withRemoteSettings(settings, remote))
   })

@@ -21,7 +21,7 @@ interface ExportDialogProps {
   onClose: () => void
 }
 
-/** Which fields to write; the answer writes them at once. */
+/** Asks which fields to write, and writes the file as soon as one answer is pressed. */
 export function ExportDialog({ columns, onClose }: ExportDialogProps) {
   const text = useTexts(TEXTS)
   const { displayHoldings } = usePortfolio()

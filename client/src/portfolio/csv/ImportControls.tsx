@@ -14,7 +14,7 @@ import { useImportTarget } from './useImportTarget'
 
 export const useIsImporting = () => useStoreSlice(csvImport, ({ running }) => running !== null)
 
-/** A button that calls `open` needs `input` beside it. */
+/** Chooses a file. Any button that calls `open` needs `input` beside it. */
 function useCsvChooser() {
   const target = useImportTarget()
   const ref = useRef<HTMLInputElement>(null)
@@ -31,7 +31,7 @@ function useCsvChooser() {
       hidden
       onChange={({ currentTarget }) => {
         const file = currentTarget.files?.[0]
-        // The same file can be chosen again.
+        // Emptied, so that the same file can be chosen again.
         currentTarget.value = ''
         if (file) choose(file)
       }}
@@ -63,7 +63,7 @@ export function ImportButton() {
   )
 }
 
-/** For somebody who holds nothing yet. */
+/** For somebody who has no holdings yet. */
 export function ImportOption() {
   const { t } = useLanguage('portfolio')
   const text = useTexts(TEXTS)

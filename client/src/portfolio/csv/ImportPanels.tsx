@@ -14,7 +14,7 @@ export function ImportPanels() {
   const { activePortfolioId, holdings, overviewMode } = usePortfolio()
   const { portfolioId, question, result, unknownFile } = useStore(csvImport)
 
-  // Who removes everything has no use any more for what was said about it.
+  // After everything was removed, the result of the last import is of no use any more.
   const count = holdings.length
   const before = useRef({ activePortfolioId, count })
   useEffect(() => {

@@ -24,7 +24,7 @@ export function ImportQuestion({ file }: { file: CsvFile }) {
   const run = (replace: boolean) => {
     passFocusOn()
     void runCsvImport(file, replace, target)
-    // The rows move up to where the buttons were.
+    // The rows below move up to where the buttons were: a double click must not press one of them.
     swallowDoubleClick()
   }
   return (

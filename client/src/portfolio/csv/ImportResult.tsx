@@ -12,7 +12,7 @@ import { TEXTS } from './importTexts'
 
 const ICONS = { ok: CircleCheck, fallback: TriangleAlert, skip: SkipForward, fail: CircleX }
 
-/** A file can have fifty thousand lines: more are drawn as the person scrolls. */
+/** A file can have fifty thousand lines: more of them are drawn as the person scrolls. */
 const LINES_AT_ONCE = 100
 
 function ImportLog({ log }: { log: readonly CsvImportLogEntry[] }) {

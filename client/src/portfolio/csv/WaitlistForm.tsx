@@ -121,7 +121,7 @@ function Thanks({ wish, peers, note }: Accepted) {
   )
 }
 
-/** For a file of a broker that can't be read yet: who wants it is told when it can. */
+/** For a file of a broker that can't be read yet: anyone who wants it is told when it can. */
 export function WaitlistForm({ file }: { file: CsvFile }) {
   const text = useTexts(TEXTS)
   const { language } = useLanguage()

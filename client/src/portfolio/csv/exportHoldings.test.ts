@@ -74,7 +74,7 @@ test('what was paid, and in which currency, comes back without columns of its ow
     [undefined, 12.5, 'CAD'],
     [undefined, 1, 'USD'],
   ])
-  // Without the column of prices, and from before each file had its currencies.
+  // The same file without its column of prices, and one from before each amount had its currency.
   expect(backAgain(text.replace('price', 'hidden').replace('currency', 'hidden'))).toEqual([
     [150, 10, 'CAD'],
     [undefined, 12.5, 'CAD'],

@@ -10,10 +10,10 @@ import { CSV_EXPORT_HEADER } from './ownFormat'
 
 export type ExportMode = 'visible' | 'all'
 
-/** Every digit, and never as "1e-7": a small number of shares must come back. */
+/** Writes every digit, and never "1e-7": a small number of shares must be the same when the file is imported. */
 const PLAIN = new Intl.NumberFormat('en-US', { useGrouping: false, maximumFractionDigits: 20 })
 
-/** A number is written as it is, a text as text. */
+/** A number is written as it is; a text is guarded against being read as a formula. */
 type Cell = number | string
 
 const plain = (value: number | undefined): Cell => (Number.isFinite(value) ? (value as number) : '')
@@ -62,7 +62,10 @@ const EXPORT_FIELD_GETTERS = {
 
 type ExportField = keyof typeof EXPORT_FIELD_GETTERS
 
-/** Only in files with a row that has it: without it, the row would come back with the price that was refused. */
+/**
+ * Written only when a holding has the price of a statement: without this column, an import would give it the market's
+ * price again, which was refused.
+ */
 const STATEMENT_PRICE = 'statementPrice' satisfies ExportField
 
 const EXPORT_ALL_FIELDS = (Object.keys(EXPORT_FIELD_GETTERS) as ExportField[]).filter(
@@ -90,14 +93,14 @@ const EXPORT_SECTION_FIELDS: Record<SectionId, ExportField[]> = {
   ],
 }
 
-/** The table shows each amount with its currency. Without it, US dollars would come back as Canadian ones. */
+/** Amounts need their currency: without it, US dollars would be imported as Canadian ones. */
 const exportFields = (mode: ExportMode, { order, visibility }: ColumnSettings): ExportField[] => {
   if (mode === 'all') return [...EXPORT_ALL_FIELDS]
   const shown = order.filter((section) => visibility[section])
   return [...new Set([...shown.flatMap((section) => EXPORT_SECTION_FIELDS[section]), 'currency' as const])]
 }
 
-/** Each row stands on one line, since that is how the file is read again. */
+/** Each row stands on one line, since the import reads the file line by line. */
 const writeCell = (cell: Cell) =>
   typeof cell === 'number' ? PLAIN.format(cell) : guardCell(cell.replace(/\s*[\r\n]+\s*/g, ' '))
 
@@ -105,7 +108,7 @@ interface ExportRequest {
   mode: ExportMode
   holdings: readonly Holding[]
   columns: ColumnSettings
-  /** For the weights, which are those on the screen. */
+  /** The total on the screen, so that the weights are the same there and in the file. */
   totalValueCad: number
   rates: RatesMap
 }
@@ -127,5 +130,5 @@ export function holdingsCsv({ mode, holdings, columns, totalValueCad, rates }: E
   return `\ufeff${CSV_EXPORT_HEADER}\n${table}`
 }
 
-/** The day is that of London, the same wherever somebody exports. */
+/** The date in UTC, so that the name is the same in all time zones. */
 export const exportFileName = (now: Date) => `talvo-portfolio-${now.toISOString().slice(0, 10)}.csv`

@@ -18,7 +18,7 @@ type Say = (language: Language) => string
 /** What became of one row, in the language in which it is read. */
 export interface CsvImportLogEntry {
   label: Say
-  /** "fallback" was added, but deserves a look: its value is the file's, or its currency isn't. */
+  /** "fallback": added, but worth a look, since its value comes from the file or its currency isn't named there. */
   status: 'ok' | 'fallback' | 'skip' | 'fail'
   note: Say
 }
@@ -36,13 +36,13 @@ export interface RowSources {
   viewer: PriceViewer
 }
 
-/** As often as the backend likes to be asked. */
+/** A long file must not flood the backend with requests. */
 const PAUSE_BEFORE_QUOTE_MS = 200
 
 const sharesText = (shares: number, language: Language) =>
   new Intl.NumberFormat(localeOf(language), { maximumFractionDigits: 20, useGrouping: false }).format(shares)
 
-/** Holdings keep what was paid in their own currency. Without a rate nobody knows it. */
+/** What was paid for a holding, in the holding's own currency. Undefined when the rate for it is unknown. */
 function bookValueIn(currency: string, { bookValue, bookCurrency = currency }: ImportRow, rates: RatesMap) {
   if (bookValue === undefined || bookCurrency === currency) return bookValue
   const [from, to] = [fxFactor(bookCurrency, rates), fxFactor(currency, rates)]
@@ -89,7 +89,7 @@ function readKnownRow(row: ImportRow, { rates }: RowSources): Outcome | null {
   })
 }
 
-/** Takes the price of the market, or the file's own value where there is none that can be meant. */
+/** Takes the market's price, or the file's own value where the market has no price or one that is far off. */
 async function priceRow(row: ImportRow, { getQuote, rates, viewer }: RowSources): Promise<Outcome> {
   const { ticker, quantity, marketValue = 0, csvUnitPrice, currency } = row
   const answer = await getQuote(ticker).catch(() => null)
@@ -135,7 +135,7 @@ async function priceRow(row: ImportRow, { getQuote, rates, viewer }: RowSources)
   return buy({ ...withCost, isPriceOfStatement }, ofFile, rates, { label, status: 'fallback', note })
 }
 
-/** A debt counts only beside a holding of its account: where there is none, the log must not say that it was subtracted. */
+/** A debt is subtracted from the holdings of its account. Where there are none, the log must not say that it was. */
 export const withLonelyDebts = (
   log: readonly Outcome[],
   accounts: ReadonlySet<string | undefined>,
@@ -160,7 +160,10 @@ const pause = (ms: number, signal: AbortSignal) =>
 
 const LONGEST_TASK_MS = 30
 
-/** Goes through the rows and changes nothing: answers what to add. Stopped, it answers with the rows done so far. */
+/**
+ * Goes through the rows and returns what to add; it changes nothing itself. When it is stopped, it returns the rows
+ * done so far.
+ */
 export async function collectRows(
   rows: readonly ImportRow[],
   sources: RowSources,
@@ -178,7 +181,7 @@ export async function collectRows(
       workingSince = performance.now()
     }
     if (signal.aborted) break
-    // A quote that is still awaited then must not hold up the others.
+    // When the import is stopped, a quote that hasn't arrived must not hold up the rows that are done.
     const outcome = known ?? (await Promise.race([priceRow(row, sources), stopped]))
     if (!outcome) break
     outcomes.push(outcome)

@@ -17,15 +17,15 @@ export interface CsvImportResult {
 }
 
 export interface CsvImportState {
-  /** The portfolio that it is about. */
+  /** The portfolio that the import is about. */
   portfolioId: string | null
   /** Stops the import that is going on; null without one. */
   running: AbortController | null
   progress: { current: number; total: number } | null
-  /** Shall it replace the portfolio? */
+  /** Read, and waiting for an answer: shall it replace the portfolio? */
   question: CsvFile | null
   result: CsvImportResult | null
-  /** A file whose layout nobody knows. */
+  /** A file whose layout isn't known. */
   unknownFile: CsvFile | null
 }
 
@@ -38,10 +38,10 @@ const NOTHING: CsvImportState = {
   unknownFile: null,
 }
 
-/** Outlives the panel: who looks at a calculator meanwhile finds the import further on. */
+/** Kept outside the panel: the import goes on while the person looks at a calculator. */
 export const csvImport = createStore(NOTHING)
 
-/** For what an import asks or tells. */
+/** How long an unanswered question or a result may hold back the reload for a new version. */
 const READING_MS = 60_000
 
 let release: (() => void) | null = null
@@ -52,7 +52,7 @@ function letGo() {
   release = null
 }
 
-// As with an open dialog, a new version must not reload the page now: the import would be lost, or its outcome unread.
+// As with an open dialog, a new version must not reload the page now: the import, or its unread result, would be lost.
 csvImport.subscribe(() => {
   const { running, question, result, unknownFile } = csvImport.get()
   clearTimeout(readingTimer)
@@ -69,7 +69,7 @@ export const aboutFile = (trouble: FileTrouble): CsvImportLogEntry => ({
   note: (language) => TEXTS[language][trouble],
 })
 
-/** For a file that was never read. */
+/** The result for a file that couldn't be read. */
 export const fileFailure = (trouble: FileTrouble): CsvImportResult => ({
   success: 0,
   fail: 0,
@@ -79,12 +79,12 @@ export const fileFailure = (trouble: FileTrouble): CsvImportResult => ({
   log: [aboutFile(trouble)],
 })
 
-/** In place of whatever there was. */
+/** Shows this state in place of the former one. */
 export const showImport = (shown: Partial<CsvImportState>) => csvImport.set({ ...NOTHING, ...shown })
 
 export const forgetImport = () => showImport({})
 
-/** What is done already stays, unless the portfolio was to be replaced. */
+/** What has been added already stays, unless the portfolio was to be replaced. */
 export function cancelImport() {
   const { running } = csvImport.get()
   forgetImport()

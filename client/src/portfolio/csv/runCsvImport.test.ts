@@ -68,7 +68,7 @@ test.each<[string, boolean, () => void, number]>([
   const running = runCsvImport(question, replace, target)
   await vi.waitFor(() => expect(tickerService.getQuote).toHaveBeenCalledWith('SLOW'))
   stop()
-  // The next one begins at once, and the former stays stopped.
+  // The next import begins at once, and the former one stays stopped.
   const next = chooseCsvFile(fileOf('Symbol,Quantity,Book Cost'), target)
   await running
   expect(importHoldings).toHaveBeenCalledTimes(writes)

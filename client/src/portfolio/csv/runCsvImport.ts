@@ -12,14 +12,14 @@ const MAX_FILE_BYTES = 5 * 1024 * 1024
 /** Where an import goes, as it is when the file is chosen: the person may turn to another portfolio meanwhile. */
 export interface ImportTarget {
   portfolioId: string
-  /** Those with a holding. */
+  /** The accounts that have a holding. */
   accounts: ReadonlySet<string>
   beginImport: PortfolioContextValue['beginImport']
   rates: RatesMap
   viewer: PriceViewer
 }
 
-/** One that was stopped shows nothing any more, whatever began since. */
+/** Starts an import. One that was stopped shows nothing any more, whichever import has begun since. */
 function begin(portfolioId: string) {
   const running = new AbortController()
   csvImport.get().running?.abort()
@@ -52,7 +52,10 @@ export async function chooseCsvFile(file: File, target: ImportTarget) {
   else run.show({ question: read })
 }
 
-/** Collects first and writes once: whatever happens on the way, a portfolio is replaced by a whole one or not at all. */
+/**
+ * Collects all rows first and writes once: whatever happens on the way, a portfolio is replaced completely or not at
+ * all.
+ */
 export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target: ImportTarget) {
   const { portfolioId, rates, viewer } = target
   const { rows, encoding, linesFound, firstLine, error, fingerprint } = parsed

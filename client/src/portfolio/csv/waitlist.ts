@@ -41,13 +41,13 @@ const isEmail = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text.trim())
 export const isCompleteWish = ({ email, broker }: WaitlistWish) =>
   isEmail(email) && broker.trim() !== '' && broker.trim().length <= MAX_BROKER_LENGTH
 
-/** What a shared file looks like, as far as somebody would read it. */
+/** The beginning of a shared file as we get to see it, without account numbers. */
 export const redactedPreview = ({ bytes }: CsvFile) =>
   redactSensitiveTokens(decodeCsvBytes(bytes).text.split('\n', PREVIEW_LINES).join('\n').slice(0, 2000))
 
 function requestFor({ bytes, parsed }: CsvFile, wish: WaitlistWish): CsvWaitlistRequestWire {
   const { text } = decodeCsvBytes(bytes)
-  // Before it is cut, which could leave half an account number.
+  // Account numbers are removed before the line is cut: half a number would not be recognised.
   const [firstLine = ''] = text.trimStart().split('\n', 1)
   return {
     email: wish.email.trim(),
@@ -60,7 +60,7 @@ function requestFor({ bytes, parsed }: CsvFile, wish: WaitlistWish): CsvWaitlist
   }
 }
 
-/** Answers how many others wait and the note that was kept, or why it failed. */
+/** Returns how many others wait and the note that was kept, or why it failed. */
 export async function submitCsvWaitlist(
   file: CsvFile,
   wish: WaitlistWish,

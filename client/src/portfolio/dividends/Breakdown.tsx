@@ -23,7 +23,7 @@ interface BreakdownProps {
   onClose: () => void
 }
 
-/** Who pays how much in the period that was picked. */
+/** How much each holding pays in the period that was picked. */
 export function Breakdown({ period, payers, onClose }: BreakdownProps) {
   const { language } = useLanguage()
   const text = useTexts(TEXTS)

@@ -30,7 +30,7 @@ export function DividendCalendarPanel() {
   const { theme } = useTheme()
   const text = useTexts(TEXTS)
   const [view, setView] = useState<DividendView>('monthly')
-  /** The place of the bar that was picked. */
+  /** The index of the bar that was picked. */
   const [selected, setSelected] = useState<number | null>(null)
 
   const payers = useMemo(() => dividendPayers(displayHoldings, rates), [displayHoldings, rates])
@@ -99,7 +99,7 @@ export function DividendCalendarPanel() {
           key={period.label}
           period={period}
           payers={payers}
-          // Another bar may have been picked while this one was leaving.
+          // Another bar may have been picked while this breakdown was closing.
           onClose={() => setSelected((now) => (now === selected ? null : now))}
         />
       )}

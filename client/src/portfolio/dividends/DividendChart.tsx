@@ -30,7 +30,7 @@ interface DividendBar {
 }
 
 interface DividendChartProps {
-  /** Changes with the view, and lets the bars grow again. */
+  /** A key that changes with the view, and makes the bars grow again. */
   entranceKey: string
   bars: readonly DividendBar[]
   selected: string | null
@@ -56,7 +56,7 @@ export const DividendChart = memo(function DividendChart(props: DividendChartPro
   const onKeyDown = (event: KeyboardEvent) => {
     if ((event.key !== 'Enter' && event.key !== ' ') || activeRef.current === undefined) return
     event.preventDefault()
-    // The chart itself would put its tooltip away.
+    // Otherwise the chart itself would hide its tooltip.
     event.stopPropagation()
     pick(activeRef.current)
   }

@@ -14,7 +14,7 @@ import { TEXTS } from './texts'
 
 const MOST_LISTED = 8
 
-/** Who pays next, the soonest first. */
+/** Which holdings pay next, the soonest first. */
 export function UpcomingPayments({ payments }: { payments: readonly UpcomingPayment[] }) {
   const { language } = useLanguage()
   const text = useTexts(TEXTS)

@@ -5,7 +5,7 @@ import { holdingValueCad } from '../../state/portfolio/valuation/valuation'
 
 const MONTHS_IN_YEAR = 12
 
-/** As a quote has them: in any order, and now and then with one that no calendar knows. */
+/** The months of a quote come in any order, sometimes with a number that isn't a month. */
 const readMonths = (months: readonly number[] = []) =>
   months
     .filter((month) => Number.isInteger(month) && month >= 0 && month < MONTHS_IN_YEAR)

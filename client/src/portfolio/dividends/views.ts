@@ -5,9 +5,9 @@ export type DividendView = 'monthly' | 'quarterly' | 'annual'
 
 /** What one bar stands for. */
 export interface Period {
-  /** Under the bar. */
+  /** The label under the bar. */
   label: string
-  /** Over its breakdown. */
+  /** The title of the bar's breakdown. */
   title: string
   months: MonthSet
 }
@@ -30,5 +30,5 @@ export function periodsOf(view: DividendView, text: DividendTexts): Period[] {
   }))
 }
 
-/** Read at each drawing: a page can stay open into the next month. */
+/** Read each time the panel is drawn: a page can stay open into the next month. */
 export const thisMonth = () => new Date().getMonth()

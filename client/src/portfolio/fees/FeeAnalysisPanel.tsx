@@ -11,7 +11,7 @@ import { TEXTS } from './texts'
 
 const HORIZONS = [10, 25, 30] as const
 
-/** Writes a fund's fee to every holding of it that is on the screen. */
+/** Writes a fund's fee to every holding of this fund that is on the screen. */
 function useMerWriter() {
   const { displayHoldings, setMerOverride } = usePortfolio()
   const latest = useRef(displayHoldings)
@@ -28,7 +28,7 @@ function useMerWriter() {
   )
 }
 
-/** What the funds cost, and over a life. */
+/** What the funds cost in a year, and over many years. */
 export function FeeAnalysisPanel() {
   const { displayHoldings, overviewMode } = usePortfolio()
   const { fundRows, summary, unpricedCodes } = useFeeAnalysis(displayHoldings)

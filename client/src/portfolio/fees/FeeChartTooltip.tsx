@@ -12,7 +12,7 @@ interface FeeChartTooltipProps extends Partial<Pick<TooltipContentProps, 'active
   netColor: string
 }
 
-/** What a year's fees come to, under the two amounts that they lie between. */
+/** One year's tooltip: the amount without fees, the amount with them, and the difference. */
 export function FeeChartTooltip({ active, payload, language, grossColor, netColor }: FeeChartTooltipProps) {
   const marks = useChartFrame()?.marks
   const point = payload?.[0]?.payload as FeeDragYear | undefined

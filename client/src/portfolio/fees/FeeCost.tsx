@@ -15,7 +15,7 @@ import { LivePercentInput } from './LivePercentInput'
 import { TEXTS } from './texts'
 import { MOST_RETURN, readTypedPercent } from './typedPercent'
 
-/** The person's return for every calculator: what is typed here changes it there too. */
+/** The yearly return that all calculators share: a change here changes it there too. */
 function AssumedReturn() {
   const { sharedReturnRate, setSharedReturnRate } = useSharedProfile()
   const text = useTexts(TEXTS)

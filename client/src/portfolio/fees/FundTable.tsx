@@ -21,7 +21,7 @@ interface FundTableProps {
 
 const isSignificant = (fee: number | null) => fee !== null && rounded(fee, 0) >= 1
 
-/** What each fund costs; those that cost next to nothing come when they are asked for. */
+/** What each fund costs. Those that cost next to nothing are hidden until they are asked for. */
 export function FundTable({ funds, onMer }: FundTableProps) {
   const { language } = useLanguage()
   const text = useTexts(TEXTS)

@@ -18,7 +18,7 @@ interface MerCellProps {
   onMer?: (ticker: string, merPct: number | null) => void
 }
 
-/** By itself: new prices leave it alone, and hundreds of fields take time to draw. */
+/** A component of its own, so that new prices don't draw it again: hundreds of fields take time. */
 const MerCell = memo(function MerCell({ ticker, label, merPct, isOverridden, onMer }: MerCellProps) {
   const { language } = useLanguage()
   const text = useTexts(TEXTS)
@@ -53,9 +53,9 @@ const MerCell = memo(function MerCell({ ticker, label, merPct, isOverridden, onM
 })
 
 interface FundTableRowProps extends MerCellProps {
-  /** Of the security. */
+  /** The name of the security. */
   name: string
-  /** As they are written. */
+  /** Amounts, already formatted. */
   value: string
   fee: string
   isSignificant: boolean

@@ -2,7 +2,7 @@ import { type PointerEvent, useRef, useState } from 'react'
 import { PctInput } from '../../ui/percentInput/PctInput'
 
 interface LivePercentInputProps {
-  /** What is kept, or what counts in its place. */
+  /** The person's own figure, or the one that is used without it. */
   value: string
   onType: (text: string) => void
   max: number
@@ -10,12 +10,12 @@ interface LivePercentInputProps {
   ariaLabel: string
 }
 
-/** A percentage that counts with every key. Until the field is left it shows what was typed, not what is kept. */
+/** A percentage that is used with every key. Until the field is left it shows what was typed, not what is kept. */
 export function LivePercentInput({ value, onType, ...options }: LivePercentInputProps) {
   const [draft, setDraft] = useState<string | null>(null)
   const isLeaving = useRef(false)
   const change = (text: string) => {
-    // Somebody who only passes through the field has typed nothing.
+    // Leaving the field reports its text once more. Anyone who only passes through has typed nothing.
     if (isLeaving.current) return
     setDraft(text)
     onType(text)

@@ -1,6 +1,6 @@
 import { type FocusEvent, useEffect, useRef, useState } from 'react'
 
-/** A press that takes the focus out of the table must still find what it was meant for. */
+/** Sorting waits this long after the focus leaves: a press on a button must find it where it was. */
 const SETTLE_MS = 300
 
 interface Fund {
@@ -9,8 +9,8 @@ interface Fund {
 }
 
 /**
- * What the rows are sorted and folded by. While somebody types in one of them, these are the fees of before: each digit
- * changes them, and a field that moved would lose the focus.
+ * The fees by which the rows are sorted and folded. While somebody types in one of them, the former fees are held: each
+ * digit would change the order, and a field that moves loses the focus.
  */
 export function useHeldFees(funds: readonly Fund[]) {
   const [held, setHeld] = useState<ReadonlyMap<string, number> | null>(null)
@@ -26,7 +26,7 @@ export function useHeldFees(funds: readonly Fund[]) {
       setHeld((before) => before ?? new Map(funds.map((fund) => [fund.ticker, rankOf(fund)])))
     },
     onBlur: ({ target }: FocusEvent) => {
-      // The person is in another window, and comes back to the same field.
+      // The person is in another window, and will come back to the same field.
       if (document.activeElement === target) return
       clearTimeout(release.current)
       release.current = window.setTimeout(() => setHeld(null), SETTLE_MS)

@@ -2,7 +2,7 @@ import { formatCompactCurrency } from '../../lib/compactCurrency'
 import { formatCurrency, formatNumber, formatPercent, rounded } from '../../lib/format'
 import { type Language, localeOf } from '../../lib/language'
 
-/** With exactly 2 decimals and no grouping: 12.30%, 12,30 %. */
+/** A percentage with exactly 2 decimals and no grouping: 12.30%, 12,30 %. */
 export const formatKpiPercent = (percent: number, language: Language) => formatPercent(percent, language, 2)
 
 const moneyFormats = new Map<string, Intl.NumberFormat>()
@@ -20,7 +20,7 @@ export function formatHoldingMoney(amount: number, currency: string, language: L
         signDisplay: 'negative',
       })
     } catch {
-      // A code that nobody knows: the number, and the code as it came.
+      // For a code that the browser doesn't know: the number, and the code as it is.
       const plain = new Intl.NumberFormat(`${language}-CA`, {
         minimumFractionDigits: 2,
         maximumFractionDigits: 2,
@@ -39,18 +39,18 @@ const SHARE_FORMATS = { en: shareFormat('en'), fr: shareFormat('fr') }
 export const formatShareCount = (shares: number, language: Language) =>
   Number.isFinite(shares) ? SHARE_FORMATS[language].format(shares) : '0'
 
-/** Percent of the portfolio; what is there but rounds to nothing is "<0.1%". */
+/** Percent of the portfolio. What isn't 0 but rounds to it is "<0.1%". */
 export function formatWeight(weight: number, language: Language) {
   const isTrace = weight > 0 && weight < 0.05
   if (!isTrace) return formatPercent(weight, language, 1)
   return language === 'fr' ? '<\u00a00,1\u00a0%' : '<0.1%'
 }
 
-/** Small companies in whole dollars, the others in little room. */
+/** Small companies in whole dollars, larger ones in a short form. */
 export const formatMarketCap = (amount: number, language: Language) =>
   amount >= 1_000_000 ? formatCompactCurrency(amount, { language }) : formatCurrency(amount, language)
 
-/** With a "+" before gains and zero; `decimals` is how many the text has. */
+/** Puts a "+" before gains and zero; `decimals` is how many the text has. */
 export const signed = (text: string, amount: number, decimals = 2) =>
   rounded(amount, decimals) >= 0 ? `+${text}` : text
 

@@ -23,7 +23,7 @@ export interface Overlap {
   accounts: Map<string, number>
 }
 
-/** Tickers that stand in more than one row. */
+/** Tickers that are held more than once. */
 export function overlapOf(holdings: readonly Holding[]): Overlap[] {
   const byTicker = new Map<string, Holding[]>()
   for (const holding of holdings) {

@@ -2,10 +2,10 @@ import type { RatesMap } from '../../state/exchangeRates/types'
 import type { Holding } from '../../state/portfolio/types'
 import { holdingValueCad } from '../../state/portfolio/valuation/valuation'
 
-/** Less than this isn't worth a sign. */
+/** A smaller gain isn't shown. */
 const SHOWN_GAIN = 0.005
 
-/** What is derived of one holding, in its own currency unless the name says otherwise. */
+/** Everything that is worked out for one holding, in its own currency unless the name says otherwise. */
 export function holdingFigures(holding: Holding, totalValueCad: number, rates: RatesMap) {
   const { totalValue, bookValue, shares, tickerData } = holding
   const valueCad = holdingValueCad(holding, rates)

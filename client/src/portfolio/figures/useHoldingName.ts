@@ -3,7 +3,7 @@ import { CASH_HOLDING_TICKER, isCashTicker } from '../../state/portfolio/cashTic
 import { isCashHolding } from '../../state/portfolio/holdingRules'
 import type { Holding } from '../../state/portfolio/types'
 
-/** For a ticker by itself: cash in another currency names it. */
+/** The name for a ticker alone. Cash in another currency is named by that currency. */
 export function useTickerName() {
   const { t } = useLanguage('securities')
   return (ticker: string) =>
@@ -12,7 +12,7 @@ export function useTickerName() {
       : ticker
 }
 
-/** What a holding is called on the screen: the ticker of cash is of our own making. */
+/** What a holding is called on the screen. Cash has a ticker that only Talvo knows, so it is never shown. */
 export function useHoldingName(holding: Holding): string {
   const { t } = useLanguage('securities')
   return isCashHolding(holding) ? t('sector.Cash') : holding.tickerData.ticker

@@ -2,7 +2,7 @@ import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { valuationOf } from '../../state/portfolio/valuation/valuation'
 
-/** Of the holdings on the screen. */
+/** The totals of the holdings on the screen. */
 export function useHoldingTotals() {
   const { displayHoldings } = usePortfolio()
   const { rates } = useExchangeRate()

@@ -4,10 +4,10 @@ import type { Holding } from '../../state/portfolio/types'
 
 export interface YearToDate {
   gainCad: number
-  /** The same holdings in January; 0 when none has a January price. */
+  /** What the same holdings were worth in January; 0 when none has a January price. */
   baseCad: number
   pct: number | null
-  /** How many holdings count. */
+  /** How many holdings have a January price. */
   coverage: number
 }
 

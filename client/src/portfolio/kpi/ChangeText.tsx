@@ -5,9 +5,9 @@ import { useColorblindCues } from '../../state/colorCues/ColorblindCuesProvider'
 import './kpi.css'
 
 interface ChangeTextProps {
-  /** Colours the text, and leads it with an arrow for who doesn't tell green from red. */
+  /** Its sign gives the text a colour, and an arrow for people who can't tell green from red. */
   change: number
-  /** How many the text has: what reads as zero is no loss. */
+  /** How many decimals the text has: a change that reads as zero is no loss. */
   decimals?: number
   children: ReactNode
   className?: string

@@ -115,7 +115,7 @@ function FootLine({ now }: { now: number }) {
   const exchange = useExchangeRate()
   const { rate, fallback, fetchedAt, refetchNow } = exchange
   const sums = [...valueByCurrency(displayHoldings)]
-  // Before their first answer the rates are made up, too.
+  // Until the first answer has come, the rates are estimates too.
   const isEstimated = (fallback || !fetchedAt) && hasForeignHoldings(displayHoldings)
   const isOld = !isEstimated && !areRatesRecent(exchange, now) && hasForeignHoldings(displayHoldings)
   const showsRate = !isEstimated && displayHoldings.some((holding) => holdingCurrency(holding) === 'USD')

@@ -4,7 +4,7 @@ import { HeroCard } from './HeroCard'
 import './kpi.css'
 import { ReturnCard } from './ReturnCard'
 
-/** The key figures. Underlined ones are of all portfolios together. */
+/** The key figures. They are underlined while they are those of all portfolios together. */
 export function KpiCluster() {
   const { overviewMode } = usePortfolio()
   return (

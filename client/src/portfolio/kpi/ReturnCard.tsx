@@ -29,7 +29,7 @@ export function ReturnCard() {
   const hasYear = year.baseCad > 0
   const period = hasTotal && (choice === 'total' || !hasYear) ? 'total' : 'ytd'
   const amount = period === 'total' ? (gainLossCad ?? 0) : year.gainCad
-  // One for each period: choosing the other one is no news.
+  // One mark for each period: switching between them must not look like a change.
   const cues = { total: useCue(gainLossCad ?? 0), ytd: useCue(year.gainCad) }
   const cue = cues[period]
 

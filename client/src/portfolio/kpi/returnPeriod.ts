@@ -4,7 +4,7 @@ import { readKey, safeLocalStorage, writeKey } from '../../services/storage/brow
 
 export type ReturnPeriod = 'total' | 'ytd'
 
-/** The person's choice. The card may show the other one for a while; that changes nothing here. */
+/** The person's choice, which is remembered. The card may show the other period for a while without changing it. */
 export function useReturnPeriod() {
   const [period, setPeriod] = useState<ReturnPeriod>(() =>
     readKey(safeLocalStorage(), STORAGE_KEYS.returnPeriod) === 'ytd' ? 'ytd' : 'total',

@@ -9,7 +9,7 @@ import { Section } from './Section'
 import { TEXTS } from './texts'
 import type { useSections } from './useSections'
 
-/** The operators can switch one off for a while, with a word about it. */
+/** The operators can switch a panel off for a while, and say why. */
 function Switchable({ feature, title, children }: { feature: string; title: string; children: ReactNode }) {
   const { hasFeature, isFeatureDisabled } = useAuth()
   const off = isFeatureDisabled(feature)

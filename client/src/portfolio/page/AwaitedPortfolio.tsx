@@ -4,7 +4,7 @@ import '../panel/panel.css'
 import './dashboard.css'
 import { TEXTS } from './texts'
 
-/** In place of an empty portfolio, while the cloud may still have a full one. */
+/** Shown in place of an empty portfolio, while the cloud may still have a full one. */
 export function AwaitedPortfolio() {
   const text = useTexts(TEXTS)
   return (
@@ -24,7 +24,7 @@ export function AwaitedPortfolio() {
   )
 }
 
-/** It has had its time: the person may go on. */
+/** Shown when the cloud hasn't answered in time: the person may go on. */
 export function SilentCloud() {
   const text = useTexts(TEXTS)
   return (

@@ -6,9 +6,9 @@ import './dashboard.css'
 interface ChartSectionProps {
   title: string
   subtitle?: ReactNode
-  /** Before the title. */
+  /** Stands before the title. */
   icon?: ReactNode
-  /** At the far end of the title's line, or under it where that is too short. */
+  /** Stands at the far end of the title's line, or under it where that line is too short. */
   headerRight?: ReactNode
   className?: string
   style?: CSSProperties

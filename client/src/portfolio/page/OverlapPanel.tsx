@@ -7,7 +7,7 @@ import { useTickerName } from '../figures/useHoldingName'
 import { ChartSection } from './ChartSection'
 import './dashboard.css'
 
-/** What stands in several accounts at once. */
+/** Securities that are held in several accounts at once. */
 export function OverlapPanel({ overlaps }: { overlaps: readonly Overlap[] }) {
   const { t, language } = useLanguage('portfolio', 'glossary')
   const nameOf = useTickerName()

@@ -12,12 +12,12 @@ interface SectionProps {
   sections: ReturnType<typeof useSections>
   icon: ReactNode
   label: string
-  /** While its code is on its way. */
+  /** The room that is kept while the section's code is loading. */
   heightPx?: number
   children: ReactNode
 }
 
-/** A part of the dashboard that can be put away. */
+/** A part of the dashboard that can be closed. */
 export function Section({ name, sections, icon, label, heightPx, children }: SectionProps) {
   const text = useTexts(TEXTS)
   const toggle = () => sections.toggle(name)

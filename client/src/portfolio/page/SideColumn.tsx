@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react'
 import { useSizeChanges } from '../../lib/elementSize'
 import './dashboard.css'
 
-/** Beside the holdings. The sheet needs its height to keep it in view. */
+/** The column beside the holdings. The style sheet needs its height to keep it in view. */
 export function SideColumn({ children }: { children: ReactNode }) {
   const ref = useRef<HTMLElement>(null)
   const [height, setHeight] = useState(0)

@@ -1,7 +1,7 @@
 import { onDemand } from '../../lib/onDemand'
 import { withTexts } from '../../state/language/withTexts'
 
-// Each comes with its code when it is first opened.
+// The code of each panel is loaded when it is first opened.
 export const AllocationPanel = onDemand(
   async () => (await import('../allocation/AllocationPanel')).AllocationPanel,
 )

@@ -6,7 +6,10 @@ import { useLanguage } from '../../state/language/LanguageProvider'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { toast } from '../../state/toasts/toasts'
 
-/** Tells a person with foreign holdings when their rate is made up; once, until there were real ones again. */
+/**
+ * Tells a person with foreign holdings that their exchange rate is an estimate: once, and again only after there were
+ * real rates.
+ */
 export function useRateNotice() {
   const { language } = useLanguage()
   const { fallback, refetchNow } = useExchangeRate()

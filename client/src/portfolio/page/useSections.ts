@@ -8,7 +8,7 @@ export type DashboardSection =
 
 type Collapsed = Partial<Record<DashboardSection, boolean>>
 
-/** What opens first: the holdings. The rest waits until it is wanted. */
+/** Only the holdings are open at first. */
 const DEFAULTS: Collapsed = {
   holdingsList: false,
   allocation: true,

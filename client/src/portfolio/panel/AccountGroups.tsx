@@ -12,7 +12,7 @@ import { orderedAccounts } from '../table/sorting'
 import '../table/table.css'
 import { useHoldingsTable, useTableSlice } from '../table/tableStore'
 
-/** As many as most windows show below the key figures. */
+/** How many accounts most windows show below the key figures. The others are drawn a frame later. */
 const FIRST_ACCOUNTS = 3
 
 /** The holdings by account, in the person's own order. */
@@ -29,7 +29,7 @@ export function AccountGroups({
   const table = useHoldingsTable()
   const order = useTableSlice(({ accountOrder }) => accountOrder)
   const accounts = orderedAccounts(order, [...new Set(displayHoldings.map(accountOf))])
-  // The order stays when a holding that came first is removed, and an account that comes back finds its place.
+  // The order also keeps accounts that are gone: one that comes back finds its place again.
   const keepOrder = useEffectEvent(() => table.patch({ accountOrder: [...new Set([...order, ...accounts])] }))
   const hasAll = useIsPastFirstFrame()
   const names = accounts.join('\n')

@@ -42,10 +42,10 @@ import { Welcome } from './Welcome'
 
 const SamplePortfolio = onDemand(async () => (await import('../sample/SamplePortfolio')).SamplePortfolio)
 
-/** The account that onboarding filled shows itself, once. */
+/** Returns the account that was filled during onboarding, once, so that it is opened. */
 function useOnboardingAccount() {
   const [account] = useState(() => readKey(safeLocalStorage(), STORAGE_KEYS.onboardingAccount))
-  // Not before the panel is there: while texts are awaited, React may begin anew.
+  // Removed only when the panel is on the screen: while texts are loading, React may start it again from the beginning.
   useEffect(() => {
     if (account) removeKey(safeLocalStorage(), STORAGE_KEYS.onboardingAccount)
   }, [account])
@@ -62,7 +62,10 @@ function CountLine() {
   return <p className="holdings-panel__count">{t('stats.holdingsIn', { holdings, accounts })}</p>
 }
 
-/** Full screen ends with Escape, unless a dialog or something in it has used the key. Tab stays off the page that it covers. */
+/**
+ * Full screen ends with Escape, unless a dialog or something in it has used the key. The Tab key doesn't reach the page
+ * behind it.
+ */
 function useFullScreen() {
   const panelRef = useRef<HTMLElement>(null)
   const [isExpanded, setIsExpanded] = useState(false)
@@ -83,11 +86,11 @@ function useFullScreen() {
     return () => document.removeEventListener('keydown', listen)
   }, [isExpanded])
   useScrollLock(isExpanded)
-  // Without the panel the page is shorter, and loses its place.
+  // Without the panel the page is shorter, and the browser forgets how far it was scrolled.
   const placePx = useRef<number | null>(null)
   useLayoutEffect(() => {
     const focused = focusedElement()
-    // What holds the focus now stands elsewhere, perhaps below the window.
+    // The focused element now stands elsewhere, perhaps below the window.
     if (isExpanded && panelRef.current?.contains(focused)) focused?.scrollIntoView({ block: 'nearest' })
     if (isExpanded || placePx.current === null) return
     getScrollContainer().scrollTop = placePx.current
@@ -134,7 +137,7 @@ export function HoldingsPanel() {
   useEffect(() => {
     if (isEmpty) table.patch({ edit: null, pendingAccountDelete: null })
   }, [table, isEmpty])
-  // Another portfolio may have an account of the same name: the question wasn't about that one.
+  // Another portfolio may have an account of the same name, and the question wasn't about that one.
   useEffect(() => table.patch({ pendingAccountDelete: null }), [table, activePortfolioId, overviewMode])
 
   return (
@@ -208,7 +211,10 @@ export function HoldingsPanel() {
   )
 }
 
-/** The same function for as long as the panel is there: headers and rows don't follow it. */
+/**
+ * Returns the same function for as long as the panel is there, so that headers and rows aren't drawn again with each
+ * change.
+ */
 function useStableMove(move: (moved: SectionId, target: SectionId) => void) {
   const latest = useRef(move)
   useEffect(() => {

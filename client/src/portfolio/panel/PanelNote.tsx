@@ -7,7 +7,7 @@ import { passFocusOn } from '../../ui/overlay/focus'
 import './panel.css'
 import { TEXTS } from './texts'
 
-/** Something worth saying once: dismissed, it stays away on this device. */
+/** A hint that is shown until it is dismissed, and never again on this device. */
 export function PanelNote({ storageKey, children }: { storageKey: StorageKey; children: ReactNode }) {
   const text = useTexts(TEXTS)
   const [isDismissed, setIsDismissed] = useState(() => readKey(safeLocalStorage(), storageKey) === '1')

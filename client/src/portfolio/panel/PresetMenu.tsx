@@ -9,7 +9,7 @@ import { CELL_PRESET_NAMES, type CellPreset } from '../columns/columnSettings'
 import './panel.css'
 import { TEXTS } from './texts'
 
-/** Which columns a person sees. */
+/** Chooses which columns are shown. */
 export function PresetMenu({
   preset,
   onChoose,
@@ -53,10 +53,10 @@ export function PresetMenu({
                   name="columns"
                   checked={name === preset}
                   readOnly
-                  // Also on the current one: it puts back columns that were moved by hand.
+                  // Also works for the current layout: it puts back columns that were moved by hand.
                   onClick={() => {
                     onChoose(name)
-                    // The arrow keys choose as they go, and may go on.
+                    // With the arrow keys each step chooses, and more may follow: the menu stays open.
                     if (isBrowsing.current) return
                     close()
                     triggerRef.current?.focus()

@@ -21,7 +21,7 @@ function VixChip() {
   const { session } = useAuth()
   const vix = useVix(session !== null)
   if (!session) return null
-  // Until it has come its place is kept: the buttons may have to stand below it.
+  // Its place is kept until it has loaded: the buttons may have to stand below it.
   if (!vix) {
     return (
       <span className="vix-chip" style={{ visibility: 'hidden' }} aria-hidden>
@@ -52,7 +52,7 @@ export function Toolbar({ columns, onPreset, isExpanded, onExpand }: ToolbarProp
   const portfolio = usePortfolio()
   const { overviewMode, isRefreshing, displayHoldings, lastRefreshed, lastDeferredCount } = portfolio
   const isImporting = useIsImporting()
-  // An import tells of itself.
+  // An import shows its own progress.
   const showsRefresh = isRefreshing && !isImporting
   const expandLabel = isExpanded ? text.collapse : text.expand
   return (

@@ -6,7 +6,7 @@ import { ImportOption } from '../csv/ImportControls'
 import './panel.css'
 import { TEXTS } from './texts'
 
-/** For a person who signed in and holds nothing yet. */
+/** For a person who has signed in and has no holdings yet. */
 export function Welcome() {
   const { t } = useLanguage('portfolio')
   const text = useTexts(TEXTS)

@@ -7,7 +7,7 @@ import { TEXTS } from './texts'
 
 const FORMER_KEYS = [STORAGE_KEYS.formerColumnVisibility, STORAGE_KEYS.formerColumnOrder]
 
-/** There were sixteen columns once; who had arranged them is told where they went. */
+/** There were sixteen columns once. Anyone who had arranged them is told where they went. */
 export function useFormerColumns() {
   const text = useTexts(TEXTS)
   useEffect(() => {

@@ -3,7 +3,7 @@ import { isMobileLayout, isNarrowWindow } from '../../ui/gestures/mobileLayout'
 
 const read = () => ({ isMobileLayout: isMobileLayout(), isNarrow: isNarrowWindow() })
 
-/** Cards on a phone and in a narrow window, else a table. */
+/** Holdings are cards on a phone and in a narrow window, else a table. */
 export function useLayoutFlags() {
   const [flags, setFlags] = useState(read)
   useEffect(() => {

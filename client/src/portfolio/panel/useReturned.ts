@@ -6,7 +6,10 @@ import { focusableIn } from '../../ui/overlay/focus'
 import { bringIntoView } from '../table/bringIntoView'
 import type { HoldingsTable } from '../table/tableStore'
 
-/** The rows of an account that opens are drawn within a few frames, and their buttons right after them. */
+/**
+ * When an account opens, its rows are drawn within a few frames, and their buttons right after them. Then we stop
+ * looking.
+ */
 const MOST_FRAMES = 30
 
 function showRow(id: string, framesLeft = MOST_FRAMES) {
@@ -15,14 +18,14 @@ function showRow(id: string, framesLeft = MOST_FRAMES) {
     if (!row?.querySelector('button') && framesLeft > 0) return showRow(id, framesLeft - 1)
     if (!row) return
     bringIntoView(row)
-    // Whoever called it back by key goes on from there, not from above the list.
+    // Anyone who undid the removal with the keyboard goes on from this row, not from above the list.
     if (document.activeElement?.matches(':focus-visible')) {
       focusableIn(row)[0]?.focus({ preventScroll: true })
     }
   })
 }
 
-/** Shows a holding that was called back, wherever the person has scrolled since. */
+/** Scrolls to a holding whose removal was undone, wherever the person is on the page. */
 export function useReturned(table: HoldingsTable) {
   const { displayHoldings } = usePortfolio()
   const returned = useStoreSlice(table.store, (state) => state.returned)
@@ -30,7 +33,7 @@ export function useReturned(table: HoldingsTable) {
     if (!returned) return
     table.patch({ returned: null })
     table.markChanged([returned])
-    // It may be in another portfolio than the one on the screen.
+    // The holding may be in another portfolio than the one on the screen.
     const holding = displayHoldings.find(({ id }) => id === returned)
     if (!holding) return
     table.showAccount(accountOf(holding))

@@ -18,7 +18,7 @@ interface PriceAreaProps {
   history: PriceHistory
 }
 
-/** The price over time, with what it is compared to in words. */
+/** The price over time, and a line that says what it is compared to. */
 export function PriceArea({ ticker, range, history }: PriceAreaProps) {
   const { t, language } = useLanguage('portfolio')
   const text = useTexts(TEXTS)

@@ -20,11 +20,11 @@ export const PRICE_HISTORY_HEIGHT = 180
 const BASELINE_LABEL_PX = 18
 
 interface PricePlotProps {
-  /** Says what is drawn. */
+  /** What is drawn, for screen readers. */
   name: string
   points: readonly { date: string; price: number }[]
   scale: ReturnType<typeof readPriceScale>
-  /** Of one that is neither up nor down. */
+  /** Neither a gain nor a loss, so neither green nor red. */
   isNeutral: boolean
   axisWidth: number
   priceName: string
@@ -33,7 +33,7 @@ interface PricePlotProps {
   heading: (date: string) => string
 }
 
-/** A line over time, green above its baseline and red below: too little to load a chart library for. */
+/** A line over time, green above its baseline and red below. It is too simple to load a chart library for. */
 export function PricePlot(props: PricePlotProps) {
   const { name, points, scale, isNeutral, axisWidth, priceName, money, tick, heading } = props
   const { baseline, decimals, domain, splitOffset, flat } = scale

@@ -11,7 +11,7 @@ export interface PriceHistory {
   currency: string
 }
 
-/** A security without a history is no failure. */
+/** The backend answers with an error for a security that has no history, which isn't a failure. */
 const hasNoHistory = ({ status, code, devMessage }: ApiError) =>
   status === 404 ||
   code === 'NOT_FOUND' ||
@@ -32,7 +32,7 @@ export async function fetchPriceHistory(
   const reply = isRecord(answer.data) ? answer.data : {}
   const dates = Array.isArray(reply.dates) ? (reply.dates as unknown[]) : []
   const prices = Array.isArray(reply.prices) ? (reply.prices as unknown[]) : []
-  // A moment without a price is left out: it isn't a price of 0.
+  // A moment without a price is left out: it must not count as a price of 0.
   const points = dates.flatMap((date, index) => {
     const price = numberOrNull(prices[index])
     return price === null ? [] : [{ date: String(date as string), price }]

@@ -5,10 +5,10 @@ export const isIntradayRange = (range: HistoryRange) => range === '1d'
 
 const CLOCK = { hour: '2-digit', minute: '2-digit' } as const
 
-/** A day without a time is that day everywhere, not its midnight in London. */
+/** A date without a time is read as noon here. Read as midnight in UTC, it would be the day before in Canada. */
 const read = (date: string) => new Date(date.length === 10 ? `${date}T12:00` : date)
 
-/** Under the axis, in as few letters as the range allows. */
+/** A label under the axis, as short as the range allows. */
 export function formatHistoryTick(date: string, range: HistoryRange, language: Language): string {
   const locale = `${language}-CA`
   switch (range) {
@@ -27,7 +27,7 @@ export function formatHistoryTick(date: string, range: HistoryRange, language: L
   }
 }
 
-/** Over the price that the pointer is on. */
+/** The heading over the price that the pointer is on. */
 export function formatHistoryHeading(date: string, range: HistoryRange, language: Language): string {
   const locale = `${language}-CA`
   return isIntradayRange(range)

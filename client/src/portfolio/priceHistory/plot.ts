@@ -1,4 +1,4 @@
-// Where a price stands in the drawing. Pixels, from its top left corner.
+// Where a price stands in the drawing, in pixels from its top left corner.
 
 export interface PlotArea {
   left: number
@@ -7,7 +7,7 @@ export interface PlotArea {
   bottom: number
 }
 
-/** Prices for the axis: round ones that the decimals of its labels can tell apart. */
+/** Prices for the axis: round ones, far enough apart that their labels differ. */
 export function roundPrices([low, high]: readonly [number, number], decimals: number): number[] {
   const least = (high - low) / 5
   const power = 10 ** Math.floor(Math.log10(least))
@@ -50,7 +50,7 @@ export function spacedLabels(
 
 const POINTER_GAP_PX = 12
 
-/** Where a card begins: after the pointer, before it, or as far to the right as it fits. */
+/** The left edge of the card: to the right of the pointer, else to its left, else as far to the right as it fits. */
 export function besidePointer(x: number, cardWidth: number, width: number): number {
   const [after, before] = [x + POINTER_GAP_PX, x - POINTER_GAP_PX - cardWidth]
   if (after + cardWidth <= width) return after

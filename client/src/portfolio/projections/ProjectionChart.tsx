@@ -14,7 +14,7 @@ import { useActiveDotStyle, useChartEntrance } from '../../ui/chart/useChartEntr
 import { useSeriesToggle } from '../../ui/chart/useSeriesToggle'
 import { TEXTS } from './texts'
 
-/** Larger amounts have longer names: from how many dollars on, and how many pixels they need. */
+/** Larger amounts have longer labels: from this many dollars on, the axis needs this many pixels. */
 const AXIS_WIDTHS = [
   [100_000_000_000, 90],
   [1_000_000_000, 80],

@@ -8,7 +8,7 @@ import { MetricCard } from '../../ui/metricCard/MetricCard'
 import './projections.css'
 import { TEXTS } from './texts'
 
-/** Where the last year ends. */
+/** The amounts at the end of the last year. */
 export function ProjectionFigures({ drip, noDrip, invested }: ProjectedYear) {
   const { t, language } = useLanguage('portfolio')
   const text = TEXTS[language]

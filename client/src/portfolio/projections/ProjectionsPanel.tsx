@@ -28,7 +28,7 @@ export function ProjectionsPanel() {
       }),
     [form, totalValueCad, totalAnnualDivCad, startYear],
   )
-  // The figures follow each key, the drawing as soon as it can.
+  // The figures change with each key; the chart follows as soon as it can.
   const drawn = useDeferredValue(years)
   const last = years.at(-1)
   if (displayHoldings.length === 0 || !last) return null

@@ -1,7 +1,7 @@
 import { PAYMENTS_PER_YEAR, type PaymentFrequency, YEARS } from '../../engines/portfolioProjection'
 import { parseNumberOr } from '../../lib/parseNumberOr'
 
-/** As typed. Nothing of it is kept: the next visit begins afresh. */
+/** What was typed. None of it is kept: the next visit starts with the defaults. */
 export interface ProjectionForm {
   years: string
   appreciation: string

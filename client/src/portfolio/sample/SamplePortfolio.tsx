@@ -52,7 +52,7 @@ function SampleRow({ holding }: { holding: SampleHolding }) {
   )
 }
 
-/** What a portfolio looks like, for who has none. */
+/** What a portfolio looks like, for visitors who have none. */
 export function SamplePortfolio() {
   const { t, language } = useLanguage('portfolio')
   const text = useTexts(TEXTS)

@@ -1,7 +1,7 @@
 import type { Bilingual } from '../../lib/bilingual'
 import type { Language } from '../../lib/language'
 
-// An invented portfolio, for a visitor who has none yet. Nothing of it is fetched, and nothing changes.
+// An invented portfolio, for a visitor who has none yet. Nothing in it is loaded from anywhere, and it never changes.
 
 export const SAMPLE_AS_OF_DATE = '2026-09-01'
 
@@ -94,7 +94,7 @@ export function sampleTotals() {
   return { total, dayChange: change, dayPct: before > 0 ? (change / before) * 100 : null }
 }
 
-/** "1er" for the first of a month in French, which the browser doesn't know. */
+/** In French the first of a month is "1er", which the browser's formatter doesn't write. */
 export function formatSampleDate(date: string, language: Language): string {
   const [year, month, day] = date.split('-').map(Number)
   if (!year || !month || !day) return date

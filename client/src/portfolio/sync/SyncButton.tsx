@@ -22,7 +22,7 @@ function SyncSign({ syncEnabled, isSyncing }: { syncEnabled: boolean; isSyncing:
   return syncEnabled ? <Cloud size={16} aria-hidden /> : <CloudOff size={16} aria-hidden />
 }
 
-/** Whether the portfolios are safe in the cloud, at a glance. It opens what can be done about it. */
+/** Shows whether the portfolios are safe in the cloud, and opens a sheet that tells what can be done about it. */
 export function SyncButton({ isMobileLayout }: { isMobileLayout: boolean }) {
   const { language } = useLanguage()
   const { hasFeature } = useAuth()

@@ -46,7 +46,7 @@ function SyncChoices({
   const { language } = useLanguage()
   const { syncEnabled, enableSync, disableSync } = usePortfolio()
   const isDone = useRef(false)
-  /** While the sheet leaves, a second press does nothing. */
+  /** While the sheet is closing, a second press does nothing. */
   const choose = (action: () => unknown) => () => {
     if (isDone.current) return
     isDone.current = true

@@ -26,7 +26,7 @@ test.each([
 })
 
 test('the time of the next try names its day unless that is today', () => {
-  // Thursday, on the device's own clock.
+  // A Thursday, in the device's own time zone.
   const now = new Date(2026, 11, 24, 10, 3)
   const at = (day: number) => new Date(2026, 11, day, 10, 30).getTime()
   const told = [24, 25].map((day) =>

@@ -6,7 +6,7 @@ import { TEXTS } from './texts'
 export type SyncDisplayState = 'off' | 'offline' | 'blocked' | SyncStatus
 
 interface Circumstances extends Pick<SyncState, 'syncEnabled' | 'syncStatus'> {
-  /** Of the portfolio on the screen. */
+  /** Until when the portfolio on the screen can't be sent. */
   blockedUntil: number | null
   isOffline: boolean
 }
@@ -16,12 +16,12 @@ export function syncDisplayState(
   nowMs = Date.now(),
 ): SyncDisplayState {
   if (!syncEnabled) return 'off'
-  // Without a connection there is nothing to be done about the rest.
+  // Without a connection, nothing can be done about other problems.
   if (isOffline) return 'offline'
   return blockedUntil !== null && blockedUntil > nowMs ? 'blocked' : syncStatus
 }
 
-/** A hold lasts a whole day: the time alone would pass for one of today. */
+/** A block lasts a whole day: without its date, the time would be taken for one of today. */
 export function formatRetryTime(atMs: number, language: Language, nowMs = Date.now()) {
   const time = formatTime(atMs, language)
   const isToday = formatDate(atMs, language) === formatDate(nowMs, language)
@@ -51,7 +51,7 @@ export function syncStateColor(state: SyncDisplayState): string {
 
 interface Times {
   retryTime: string
-  /** Empty before the first sync. */
+  /** When the last sync was; empty before the first one. */
   syncedTime: string
 }
 
@@ -69,7 +69,7 @@ export function syncHint(state: SyncDisplayState, language: Language, { retryTim
   }[state]
 }
 
-/** What the sheet says of a problem, and what helps. */
+/** What the sheet says about a problem, and what helps. */
 export function syncProblemDetail(state: SyncDisplayState, language: Language, retryTime: string) {
   const text = TEXTS[language]
   if (state === 'offline') return text.offlineDetail

@@ -67,7 +67,7 @@ export const AccountActions = memo(function AccountActions({ account, name, coun
     danger: true,
     onSelect: () => table.patch({ pendingAccountDelete: account }),
   }
-  // All portfolios together have no account of their own to change or to ask prices for.
+  // In the view of all portfolios, an account can't be changed, and no prices are asked for it.
   if (overviewMode) return null
   return (
     <ActionMenu

@@ -29,7 +29,7 @@ import { useHoldingsView } from './view'
 const hasFundamentals = ({ tickerData: { pe, beta, marketCap } }: Holding) =>
   pe != null || beta != null || marketCap != null
 
-/** The account in which a header was pressed is sorted at once; the others, most of them out of sight, follow. */
+/** The account whose header was pressed is sorted at once. The others, most of them out of sight, follow. */
 function useAccountSort(account: string) {
   const sort = useTableSlice((state) => state.sort)
   const isFirst = useTableSlice(({ sortedFrom }) => sortedFrom === account)
@@ -37,7 +37,10 @@ function useAccountSort(account: string) {
   return { sort: isFirst ? sort : later, isSorting: isFirst && sort !== later }
 }
 
-/** The same list for as long as each holding in it is: a change in one account leaves the others as they are drawn. */
+/**
+ * Returns the same list for as long as it has the same holdings, so that a change in one account doesn't draw the
+ * others again.
+ */
 function useSameHoldings(holdings: readonly Holding[]) {
   const [known, setKnown] = useState(holdings)
   const isSame = known.length === holdings.length && known.every((holding, i) => holding === holdings[i])
@@ -54,10 +57,10 @@ interface AccountGroupProps {
   columns: ColumnSettings
   totals: Valuation
   isMobileLayout: boolean
-  /** Lets the header be dragged, by its handle or by a finger that rests on it. */
+  /** Lets the account be dragged by its header: by the handle, or by a finger that rests on it. */
   headerProps: ComponentProps<'div'>
   handleProps: ComponentProps<'span'>
-  /** In the handle: moves the account without dragging. */
+  /** A menu in the handle, which moves the account without dragging. */
   moveMenu: ReactNode
 }
 
@@ -79,13 +82,13 @@ export function AccountGroup(props: AccountGroupProps) {
   const owed = owedCad(debts, rates)
 
   const isKnown = holdings.some(hasFundamentals)
-  // The same list until it changes: rows compare it.
+  // The same list until it changes: rows compare it to know whether they must be drawn again.
   const sections = useMemo<readonly SectionId[]>(
     () => columns.order.filter((id) => columns.visibility[id] && (id !== 'fundamentals' || isKnown)),
     [columns, isKnown],
   )
   const sorted = useMemo(() => sortHoldings(holdings, sort), [holdings, sort])
-  // Each row's share of the whole follows a moment after the row that was changed.
+  // When a row changes, the weights of the other rows follow a moment later.
   const wholeCad = useDeferredValue(totals.totalValueCad)
   const weightTextOf = useCallback(
     (holding: Holding) =>

@@ -10,7 +10,7 @@ import './table.css'
 const hueOf = (ticker: string) =>
   Array.from(ticker || '?', (character) => character.charCodeAt(0)).reduce((sum, code) => sum + code) % 360
 
-/** Which security a row is about. */
+/** The ticker and the name of a row's security. */
 export function AssetLabel({ holding }: { holding: Holding }) {
   const { t } = useLanguage('portfolio', 'securities')
   const { ticker, name, sector } = holding.tickerData

@@ -13,7 +13,7 @@ import { TEXTS } from './texts'
 interface ColumnHeaderProps {
   column: SectionId | 'asset'
   sortField: SortField
-  /** Whose table it stands in. */
+  /** The account whose table this header belongs to. */
   account: string
 }
 
@@ -26,7 +26,7 @@ export function ColumnHeader({ column, sortField, account }: ColumnHeaderProps) 
   const direction = useTableSlice(({ sort }) => (sort.key === sortField ? sort.dir : null))
   const buttonRef = useRef<HTMLButtonElement>(null)
   const wasPressed = useRef(false)
-  // Sorting moves the rows; the keyboard stays where it was.
+  // Sorting moves the rows. The focus stays on the header that was pressed.
   useEffect(() => {
     if (wasPressed.current) buttonRef.current?.focus({ preventScroll: true })
     wasPressed.current = false

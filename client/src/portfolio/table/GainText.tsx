@@ -4,7 +4,7 @@ import { signed } from '../figures/formats'
 import type { HoldingFigures } from '../figures/holdingFigures'
 import { ChangeText } from '../kpi/ChangeText'
 
-/** How much a holding has gained; nothing where that isn't known or worth a word. */
+/** How much a holding has gained; nothing if that is unknown or too little to show. */
 export function GainText({ figures: { gainPct, showsGain } }: { figures: HoldingFigures }) {
   const { language } = useLanguage()
   if (!showsGain || gainPct === null) return null

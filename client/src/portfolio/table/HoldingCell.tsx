@@ -38,7 +38,7 @@ function useMoney(holding: Holding) {
   return (amount: number) => formatHoldingMoney(amount, currency, language)
 }
 
-/** A figure that is typed in its row. */
+/** A figure that can be edited in its row. */
 export function EditInput({
   field,
   holding,
@@ -175,7 +175,7 @@ const CELLS: Record<SectionId, (props: CellProps) => ReactNode> = {
 
 export function HoldingCell({ section, ...props }: CellProps & { section: SectionId }) {
   const Cell = CELLS[section]
-  // What one share costs is no secret; what a person holds is.
+  // What one share costs is public. What a person holds is hidden from recordings of the screen.
   const mask = section === 'price' ? {} : { 'data-ph-mask': '' }
   return (
     <td className="holding-cell" {...mask}>

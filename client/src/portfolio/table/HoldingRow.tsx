@@ -30,7 +30,7 @@ const PriceHistoryChart = onDemand(
 export const useHasPriceHistory = ({ tickerData }: Holding) =>
   useHoldingsView().hasPriceHistory && !isReservedPseudoTicker(tickerData.ticker)
 
-/** The chart of a holding while it is open, and while it leaves. */
+/** The chart of a holding, while it is open and while it closes. */
 export function HoldingChart({ holding }: { holding: Holding }) {
   const isOpen = useTableSlice(({ openChart }) => openChart === holding.id)
   const isClosing = useTableSlice(({ closingChart }) => closingChart === holding.id)
@@ -127,12 +127,12 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
 }
 
 interface HoldingRowProps extends RowProps {
-  /** In the sorted list: later rows appear a little later. */
+  /** The row's index in the sorted list: later rows appear a little later. */
   position: number
   weightText: string
 }
 
-/** A row that has only moved stays as it is drawn. */
+/** A row that has only moved isn't drawn again. */
 const isSameRow = (before: HoldingRowProps, after: HoldingRowProps) =>
   before.holding === after.holding &&
   before.sections === after.sections &&
@@ -167,7 +167,7 @@ export const HoldingRow = memo(function HoldingRow({
         data-changed={isChanged}
         data-pressable={hasHistory}
         style={{ animationDelay: `${30 * Math.min(position, 30)}ms` }}
-        // Moved rows would start it again.
+        // Marks the animation as done: otherwise sorting would start it again in the rows that move.
         onAnimationEnd={({ currentTarget }) => currentTarget.classList.add('holding-row--shown')}
         onClick={onClick}
         onMouseEnter={() => table.unmarkChanged(holding.id)}

@@ -11,17 +11,19 @@ import './table.css'
 import { useFirstInSight, useHoldingsTable } from './tableStore'
 import { TEXTS } from './texts'
 
-/** Of a usual one. */
+/** The height of a usual row. */
 const ROW_PX = 76
 const LEAST_ROW_PX = 64
 
-/** The browser also draws what is one and a half windows away. After a sort that can wait for a moment. */
+/**
+ * The browser also draws rows that are up to one and a half windows away. After sorting, those can wait for a moment.
+ */
 function useRowsInSightFirst(holdings: readonly Holding[], isSorting: boolean) {
   const { store } = useHoldingsTable()
   const bodyRef = useRef<HTMLTableSectionElement>(null)
   useLayoutEffect(() => {
     const inSight = Math.max(1, Math.ceil(store.get().roomPx / LEAST_ROW_PX))
-    // Sorted again before the rest has followed, other rows are in sight.
+    // This runs again with each new order, which brings other rows into sight.
     if (!isSorting || holdings.length <= inSight) return
     const others = Array.from(bodyRef.current?.rows ?? []).slice(inSight)
     for (const row of others) row.style.contentVisibility = 'hidden'
@@ -38,7 +40,7 @@ interface HoldingsTableProps {
   /** Sorted. */
   holdings: readonly Holding[]
   sections: readonly SectionId[]
-  /** The person wants a column that this account has nothing for. */
+  /** The person wants the column of fundamentals, but this account has none to show. */
   lacksFundamentals: boolean
   weightTextOf: (holding: Holding) => string
   /** Its rows have just changed places. */

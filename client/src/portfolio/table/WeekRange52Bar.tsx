@@ -12,7 +12,7 @@ interface WeekRange52BarProps {
   inline?: boolean
 }
 
-/** Where today's price stands between the lowest and the highest of a year. */
+/** Where today's price stands between the lowest and the highest price of a year. */
 export function WeekRange52Bar({ low, high, current, align = 'end', inline = false }: WeekRange52BarProps) {
   const { language } = useLanguage()
   const text = useTexts(TEXTS)

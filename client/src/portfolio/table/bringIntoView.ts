@@ -1,6 +1,6 @@
 import { prefersReducedMotion } from '../../lib/reducedMotion'
 
-/** Room for the title bar and the like. */
+/** Covered by the title bar. */
 const HIDDEN_ABOVE_PX = 56
 const HIDDEN_BELOW_PX = 8
 

@@ -8,7 +8,7 @@ interface DropMark {
 }
 
 interface ColumnDrag {
-  /** Where a dropped column would stand, on the header under the pointer. */
+  /** On which side of the header under the pointer a dropped column would stand. */
   edgeAt: (column: SectionId, account: string) => DropMark['edge'] | undefined
   headerProps: (column: SectionId, account: string) => object
   /** For moving a column without dragging. */
@@ -22,7 +22,7 @@ export const ColumnDragContext = createContext<ColumnDrag>({
 })
 export const useColumnDrag = () => useContext(ColumnDragContext)
 
-/** Columns are moved by dragging a header onto another one; all accounts share their order. */
+/** Columns are moved by dragging one header onto another. All accounts have the same order. */
 export function useColumnDragState(
   { order, visibility }: ColumnSettings,
   moveSection: (moved: SectionId, target: SectionId) => void,

@@ -4,16 +4,16 @@ import { CELL_SECTIONS, type SectionId } from '../columns/columnSettings'
 import { formatHoldingMoney, formatShareCount } from '../figures/formats'
 import { TEXTS } from './texts'
 
-/** Against the least width: the longest amounts that are usual then fit. */
+/** How far a column may grow beyond its least width: the longest usual amounts then fit. */
 const ROOMY = 1.2
-/** Of a cell, on both sides. */
+/** The padding of a cell, both sides together. */
 const PADDING_PX = 24
-/** Letters of a second line, against those of the first. */
+/** The size of letters in a cell's second line, compared to the first. */
 const SMALL = 0.86
 
 type Longest = (holdings: readonly Holding[], language: Language) => number
 
-/** As long as the largest amount, with a currency in front. */
+/** As wide as the largest amount, with its currency in front. */
 const ofMoney =
   (amountOf: (holding: Holding) => number | undefined): Longest =>
   (holdings, language) =>
@@ -36,8 +36,8 @@ const LONGEST: Partial<Record<SectionId, Longest>> = {
 }
 
 /**
- * The widths of a table's columns. Its rows are laid out each by itself, and only those in sight: no cell may widen
- * a column for the others. What a table needs is therefore known beforehand, and editing a row moves nothing.
+ * The widths of a table's columns. Each row is laid out by itself, and only while it is in sight, so a cell can't widen
+ * a column for the other rows. The widths are therefore worked out beforehand, and editing a row moves nothing.
  */
 export function columnTracks(
   sections: readonly SectionId[],

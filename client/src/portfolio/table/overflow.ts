@@ -1,11 +1,11 @@
 import { createContext, useCallback, useContext, useMemo, useState } from 'react'
 import './table.css'
 
-/** A style sheet fades the right edge of a table that goes on there. */
+/** The style sheet fades the right edge of a table that can be scrolled further. */
 const MORE_CLASS = 'hsw-more'
 
 interface Overflow {
-  /** Some table is wider than the panel. */
+  /** True when a table is wider than the panel. */
   tableOverflows: boolean
   follow: (wrapper: HTMLElement) => () => void
 }
@@ -40,7 +40,7 @@ export function useTableOverflow(): Overflow {
   return useMemo(() => ({ tableOverflows: wide.size > 0, follow }), [wide, follow])
 }
 
-/** For the element in which a table scrolls sideways. */
+/** Returns the ref for the element in which a table scrolls sideways. */
 export function useScrollWrapper() {
   const follow = useContext(OverflowContext)
   return useCallback((wrapper: HTMLElement | null) => (wrapper ? follow(wrapper) : undefined), [follow])

@@ -3,7 +3,7 @@ const positive = (text: string) => {
   return value > 0 ? value : null
 }
 
-/** What was typed into a row; null when the shares are no count. A price that is none leaves the old one. */
+/** Reads what was typed into a row. Null if the number of shares is invalid; an invalid price leaves the old one. */
 export function parseHoldingEdit(sharesText: string, priceText: string) {
   const shares = positive(sharesText)
   return shares === null ? null : { shares, price: positive(priceText) ?? undefined }

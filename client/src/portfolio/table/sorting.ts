@@ -9,7 +9,10 @@ export interface SortState {
 
 export const UNSORTED: SortState = { key: null, dir: 'desc' }
 
-/** Names start with A, amounts with the largest. The third press on a column unsorts. */
+/**
+ * The first press on a column sorts names from A, and amounts from the largest. The second reverses that, the third
+ * ends sorting.
+ */
 export function nextSortState(current: SortState, key: SortField): SortState {
   const first = key === 'ticker' ? 'asc' : 'desc'
   if (current.key !== key) return { key, dir: first }

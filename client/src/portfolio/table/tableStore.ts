@@ -13,21 +13,21 @@ import { nextSortState, type SortState, UNSORTED } from './sorting'
 
 interface HoldingEdit {
   id: string
-  /** As typed. */
+  /** What was typed. */
   shares: string
   price: string
-  /** What the fields began with. */
+  /** What the fields had when editing began. */
   before: { shares: string; price: string }
 }
 
-/** What rows and cards share while the panel is on the screen. Each follows its own part of it. */
+/** What rows and cards share while the panel is on the screen. Each component follows only the part that it needs. */
 export interface TableState {
   sort: SortState
-  /** The account whose header was pressed for it. */
+  /** The account whose column header was pressed to sort. */
   sortedFrom: string | null
   accountOrder: readonly string[]
   openAccounts: ReadonlySet<string>
-  /** From the header that was pressed last, an account's or a column's, to the end of the window. */
+  /** The distance from the header that was pressed last, an account's or a column's, to the bottom of the window. */
   roomPx: number
   refreshingAccounts: ReadonlySet<string>
   pendingAccountDelete: string | null
@@ -36,11 +36,14 @@ export interface TableState {
   edit: HoldingEdit | null
   openChart: string | null
   closingChart: string | null
-  /** On a phone: the card whose actions show, the one that asks before it deletes, and the one that tells all. */
+  /**
+   * On a phone: the card that shows its actions, the one that asks before it deletes, and the one whose details are
+   * open.
+   */
   openCard: string | null
   pendingHoldingDelete: string | null
   detailsOf: Holding | null
-  /** A holding that was removed and called back. */
+  /** A holding whose removal was undone. */
   returned: string | null
 }
 
@@ -85,7 +88,7 @@ export function createHoldingsTable(
     patch,
     undo: undoToasts,
     removeHolding,
-    /** Without a question beforehand. */
+    /** Removes without asking first: it can be undone. */
     removeWithUndo(id: string, name: string) {
       removeHolding(id)
       undoToasts.show({ kind: 'holding', id, name })
@@ -113,7 +116,7 @@ export function createHoldingsTable(
     unmarkChanged(id: string) {
       if (store.get().changedIds.has(id)) patch({ changedIds: without(store.get().changedIds, id) })
     },
-    /** The sign turns long enough to be seen. */
+    /** The icon turns long enough to be seen. */
     async refresh(name: string) {
       patch({ refreshingAccounts: withAdded(store.get().refreshingAccounts, name) })
       const [changedIds] = await Promise.all([
@@ -135,7 +138,7 @@ export function createHoldingsTable(
       const { edit } = store.get()
       if (edit) patch({ edit: { ...edit, ...typed } })
     },
-    /** `holding` as it is by now. */
+    /** `holding` is the current one, not the one of when editing began. */
     commitEdit(holding: Holding) {
       const { edit } = store.get()
       const parsed = edit && parseHoldingEdit(edit.shares, edit.price)
@@ -144,7 +147,7 @@ export function createHoldingsTable(
         const typed = (field: 'shares' | 'price') =>
           edit[field] === edit.before[field] ? undefined : parsed[field]
         const shares = typed('shares')
-        // Another count is no gain and no loss: the average cost stays.
+        // Correcting the number of shares is no gain and no loss: the average cost stays.
         const cost = shares === undefined ? undefined : costAtAverage(holding, shares)
         updateHolding(edit.id, shares, cost, typed('price'))
       }
@@ -176,7 +179,7 @@ export function useHoldingsTable(): HoldingsTable {
 export const useTableSlice = <S>(select: (state: TableState) => S): S =>
   useStoreSlice(useHoldingsTable().store, select)
 
-/** An account that opens shows what the window has room for at once, and the rest a moment later. */
+/** When an account opens, the items that fit into the window are drawn at once, and the rest a moment later. */
 export function useFirstInSight<T>(items: readonly T[], heightPx: number) {
   const { store } = useHoldingsTable()
   const [count] = useState(() => Math.ceil(store.get().roomPx / heightPx))

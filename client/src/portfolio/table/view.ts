@@ -1,10 +1,12 @@
 import { createContext, useContext } from 'react'
 import type { CellPreset } from '../columns/columnSettings'
 
-/** How holdings are shown: the same for every row, and the same object until one of these changes. */
+/**
+ * How holdings are shown. It is the same for every row, and the object stays the same until one of its values changes.
+ */
 export interface HoldingsView {
   preset: CellPreset
-  /** Read-only: all portfolios together. */
+  /** All portfolios together are shown, and nothing can be changed. */
   overviewMode: boolean
   priceMode: 'live' | 'lastClose'
   hasPriceHistory: boolean

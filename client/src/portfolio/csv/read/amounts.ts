@@ -1,12 +1,12 @@
 import type { Language } from '../../../lib/language'
 import { normalizePastedNumber } from '../../../lib/numberEntry/normalizePastedNumber'
 
-/** Who separates cells with semicolons needs the comma for decimals. */
+/** Files that separate cells with semicolons write decimals with a comma. */
 export const numberLocaleForDelimiter = (delimiter: string): Language => (delimiter === ';' ? 'fr' : 'en')
 
 /** Null where there is no number. */
 export function readCsvAmount(text: string, locale: Language): number | null {
-  // Most amounts, many times as fast.
+  // Most amounts are this simple, and are read many times faster here.
   if (/^\d+(\.\d+)?$/.test(text)) return Number(text)
   const plain = text.replaceAll('\u2212', '-').replaceAll('$', '').trim()
   // Accountants write a minus as parentheses.

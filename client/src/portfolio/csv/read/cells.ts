@@ -1,9 +1,9 @@
 import papaparse from 'papaparse'
 
-/** In the order in which a tie is settled: a comma can stand inside a French number or title. */
+/** The earliest one wins a tie. The comma comes last, since French numbers and titles can contain one. */
 const DELIMITERS = [';', '\t', '|', ',']
 
-/** The core of the reader: for a single line, all that stands around it takes ten times as long. */
+/** Parsers are made once: the library's usual function takes ten times as long for a single line. */
 const parsers = new Map(DELIMITERS.map((delimiter) => [delimiter, new papaparse.Parser({ delimiter })]))
 
 export function readCells(line: string, delimiter: string): string[] {
@@ -12,14 +12,14 @@ export function readCells(line: string, delimiter: string): string[] {
   return read?.data[0] ?? []
 }
 
-/** The one that cuts a line into the most cells; a comma for a line that none of them cuts. */
+/** The delimiter that cuts a line into the most cells; a comma if none of them cuts it. */
 export function detectDelimiter(line: string): string {
   const counts = DELIMITERS.map((delimiter) => readCells(line, delimiter).length)
   const most = Math.max(...counts)
   return (most > 1 && DELIMITERS[counts.indexOf(most)]) || ','
 }
 
-/** No name is longer; a broken line could fill the device's storage. */
+/** No real cell is longer. A broken line could fill the device's storage. */
 const LONGEST_CELL = 500
 
 /** A missing column reads as an empty cell. */
@@ -36,7 +36,7 @@ export const has =
   (cell) =>
     names.some((name) => cell.includes(name))
 
-/** The first column that the first test with a match finds; -1 without one. */
+/** Tries the tests in turn, and returns the first column that matches; -1 if none does. */
 export function findColumn(header: readonly string[], ...tests: CellTest[]): number {
   for (const test of tests) {
     const column = header.findIndex(test)

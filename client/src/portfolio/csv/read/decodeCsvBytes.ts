@@ -1,7 +1,10 @@
 const startsWith = (bytes: Uint8Array, ...mark: number[]) =>
   mark.every((byte, index) => bytes[index] === byte)
 
-/** A file that says how it is written is believed; any other is UTF-8 if it can be, else what old Windows programs write. */
+/**
+ * A byte-order mark names the encoding. Without one it is UTF-8 if the bytes are valid, else what old Windows programs
+ * write.
+ */
 export function decodeCsvBytes(bytes: Uint8Array): { text: string; encoding: string } {
   const decode = (label: string, options?: TextDecoderOptions) =>
     new TextDecoder(label, options).decode(bytes)

@@ -13,7 +13,7 @@ export interface CsvTable {
 
 export interface CsvLine {
   cells: readonly string[]
-  /** Its place among the lines of the file that aren't blank, from 1. */
+  /** The line's number in the file, from 1, blank lines not counted. */
   sourceLine: number
 }
 
@@ -24,22 +24,22 @@ export interface ImportRow {
   /** Empty unless the row is a holding. */
   ticker: string
   rawSymbol: string
-  /** Shares, or units of money. */
+  /** A number of shares, or of dollars for cash. */
   quantity: number
   /** What was paid in all. */
   bookValue?: number
-  /** That of the book value, where the file tells it; else it is the security's own. */
+  /** The currency of the book value, if the file names one; else it is the security's own. */
   bookCurrency?: string
   marketValue?: number
   description?: string
   currency: string
-  /** By the file. Else it is the usual one of such files. */
+  /** True when the file names the currency. Otherwise it is the usual one for such files. */
   isCurrencyNamed?: boolean
-  /** The price on the statement. */
+  /** The price of one share on the statement. */
   csvUnitPrice?: number
-  /** It stands in for that of the market, which is missing or far off. */
+  /** The price of the statement is used, since the market's is missing or far off. */
   isPriceOfStatement?: boolean
-  /** Enough to add the row without asking for a price. */
+  /** From our own export: enough to add the row without asking for a price. */
   talvo?: Pick<TickerData, 'name' | 'price' | 'sector' | 'country' | 'currency' | 'dividendYield'>
   skip?: { reason: Bilingual }
   liability?: { accountName: string; amount: number; currency: string }
@@ -75,7 +75,7 @@ export const SKIPPED = {
   forex: { en: 'Forex position skipped', fr: 'position Forex ignorée' },
 } satisfies Record<string, Bilingual>
 
-/** Brokers write the names of accounts in the language of the person. */
+/** Brokers write the names of accounts in the person's language. */
 export const ACCOUNT_TYPE_ALIASES: ReadonlyMap<string, string> = new Map([
   ['CELI', 'TFSA'],
   ['REER', 'RRSP'],
@@ -113,7 +113,7 @@ interface CashBalance {
   sourceLine: number
   accountName: string
   symbol: string
-  /** Not 0; below it, the person owes the broker. */
+  /** Never 0. Below 0, the person owes the broker. */
   marketValue: number
   bookValue: number
   bookCurrency?: string
@@ -159,7 +159,7 @@ export function readCashRow(balance: CashBalance): ImportRow {
   return { ...row, ticker: '', quantity: 0, marketValue, liability }
 }
 
-/** A bond or a deposit may have no symbol. It still must not count as one with the next. */
+/** A bond or a deposit may have no symbol. Its name keeps two of them apart. */
 export const tickerForName = (name: string) => `UNLISTED ${name}`.trim()
 
 export const notPositive = (quantity: number): Bilingual => ({

@@ -20,7 +20,7 @@ export function parseIbkrCsv({ lines, locale }: CsvTable): ImportRow[] {
   const currencyColumn = findColumn(header, has('currency'))
   const categoryColumn = findColumn(header, has('asset category'))
   const kindColumn = findColumn(header, is('datadiscriminator'))
-  // A position can be followed by the purchases that it is made of: they don't count twice.
+  // A position can be followed by the purchases that it consists of: those must not be counted again.
   const isLot = (cells: readonly string[]) => cellAt(cells, kindColumn) === 'Lot'
 
   return lines

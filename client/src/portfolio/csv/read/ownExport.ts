@@ -4,7 +4,7 @@ import { readCsvAmount, readCurrency } from './amounts'
 import { cellAt, findColumn, is } from './cells'
 import { type CsvTable, type ImportRow, SKIPPED, skippedRow } from './importRow'
 
-/** Our own export: each row brings all that it takes to show it. */
+/** Our own export: each row has everything that is needed to show it. */
 export function parseOwnExport({ header, lines, locale }: CsvTable): ImportRow[] {
   const column = (name: string) => findColumn(header, is(name))
   const columns = {
@@ -32,7 +32,7 @@ export function parseOwnExport({ header, lines, locale }: CsvTable): ImportRow[]
     if (!symbol || quantity <= 0) {
       return skippedRow({ sourceLine, accountName: '', rawSymbol: symbol, currency: code }, SKIPPED.emptyRow)
     }
-    // Whoever hides a column doesn't export it. The others mostly tell what was in it.
+    // Hidden columns aren't exported. Most of what they had can be worked out from the others.
     const [value, gain] = [amount('value'), amount('gain')]
     const priceOfValue = isCashTicker(symbol) ? 1 : (value ?? 0) / quantity
     const costOfGain = value !== null && gain !== null ? Number((value - gain).toFixed(2)) : null
@@ -53,12 +53,12 @@ export function parseOwnExport({ header, lines, locale }: CsvTable): ImportRow[]
         sector: text('sector') || 'Unknown',
         country: text('country') || 'Unknown',
         currency: code,
-        // The file has a share of 1.
+        // The file has a fraction of 1.
         dividendYield: percentOf(amount('dividendYield') ?? 0),
       },
     }
   })
 }
 
-/** Without the dust of binary fractions: 0.0350 is 3.5, not 3.5000000000000004. */
+/** Without the rounding errors of binary fractions: 0.0350 is 3.5, not 3.5000000000000004. */
 const percentOf = (share: number) => Number((share * 100).toFixed(10))

@@ -141,7 +141,7 @@ test('a debt in parentheses, a currency in small letters and a French market val
   expect(brief(bank)).toEqual(['Margin owes 2500 USD', 'TFSA: 1 AAPL'])
   expect(bank.rows[1]).toMatchObject({ currency: 'USD', bookCurrency: 'USD' })
   expect(brief(online)).toEqual(['Standard owes 2500 USD', 'Standard: 3 LSE', 'Standard: 3 XIC'])
-  // Pence keep their small letter: as pounds they would be worth a hundred times as much.
+  // "GBp" are pence: read as pounds, they would be worth a hundred times as much.
   expect(online.rows.map(({ currency, marketValue }) => [currency, marketValue])).toEqual([
     ['USD', -2500],
     ['GBp', 90],

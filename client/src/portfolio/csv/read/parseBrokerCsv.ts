@@ -13,7 +13,7 @@ export type CsvFormat = 'talvo' | 'td-rbc' | 'questrade-ws' | 'ibkr' | 'unknown'
 export interface CsvParseResult {
   encoding: string
   fingerprint: { format: CsvFormat }
-  /** Those that aren't blank. */
+  /** How many lines aren't blank. */
   linesFound: number
   firstLine: string
   rows: ImportRow[]
@@ -21,7 +21,7 @@ export interface CsvParseResult {
 }
 
 const FIRST_LINE_LENGTH = 120
-/** No row is longer: a file without line ends must not keep anyone waiting. */
+/** No real row is longer. A file without line ends must not block the page. */
 const LONGEST_LINE = 20_000
 /** Some brokers write the account or the date above the table. */
 const LINES_BEFORE_HEADER = 20
@@ -40,7 +40,7 @@ const hasMarketValue = (header: readonly string[]) =>
 const hasTrades = (header: readonly string[]) =>
   (header.some(has('action')) && header.some(has('settlement'))) || header.some(has('gross amount'))
 
-/** The layout that a header line belongs to. */
+/** The layout that this header line belongs to. */
 function formatOfHeader(header: readonly string[]): CsvFormat {
   const any = (...tests: ((cell: string) => boolean)[]) => tests.every((test) => header.some(test))
   const isBank =
@@ -57,7 +57,7 @@ function formatOfHeader(header: readonly string[]): CsvFormat {
 const headerCells = (line: string, delimiter: string) =>
   readCells(line, delimiter).map((cell) => cell.trim().toLowerCase())
 
-/** Whose table it is, and where its header stands: -1 where each section has one of its own. */
+/** Whose table it is, and the index of its header; -1 if each section has a header of its own. */
 export function detectCsvFormat(lines: readonly string[]): { format: CsvFormat; headerIndex: number } {
   if (lines[0]?.startsWith(CSV_EXPORT_HEADER)) return { format: 'talvo', headerIndex: 1 }
   if (lines.some((line) => /^("?)Statement\1,("?)Header\2,/.test(line))) {
@@ -70,13 +70,13 @@ export function detectCsvFormat(lines: readonly string[]): { format: CsvFormat; 
   return { format: 'unknown', headerIndex: 0 }
 }
 
-/** Reads any file: what can't be told is said in the result, nothing is thrown. */
+/** Reads any file. Problems are told in the result; nothing is thrown. */
 export function parseBrokerCsv(bytes: Uint8Array): CsvParseResult {
   const { text, encoding } = decodeCsvBytes(bytes)
   const lines = text
     .replace(/^\ufeff/, '')
     .split('\n')
-    // A tab at the start stands after an empty cell.
+    // A tab at the start of a line must stay: the cell before it is empty.
     .map((line) => line.slice(0, LONGEST_LINE).trimEnd())
     .map((line) => (line.startsWith('\t') ? line : line.trimStart()))
     .filter((line) => line !== '')
@@ -88,7 +88,7 @@ export function parseBrokerCsv(bytes: Uint8Array): CsvParseResult {
 
   const { format, headerIndex } = detectCsvFormat(lines)
   const headerLine = lines[headerIndex] ?? ''
-  // That of the header serves for all lines: in a line of its own, "10,5;30,2" could be cut at its commas.
+  // The header's delimiter serves for all lines: "10,5;30,2" by itself could be cut at its commas.
   const delimiter = detectDelimiter(headerLine)
   const table = {
     header: headerCells(headerLine, delimiter),
@@ -101,7 +101,7 @@ export function parseBrokerCsv(bytes: Uint8Array): CsvParseResult {
             sourceLine: headerIndex + index + 2,
           })),
   }
-  // What was bought may have been sold since: only a list of positions tells what is held.
+  // A list of purchases doesn't tell what is still held: only a list of positions does.
   const isTransactions = hasTrades(table.header) && !hasMarketValue(table.header)
   return {
     encoding,

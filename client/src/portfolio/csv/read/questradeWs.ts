@@ -14,7 +14,10 @@ import {
   tickerForName,
 } from './importRow'
 
-/** By exchange name or by its four-letter market code. Others, those of the United States among them, have none. */
+/**
+ * By the exchange's name or its four-letter market code. Other exchanges, such as those of the United States, have no
+ * suffix.
+ */
 const EXCHANGE_SUFFIXES: ReadonlyMap<string, string> = new Map([
   ['TSX', '.TO'],
   ['XTSE', '.TO'],
@@ -64,7 +67,7 @@ const findColumns = (header: readonly string[]) => ({
 type Columns = ReturnType<typeof findColumns>
 type TextOf = (column: keyof Columns) => string
 
-/** The account has no name but its type's: "TFSA" for a TFSA. */
+/** The account's name is only its type: "TFSA" for a TFSA. */
 function isUnnamed(text: TextOf) {
   const name = text('accountName')
   return name === '' || name.toLowerCase() === text('accountType').toLowerCase()

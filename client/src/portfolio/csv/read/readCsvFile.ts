@@ -6,7 +6,7 @@ export interface CsvFile {
   parsed: CsvParseResult
 }
 
-/** Less is read before a worker has started. */
+/** Smaller files are read before a worker would have started. */
 const LARGE_BYTES = 250_000
 
 function parseBesidePage(bytes: Uint8Array, signal: AbortSignal) {
@@ -23,14 +23,15 @@ function parseBesidePage(bytes: Uint8Array, signal: AbortSignal) {
   }).finally(() => worker.terminate())
 }
 
-/** Fails for a file that the device doesn't hand over. */
+/** Throws for a file that the device doesn't hand over. */
 export async function readCsvFile(file: File, signal: AbortSignal): Promise<CsvFile> {
   const bytes = new Uint8Array(await file.arrayBuffer())
   if (file.size > LARGE_BYTES) {
     try {
       return { bytes, parsed: await parseBesidePage(bytes, signal) }
     } catch {
-      // A page that was opened from a file, as in the desktop shell, may start no worker.
+      // No worker can start in a page that was opened from a file, as in the desktop shell: the page reads the CSV
+      // itself.
       signal.throwIfAborted()
     }
   }
