@@ -50,7 +50,7 @@ function Question() {
   )
 }
 
-/** Its charts and the grips of its rows come a moment later. */
+/** The charts and the handles of the rows are drawn a moment later. */
 const open = () =>
   act(async () => {
     render(
@@ -116,7 +116,7 @@ test('a car that is one of the debts is not offered a second time', async () => 
   expect(offer()).not.toBeNull()
   press('Owe the car')
   expect(offer()).toBeNull()
-  // Without the debts, the car is nowhere else.
+  // Once the debts' suggestion is gone, the car's payment is in nothing else.
   press('Dismiss this suggestion')
   expect(offer()).not.toBeNull()
 })

@@ -19,10 +19,10 @@ interface ShareFieldsProps {
   splits: Splits
   /** What is shared, for screen readers. */
   name: string
-  /** Dollars: shows what each share comes to. */
+  /** The amount that is shared, in dollars. With it, each person's part is shown in dollars too. */
   amount?: number
   onShare: (personId: string, typed: string) => void
-  /** Below the shares: what else can be done. */
+  /** Further actions, shown below the shares. */
   children: ReactNode
 }
 
@@ -51,7 +51,7 @@ export function ShareFields({ budget, splits, name, amount, onShare, children }:
             {amount !== undefined && (
               <span className="budget-share-fields__amount" data-ph-mask="">
                 {money((amount * shareOf(splits, id)) / 100)}
-                {/* As wide as the whole: the fields stay where they are while somebody types. */}
+                {/* As wide as the whole amount, so that the fields don't move while somebody types. */}
                 <span aria-hidden>{money(amount)}</span>
               </span>
             )}

@@ -8,7 +8,7 @@ import { budgetTotals, sectionShareText, spendingSegments, tintColor } from './t
 
 type Action = (values: BudgetValues) => BudgetChange
 
-/** As the form does it: what follows from a change comes with it. */
+/** Applies each action as the form does, together with the changes that follow from it. */
 const after = (values: BudgetValues, ...actions: Action[]) =>
   actions.reduce((now, action) => {
     const changed = { ...now, ...action(now) }

@@ -46,7 +46,7 @@ const PERSON = {
   color: color(PERSON_COLORS[0]),
   /** Dollars a month, as every amount here. */
   income: entry(),
-  /** What the income is made of; counts from two on. */
+  /** What the income consists of. Used only when there are at least two. */
   sources: rows(INCOME_SOURCE, [], 'value'),
 }
 export type BudgetPerson = Row<typeof PERSON>
@@ -86,7 +86,7 @@ const CATEGORY = {
   amount: entry(),
   splits: { initial: {}, read: readSplits } as FormField<Splits>,
   sectionId: entry('fixed'),
-  /** It is shared by its own splits, not as the household shares. */
+  /** The line is shared by its own splits, not as the household shares the others. */
   own: yesNo(false, 'value'),
 }
 export type BudgetCategory = Row<typeof CATEGORY>
@@ -105,7 +105,7 @@ export const defaultBudgetCategories = (splits: Splits): BudgetCategory[] =>
 const SECTION = {
   name: entry(),
   color: color('#3b82f6'),
-  /** Percent of the income that is usual. */
+  /** The usual share of the income, in percent. */
   targetMin: number(0),
   targetMax: number(100),
   collapsed: yesNo(false, 'value'),
@@ -142,7 +142,7 @@ export const SPLIT_RULES = ['equal', 'income', 'custom'] as const
 export type SplitRule = (typeof SPLIT_RULES)[number]
 
 export const BUDGET_FORM = {
-  /** The first person's. */
+  /** The first person's income. */
   income: entry(),
   people: {
     ...people,

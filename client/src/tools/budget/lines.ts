@@ -8,7 +8,7 @@ import { equalSplitsForPeople, idsOf, setTwoWaySplit, splitShares } from './spli
 export const linesOf = (lines: readonly BudgetCategory[], section: BudgetSection) =>
   lines.filter(({ sectionId }) => sectionId === String(section.id))
 
-/** By whom a line is paid. */
+/** Each person's share of a line. */
 export const effectiveSplit = (values: BudgetValues, line: BudgetCategory) =>
   line.own ? line.splits : splitShares(values)
 
@@ -49,7 +49,7 @@ export function moveLine(
   }
 }
 
-/** From then on the line has shares of its own, which begin as the ones it had. */
+/** Gives the line shares of its own, which begin as the ones that it had from the household. */
 export const setLineShare = (
   values: BudgetValues,
   line: BudgetCategory,
@@ -90,7 +90,7 @@ export const removeSection = (
   categories: categories.filter(({ sectionId }) => sectionId !== String(removed.id)),
 })
 
-/** Marked, for it is money that is owed. */
+/** Debts have a mark in the list. */
 export const isDebt = (name: string) => /debt|dette|loan|prêt|payment|paiement/i.test(name)
 
 const CAR = /(?<!\p{L})(car|auto|automobile|voiture|véhicule|vehicule|vehicle)(?!\p{L})/iu

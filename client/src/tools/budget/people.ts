@@ -20,11 +20,11 @@ import {
   splitShares,
 } from './splits'
 
-// What can be done to the people of a household and their incomes. Each gives what changes.
+// What can be done to the people of a household and their incomes. Each function returns only what changes.
 
 export const hasSources = ({ sources }: BudgetPerson) => sources.length > 1
 
-/** To the millionth: 0.1 and 0.2 are 0.3. */
+/** Rounded to a millionth, so that 0.1 and 0.2 are 0.3. */
 export const sumIncomeSources = (sources: readonly IncomeSource[]) =>
   Math.round(sources.reduce((sum, { amount }) => sum + parseNumberOr(amount, 0), 0) * 1e6) / 1e6
 
@@ -48,7 +48,7 @@ export const setPerson = (
   ...(changed.income !== undefined && people[0]?.id === id && { income: changed.income }),
 })
 
-/** The name of a place in the household, for who has none of their own. */
+/** The name of a person who has none yet, by their place in the household. */
 export const defaultName = (place: number) =>
   BUDGET_PERSON_NAMES[place] ?? String.fromCharCode('A'.charCodeAt(0) + place)
 
@@ -102,7 +102,7 @@ export function removePerson(values: BudgetValues, id: RowId): BudgetChange {
   }
 }
 
-/** The income so far is the first of two sources. */
+/** Splits an income into sources: the amount so far is the first of two. */
 export function initialIncomeSources(amount: string, label: string, id: RowId): IncomeSource[] {
   return [
     { id, label, amount },
@@ -110,7 +110,7 @@ export function initialIncomeSources(amount: string, label: string, id: RowId): 
   ]
 }
 
-/** A single one is no source any more, but the income itself. */
+/** A single source that is left isn't kept: it is the income itself. */
 export function removeIncomeSource(
   sources: readonly IncomeSource[],
   id: RowId,
@@ -121,7 +121,7 @@ export function removeIncomeSource(
     : { sources: [], income: staying[0]?.amount ?? '' }
 }
 
-/** Custom shares begin where the former rule stood. */
+/** Custom shares begin with those of the former rule. */
 export const setSplitRule = (values: BudgetValues, splitRule: SplitRule): BudgetChange => ({
   splitRule,
   ...(splitRule === 'custom' && values.splitRule !== 'custom' && { customSplits: splitShares(values) }),

@@ -9,7 +9,10 @@ const listIn = (stored: unknown): unknown[] | undefined => {
   return Array.isArray(list) ? list : undefined
 }
 
-/** Before there was a rule for the household, each line had shares of its own: equal ones follow the rule now. */
+/**
+ * Once there was no rule for the household, and each line had shares of its own. Those with equal shares now follow the
+ * rule.
+ */
 function migrateBudgetSplitRule(record: ToolRecord): ToolRecord {
   if (record.splitRule !== undefined) return record
   const ids = idsOf(BUDGET_FORM.people.read(record.people) ?? [])
@@ -28,7 +31,7 @@ function migrateBudgetSplitRule(record: ToolRecord): ToolRecord {
   }
 }
 
-/** The household had one list of incomes, which were the first person's. */
+/** Once there was a single list of income sources. They were the first person's. */
 function migrateBudgetIncomeStreams(record: ToolRecord): ToolRecord {
   const streams = listIn(record.incomeStreams)?.filter(isRecord) ?? []
   const [first, ...others] = listIn(record.people)?.filter(isRecord) ?? []
@@ -41,7 +44,7 @@ function migrateBudgetIncomeStreams(record: ToolRecord): ToolRecord {
 export const migrateBudget = (record: ToolRecord) =>
   migrateBudgetIncomeStreams(migrateBudgetSplitRule(record))
 
-/** A section without lines begins anew. */
+/** A section without lines gets its first lines again. */
 export function withStarterLines(
   lines: readonly BudgetCategory[],
   people: readonly BudgetPerson[],

@@ -21,7 +21,7 @@ export function equalSharePercents(ids: readonly string[]): Splits {
 
 export const equalSplitsForPeople = (people: readonly BudgetPerson[]) => equalSharePercents(idsOf(people))
 
-/** Whole percents. Who earns nothing pays nothing, unless nobody earns anything. */
+/** Whole percents. A person without an income pays nothing, unless nobody has one. */
 export function incomeSharePercents(people: readonly BudgetPerson[]): Splits {
   const shares = largestRemainderPercents(
     people.map(({ id, income }) => ({ key: String(id), value: parseNumberOr(income, 0) })),
@@ -30,7 +30,7 @@ export function incomeSharePercents(people: readonly BudgetPerson[]): Splits {
   return toSplits(idsOf(people), (id) => shares.find(({ key }) => key === id)?.pct ?? 0)
 }
 
-/** The household's shares. */
+/** How the household shares what it spends, by the chosen rule. */
 export function splitShares({
   splitRule,
   people,
@@ -43,10 +43,10 @@ export function splitShares({
 export const splitTotal = (splits: Splits, ids: readonly string[]) =>
   ids.reduce((sum, id) => sum + shareOf(splits, id), 0)
 
-/** Three thirds may be typed with few decimals. */
+/** Rounded, since three equal shares may be typed as 33.3. */
 export const isSplitComplete = (total: number) => Math.round(100 - total) === 0
 
-/** Of two people, the other one takes the rest. Of more, nobody can tell who does. */
+/** With two people, the other one takes the rest. With more, it isn't clear who should. */
 export function setTwoWaySplit(splits: Splits, ids: readonly string[], id: string, typed: string): Splits {
   const other = ids.length === 2 && ids.includes(id) ? ids.find((one) => one !== id) : undefined
   if (other === undefined) return { ...splits, [id]: typed }
@@ -61,7 +61,9 @@ export const isEqualSplit = (splits: Splits, ids: readonly string[]) =>
 
 export const addZeroShare = (splits: Splits, id: string): Splits => ({ ...splits, [id]: '0' })
 
-/** Who stays takes over the share of who leaves, each as much more as they had. The total stays what it was. */
+/**
+ * Divides the share of a person who leaves among the others, in proportion to their shares. The total stays the same.
+ */
 export function redistributeSplits(splits: Splits, removed: string, staying: readonly string[]): Splits {
   const freed = shareOf(splits, removed)
   const shares = staying.map((id) => shareOf(splits, id))

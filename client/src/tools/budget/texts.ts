@@ -133,7 +133,7 @@ export const splitRuleLabel = (rule: SplitRule, language: Language) =>
 export const percentText = (percent: number, language: Language) =>
   formatPercentText(String(roundCents(percent)), language)
 
-/** What shares come to, and how far that is from all of it. */
+/** The sum of the shares, and how far it is from 100%. */
 export function splitTotalText(total: number, language: Language): string {
   const text = TEXTS[language]
   const rounded = roundCents(total)

@@ -13,12 +13,12 @@ const sum = (lines: readonly BudgetCategory[]) => lines.reduce((total, line) => 
 
 export interface SectionTotal {
   section: BudgetSection
-  /** Those with an amount. */
+  /** Only lines with an amount. */
   lines: BudgetCategory[]
   total: number
 }
 
-/** Dollars a month. */
+/** All amounts are dollars a month. */
 export function budgetTotals(values: BudgetValues) {
   const { people, sections, categories } = values
   const isShared = values.multiMode && people.length > 1
@@ -30,7 +30,7 @@ export function budgetTotals(values: BudgetValues) {
     isShared,
     income,
     total,
-    /** Below 0 it is a deficit; never -0, which would be written so. */
+    /** Below 0 it is a deficit. `|| 0` turns -0 into 0, which would be shown with its minus. */
     surplus: roundCents(income - total) || 0,
     sections: sections.map((section): SectionTotal => {
       const own = linesOf(lines, section)
@@ -76,7 +76,10 @@ export function spendingSegments(
   )
 }
 
-/** Beside a section. With a surplus all shares add up to 100; in a deficit each is the plain share of the income. */
+/**
+ * The text beside a section. With a surplus, all shares add up to 100%; in a deficit, each is the section's part of the
+ * income.
+ */
 export function sectionShareText(
   { sections, income, surplus }: BudgetTotals,
   { section, total }: SectionTotal,

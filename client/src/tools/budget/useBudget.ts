@@ -24,7 +24,7 @@ const settle = (values: BudgetValues, before: BudgetValues | null): BudgetChange
   ...(before === null && { categories: withStarterLines(values.categories, values.people) }),
 })
 
-/** Focuses an element that the next drawing brings, by its id. */
+/** Focuses an element, by its id, once it has been drawn. */
 function useNextFocus() {
   const next = useRef<string>(undefined)
   useEffect(() => {
@@ -37,12 +37,12 @@ function useNextFocus() {
   }
 }
 
-/** A household's month: what was typed, what it comes to, and how to change it. */
+/** A household's month: what was typed, the totals, and the functions that change it. */
 export function useBudget() {
   const { language, t } = useLanguage('budget')
   const form = useToolForm('budget', BUDGET_FORM, { migrate: migrateBudget, rules: settle })
   const { values, wasFreshVisit } = form
-  // An answer to a question comes later: it is for the budget as it stands by then.
+  // An answer to a question comes later, and must change the budget as it is by then.
   const latest = useRef(form)
   useLayoutEffect(() => {
     latest.current = form
@@ -50,7 +50,7 @@ export function useBudget() {
   const edit = (change: (values: BudgetValues) => BudgetChange) =>
     latest.current.change(change(latest.current.values))
 
-  // Four closed sections wouldn't say what to do first.
+  // With all four sections closed, a new visitor wouldn't know where to begin.
   const openFirst = useEffectEvent(() => form.prepare(setSection(values, 'fixed', { collapsed: false })))
   useEffect(() => {
     if (!wasFreshVisit) return

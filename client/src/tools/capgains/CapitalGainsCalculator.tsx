@@ -16,7 +16,7 @@ import { SaleResults } from './SaleResults'
 import { useSavedHomePrices } from './savedHomePrices'
 import { TEXTS } from './texts'
 
-/** Taken when the profile doesn't say where the person lives. */
+/** Used when the profile doesn't say where the person lives. */
 const ASSUMED_PROVINCE = 'ON'
 
 /** The tax on the sale of a home or of a rented property, and what is left. */
@@ -25,7 +25,7 @@ export function CapitalGainsCalculator() {
   const text = TEXTS[language]
   const { annualIncome, province } = useSharedProfile()
   const form = useToolForm('capgains', CAPGAINS_FORM, { shared: { annualIncome, province } })
-  /** Until it is confirmed, it counts here only. */
+  /** The typed income is used only here, until the person confirms it for their profile. */
   const [typedIncome, setTypedIncome] = useState('')
   const saved = useSavedHomePrices()
   const profileIncome = parseNumberOr(annualIncome, 0)

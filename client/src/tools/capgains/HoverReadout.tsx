@@ -3,7 +3,7 @@ import { HAS_HOVER } from '../../ui/tooltip/device'
 import './capgains.css'
 
 export interface ReadoutLine {
-  /** Whatever has the same `data-line` belongs to it. */
+  /** Elements with the same `data-line` belong to this line. */
   key: string
   label: string
   value: string
@@ -16,7 +16,7 @@ interface HoverReadoutProps {
   children: ReactNode
 }
 
-/** Tells the figures behind a drawing while the pointer is over it, and which of them it points at. */
+/** Shows the figures of a drawing while the pointer is over it, and marks the one that it points at. */
 export function HoverReadout({ heading, lines, children }: HoverReadoutProps) {
   const [active, setActive] = useState<string | null>(null)
   const follow = ({ target }: PointerEvent) =>

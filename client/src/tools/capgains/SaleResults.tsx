@@ -16,7 +16,7 @@ import { WhatIf } from './WhatIf'
 
 interface SaleResultsProps {
   sale: SaleInput
-  /** Null until both prices are known. */
+  /** Null until both prices have been entered. */
   result: CapitalGainResult | null
 }
 

@@ -73,7 +73,7 @@ function Scenario({ sale, type }: ScenarioProps) {
   )
 }
 
-/** How much the kind of property decides. */
+/** Compares the tax for each kind of property. */
 export function WhatIf({ sale, result }: { sale: SaleInput; result: CapitalGainResult }) {
   const { language } = useLanguage()
   const text = COMPARISON_TEXTS[language]

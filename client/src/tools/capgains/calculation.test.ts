@@ -3,7 +3,7 @@ import { initialValues } from '../kit/form/fields'
 import { computeCapitalGain, splitProceeds } from './calculation'
 import { CAPGAINS_FORM, type CapgainsValues, saleInput } from './form'
 
-/** Bought for 400,000, sold for 600,000, unless told otherwise. */
+/** A property that was bought for 400,000 and sold for 600,000, unless `changed` says otherwise. */
 const sale = (changed: Partial<CapgainsValues> = {}, income = 80_000, province = 'ON') =>
   saleInput(
     { ...initialValues(CAPGAINS_FORM), purchasePrice: '400000', salePrice: '600000', ...changed },

@@ -7,12 +7,12 @@ export interface SaleInput {
   purchasePrice: number
   improvements: number
   salePrice: number
-  /** Of the sale price. */
+  /** Percent of the sale price. */
   sellingCostPercent: number
   propertyType: PropertyType
   /** Counts for mixed use only. */
   rentedPercent: number
-  /** What the gain comes on top of. */
+  /** The year's other income, which the gain is added to. */
   income: number
   province: string
 }
@@ -24,9 +24,9 @@ export interface CapitalGainResult {
   /** Negative for a loss. */
   gain: number
   exemptGain: number
-  /** What isn't exempt. */
+  /** The part of the gain that isn't exempt. */
   taxablePortion: number
-  /** What of it counts as income. */
+  /** The part of the taxable portion that counts as income. */
   taxableGain: number
   estimatedTax: number
   /** The tax as a share of the taxable gain. */
@@ -61,7 +61,7 @@ export function computeCapitalGain(sale: SaleInput): CapitalGainResult {
   }
 }
 
-/** Where the price of a sale goes: the parts add up to it. */
+/** What the sale price is divided into: the parts add up to it. */
 export function splitProceeds(salePrice: number, { acb, sellingCosts, estimatedTax }: CapitalGainResult) {
   const net = Math.max(0, salePrice - sellingCosts - estimatedTax)
   const cost = Math.min(acb, net)

@@ -10,7 +10,7 @@ const GAIN = 'var(--accent-green)'
 const LOSS = 'var(--accent-pink)'
 const TAXED = 'var(--accent-blue)'
 
-/** As it was typed: 5 or 4.5. */
+/** Writes a percentage as it was typed: 5 or 4.5. */
 const plain = (percent: number, language: Language) =>
   formatNumber(percent, language, Number.isInteger(percent) ? 0 : 2)
 

@@ -13,7 +13,7 @@ export function readSavedHomePrice(tool: ToolKey): number | null {
 
 const readBoth = () => ({ mortgage: readSavedHomePrice('mortgage'), rentbuy: readSavedHomePrice('rentbuy') })
 
-/** As they were when the calculator opened, or when it became known whose they are. */
+/** The saved prices at the moment when the calculator opened, or when it became known who is signed in. */
 export function useSavedHomePrices() {
   const [prices, setPrices] = useState(readBoth)
   useEffect(() => onStorageIdentityChange(() => setPrices(readBoth())), [])

@@ -23,7 +23,7 @@ function AddOnRow({ row, onChange }: AddOnRowProps) {
   const { amount, taxable, financed, locked } = row
   const label = language === 'fr' ? row.labelFr : row.labelEn
   const financing = financed ? text.financed : text.upfront
-  // The amount is kept as a number: on the way to 12.5 the text is "12.", which no number says.
+  // The amount is kept as a number, but somebody who types 12.5 first has "12.", which no number can keep.
   const [typed, setTyped] = useState('')
   const shown = parseNumberOr(typed, 0) === amount ? typed : String(amount || '')
   return (

@@ -14,7 +14,7 @@ const yearsOf = ({ isLease, loan, lease, price, leaseDown, months }: Course) =>
 
 interface CarChartProps {
   figures: CarFigures
-  /** Of the lease. */
+  /** The length of the lease. */
   months: number
 }
 
@@ -25,7 +25,7 @@ export function CarChart({ figures, months }: CarChartProps) {
   const { isLease, loan, lease, price, leaseDown } = figures
   // The same years while only a running cost changes: then the chart isn't drawn again.
   const { result: years = [] } = useCalculation(yearsOf, { isLease, loan, lease, price, leaseDown, months })
-  // What is paid for at once belongs to the person from the first day.
+  // Without a loan, the car belongs to the person from the first day.
   const hasNoEquity = isLease || (loan.principal > 0 && !buildsEquity(loan, price))
   return (
     <>

@@ -22,7 +22,7 @@ export function CarResult({ car }: { car: Car }) {
   const { language, t } = useLanguage('car')
   const text = RESULT_TEXTS[language]
   const { figures, form } = car
-  /** The row of the list that is pointed at or worked in. */
+  /** The cost whose row in the list has the pointer or the focus. */
   const [marked, setMarked] = useState<CostKey | null>(null)
   /** The part of the bar below that stands out. */
   const [inBar, setInBar] = useState<string | null>(null)

@@ -19,9 +19,9 @@ const FIELD_PX = 176
 
 interface CostLedgerProps {
   car: Car
-  /** The row that stands out. */
+  /** The highlighted row. */
   active: string | null
-  /** Tells which row is pointed at, else which one holds the focus. */
+  /** Reports which row has the pointer, or else the focus. */
   onMark: (key: CostKey | null) => void
 }
 

@@ -99,7 +99,7 @@ function ElectricityFields({ car: { form, figures } }: { car: Car }) {
   )
 }
 
-/** From the distance and the consumption to the cost. What it found stays when it is closed. */
+/** Works out the cost from the distance and the consumption. The result stays when it is closed. */
 export function EnergyCalculator({ car }: { car: Car }) {
   const { language, t } = useLanguage('car')
   const text = RESULT_TEXTS[language]

@@ -58,7 +58,10 @@ function Comparison({ figures, isFromLease }: ComparisonProps) {
   )
 }
 
-/** The same car paid for in the other way. It starts from the same figures, which can then be changed in the form. */
+/**
+ * Compares a loan with a lease of the same car. The other one starts from the same figures, which can then be changed
+ * in the form.
+ */
 export function LoanOrLease({ car: { figures, mirror } }: { car: Car }) {
   const { language } = useLanguage()
   const text = RESULT_TEXTS[language]

@@ -14,12 +14,12 @@ import { RESULT_TEXTS } from './resultTexts'
 interface TotalCostProps {
   figures: CarFigures
   energyType: CarValues['energyType']
-  /** The cost that stands out while no part of the bar does. */
+  /** The cost that is highlighted while the pointer is on no part of the bar. */
   marked: CostKey | null
   onActive: (key: string | null) => void
 }
 
-/** All of a month together, what share of the income it takes, and what it is made of. */
+/** All costs of a month together, their share of the income, and their parts. */
 export function TotalCost({ figures, energyType, marked, onActive }: TotalCostProps) {
   const { language, t } = useLanguage('car')
   const text = RESULT_TEXTS[language]

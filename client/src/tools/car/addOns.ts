@@ -14,9 +14,9 @@ export interface DealerAddOn {
   taxable: boolean
   /** Part of the loan or the lease; otherwise it is paid at once. */
   financed: boolean
-  /** A used car comes without it. */
+  /** Doesn't apply to a used car. */
   newOnly: boolean
-  /** Whether it is taxed is a matter of law, not of choice. */
+  /** The law decides whether it is taxed, so the person can't change it. */
   locked: boolean
 }
 
@@ -51,7 +51,7 @@ export const DEALER_ADD_ONS: readonly DealerAddOn[] = [
 
 const answerOr = (stored: unknown, fallback: boolean) => (typeof stored === 'boolean' ? stored : fallback)
 
-/** Lies in storage as one JSON text. Of each row it keeps what a person can change; a damaged one starts afresh. */
+/** Stored as one JSON text. It keeps what a person can change in each row; a damaged row gets its defaults again. */
 export const addOnsField: FormField<readonly DealerAddOn[]> = {
   initial: DEALER_ADD_ONS,
   read(stored) {

@@ -4,7 +4,7 @@ import type { Language } from '../../lib/language'
 import type { TaxBreakdown } from './calculation'
 import type { CarFigures } from './figures'
 
-// How the main figures come about, line by line, for the tips beside them.
+// How the main figures are worked out, line by line, for the tips beside them.
 
 /** Quebec's rate has three decimals. */
 export const taxRateText = (taxRate: number, language: Language) =>
@@ -37,7 +37,7 @@ function writers(language: Language) {
     money,
     percent: (value: number) => formatPercent(value, language, 2),
     line,
-    /** Only where there is an amount. */
+    /** A line that is left out when its amount is 0. */
     lineIfAny: (prefix: Prefix, label: string, amount: number) => amount > 0 && line(prefix, label, amount),
   }
 }

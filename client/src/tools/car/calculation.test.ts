@@ -54,7 +54,7 @@ test('a car loses value fast at first', () => {
 test('what lowers the loan, and what is paid at once', () => {
   const addOns = withAddOns({ admin: { amount: 500 }, freight: { amount: 2000 }, actax: { amount: 0 } })
   const cases: [Partial<CarValues>, { principal: number; totalPaid?: number; totalTax?: number }][] = [
-    // Used, it comes without freight.
+    // A used car has no freight charge.
     [
       { addOns, condition: 'used' },
       { principal: 45_200, totalTax: 5265 },
@@ -88,7 +88,7 @@ test('the running costs of a month', () => {
     [gas, 'NU', 0],
     [{ ...gas, gasPrice: '1.5' }, 'NU', 150],
     [{ ...gas, gasCalcOpen: false }, 'ON', 999],
-    // What the field still shows, the total counts.
+    // An amount that the field still shows must also count in the total.
     [{ ...gas, kmPerYear: '' }, 'ON', 999],
     [electric, 'QC', 28.82],
     [electric, 'ON', 0],

@@ -16,7 +16,7 @@ interface FinancedCar {
   /** Dollars. */
   price: number
   downPayment: number
-  /** A fraction. */
+  /** As a fraction: 0.13 is 13%. */
   taxRate: number
   /** Percent a year. */
   ratePercent: number
@@ -28,17 +28,17 @@ export interface CarLoanYear {
   year: number
   principal: number
   interest: number
-  /** Still owed at its end. */
+  /** What is still owed at the end of the year. */
   balance: number
 }
 
 interface CarLoanInput extends FinancedCar {
   tradeIn: number
-  /** One at least. */
+  /** At least 1. */
   years: number
 }
 
-/** Less than this is what rounding leaves when everything is paid at once. */
+/** Rounding can leave less than this when everything is paid at once. */
 const HALF_A_CENT = 0.005
 
 /** A car that is bought. The trade-in lowers the taxed price, and counts as paid. */
@@ -95,7 +95,7 @@ interface CarLeaseInput extends FinancedCar {
 
 /**
  * A car that is leased; null without a price. The tax is on the payment, which covers the financed add-ons too. A down
- * payment above the depreciation makes that negative: the screen says so.
+ * payment above the depreciation makes the payment negative, and the screen says so.
  */
 export function computeCarLease(input: CarLeaseInput) {
   const { price, downPayment, taxRate, ratePercent, residualPercent, months, addOns } = input
@@ -103,7 +103,7 @@ export function computeCarLease(input: CarLeaseInput) {
   const adjustedCapCost = price + addOns.financedPreTax - downPayment
   const residualValue = (price * residualPercent) / 100
   const depreciation = (adjustedCapCost - residualValue) / months
-  // The yearly rate over twelve months, on the average of both values.
+  // One month's interest, on the average of both values: a twelfth of the yearly rate, on half of their sum.
   const financeCharge = ((adjustedCapCost + residualValue) * ratePercent) / 100 / 24
   const beforeTax = depreciation + financeCharge
   const monthly = beforeTax * (1 + taxRate)
@@ -120,7 +120,7 @@ export function computeCarLease(input: CarLeaseInput) {
 export type CarLoan = ReturnType<typeof computeCarLoan>
 export type CarLease = NonNullable<ReturnType<typeof computeCarLease>>
 
-/** How much of its value a car loses in each of its years. */
+/** The part of its price that a car loses in each year. */
 const DEPRECIATION = [0.2, 0.15, 0.15, 0.15, 0.15, 0.1, 0.1, 0.1, 0.1, 0.1]
 
 /** What a car can be sold for at the end of each year, in whole dollars; empty without a price. */

@@ -25,11 +25,11 @@ const numberOf = (text: string) => parseNumberOr(text, 0)
 export const resolveAmountOrPercent = (text: string, unit: Unit, base: number) =>
   unitValuePair({ v: text, u: unit, show: unit }, base).amt ?? 0
 
-/** What a kilowatt-hour costs at home, in cents; undefined where it isn't known. */
+/** What a kilowatt-hour costs at home, in cents; undefined where no price is known. */
 export const defaultElectricityPrice = (province: string) =>
   province === 'QC' ? QUEBEC_RATE_D_CENTS_PER_KWH : electricityPriceForProvince(province)?.centsPerKwh
 
-/** What the open calculators make of the distance and the consumption, in dollars a month. */
+/** The monthly cost in dollars that the two energy calculators work out from the distance and the consumption. */
 export const calculatedEnergy = (values: CarValues, province: string) => ({
   gas: monthlyFuelCost(
     numberOf(values.kmPerYear),
@@ -125,12 +125,12 @@ export function carFigures(values: CarValues, { annualIncome, province }: Profil
     loan,
     leaseDown,
     lease,
-    /** Of the car that the screen is about now. */
+    /** The figures of the loan or the lease, whichever is shown. */
     price,
     payment,
     costs,
     totalCost,
-    /** In percent; null without a known income. */
+    /** Percent of the net income; null when no income is known. */
     totalShare: shareOfNet(totalCost),
     paymentShare: payment > 0 ? shareOfNet(payment) : null,
   }
@@ -138,7 +138,7 @@ export function carFigures(values: CarValues, { annualIncome, province }: Profil
 
 export type CarFigures = ReturnType<typeof carFigures>
 
-/** The loan beside what the car is worth; the years go on after the loan. */
+/** What is owed on the loan and what the car is worth, year by year, also after the loan has ended. */
 export function loanYears(loan: CarLoan, price: number) {
   const curve = resaleCurve(price)
   const count = Math.max(loan.yearlyData.length, curve.length)
@@ -158,6 +158,6 @@ export function leaseYears(lease: CarLease, price: number, downPayment: number, 
   }))
 }
 
-/** At the end of some year the car is worth what is still owed, or more. */
+/** True if at the end of some year the car is worth as much as is still owed, or more. */
 export const buildsEquity = (loan: CarLoan, price: number) =>
   loanYears(loan, price).some(({ balance, resale }) => balance > 0 && resale >= balance)

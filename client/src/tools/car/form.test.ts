@@ -51,7 +51,7 @@ test('a damaged list of add-ons keeps the rows that can be read', () => {
     taxable: false,
     financed: false,
   })
-  // By law it isn't taxed, whatever was stored.
+  // By law this add-on isn't taxed, whatever was stored.
   expect(rows.find(({ key }) => key === 'gap')).toMatchObject({ amount: 0, taxable: false })
   expect(rows).toHaveLength(DEALER_ADD_ONS.length)
   expect(read(storedRecord(CAR_FORM, { ...initialValues(CAR_FORM), addOns: rows }).addOns)).toEqual(rows)

@@ -34,7 +34,7 @@ export const CAR_FORM = {
   /** Percent of the price. */
   residualPct: entry(String(DEFAULT_RESIDUAL_PCT)),
   energyType: choice(['gas', 'electric'], 'gas'),
-  /** While open, the cost is worked out, not typed. */
+  /** While the calculator is open, the cost is worked out, not typed. */
   gasCalcOpen: yesNo(false, 'value'),
   /** Dollars a month, as the other running costs. */
   gasAmount: entry(),
@@ -62,7 +62,7 @@ export type CarValues = FormValues<typeof CAR_FORM>
 export const carRules = ({ mode, condition }: CarValues): Partial<CarValues> | undefined =>
   mode === 'lease' && condition === 'used' ? { condition: 'new' } : undefined
 
-/** The price of gas that every form once began with. */
+/** Every form once began with this price. */
 const FORMER_GAS_PRICE = '1.65'
 
 const numberIn = (stored: unknown) => parseNumberOr(entry().read(stored), 0)
@@ -80,7 +80,7 @@ function formerMaintenance(record: ToolRecord): string | undefined {
   return entry().read(maintAmount) || undefined
 }
 
-/** Brings a form of an earlier release into today's shape. */
+/** Converts a form that an earlier release has stored. */
 export function migrateCarForm(record: ToolRecord): ToolRecord {
   const gasCalcOpen = wasOpen(record.gasCalcOpen, record.gasMode === 'calc')
   const maintenance = record.maintValue === undefined ? formerMaintenance(record) : undefined

@@ -1,6 +1,6 @@
 import { bilingual } from '../../lib/bilingual'
 
-/** What comes out, and the running costs that are asked beside it. */
+/** Texts of the result, and of the running costs that are entered beside it. */
 export const RESULT_TEXTS = bilingual({
   costsStep: { en: 'Your costs', fr: 'Vos coûts' },
   noPrice: {

@@ -35,7 +35,7 @@ export function useCar() {
     loanDown,
     leaseDown,
     maintenance,
-    /** Gives the other way of paying the same price and down payment. */
+    /** Copies the price and the down payment to the other way of paying. */
     mirror() {
       const [from, to] = figures.isLease ? [leaseDown, loanDown] : [loanDown, leaseDown]
       to.setUnitValue({ ...from.x, show: from.x.u })

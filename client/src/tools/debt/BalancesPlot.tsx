@@ -18,7 +18,7 @@ const MARGIN = { ...chartMarginFor('standard'), right: 20 }
 
 interface BalancesPlotProps {
   payoff: DebtPayoff
-  /** One for each debt, in the order of the payoff. */
+  /** One colour for each debt, in the order of the payoff. */
   colors: readonly string[]
 }
 

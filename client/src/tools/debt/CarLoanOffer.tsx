@@ -9,7 +9,7 @@ import type { DebtRow } from './list/debts'
 import { TEXTS as LIST_TEXTS } from './list/texts'
 import { TEXTS } from './texts'
 
-/** Offers the list the loan that the car calculator knows of. */
+/** Suggests adding the car calculator's loan to the list. */
 export function CarLoanOffer({ field }: { field: ToolField<readonly DebtRow[]> }) {
   const { t, language } = useLanguage('debt', 'car')
   const { carMonthlyPayment, carLoanRate, carLoanBalance } = useSharedProfile()

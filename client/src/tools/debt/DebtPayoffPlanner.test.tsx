@@ -45,7 +45,7 @@ test('a leased car joins the list, which asks for what a lease doesn’t tell', 
   )
   const payments = () => document.querySelector('output')?.textContent
   const offer = () => screen.getByText(/^Car payment detected/).closest('.suggestion')
-  // The list begins with a car loan, which the payment would belong to.
+  // The list begins with a car loan: the payment is suggested for that one.
   expect(offer()?.textContent).toContain('«Car Loan»')
   fireEvent.click(screen.getByRole('button', { name: 'Remove Car Loan' }))
   expect([payments(), offer()?.getAttribute('data-gone')]).toEqual(['0', 'false'])
@@ -88,7 +88,7 @@ test('a debt that can’t be counted yet is named beside each answer', () => {
   enter('Min Payment', 1, '600')
   expect(noted()).toEqual([])
   enter('Rate (%)', 0, '')
-  // What is owed is known without a rate; when it is gone isn't.
+  // Without a rate, the sum of the debts is known, but not when they are paid off.
   expect(noted()).toEqual([
     'Credit Card counts without interest: enter its rate.',
     'Credit Card isn’t counted yet: enter its rate.',

@@ -18,7 +18,7 @@ import { PayoffResult } from './PayoffResult'
 import { PlannerInputs } from './PlannerInputs'
 import { TEXTS } from './texts'
 
-/** The month in which each debt is gone, and what an extra payment is worth. */
+/** Tells in which month each debt is paid off, and what an extra payment saves. */
 export function DebtPayoffPlanner() {
   const { language, t } = useLanguage()
   const text = TEXTS[language]
@@ -28,14 +28,14 @@ export function DebtPayoffPlanner() {
   const { debts, method, extraPayment, frequency } = form.values
   const entries = debtEntries(debts, province, language)
 
-  // Other calculators count with it. A loan is paid whether or not its balance was entered.
+  // Other calculators use this total. A loan's payment counts even if its balance wasn't entered.
   const monthlyPayments = totalMinimums(entries)
   useEffect(() => setMonthlyDebtPayments(monthlyPayments), [setMonthlyDebtPayments, monthlyPayments])
   const carPayment = parseNumberOr(findCarDebt(debts)?.minPayment ?? '', 0)
   useEffect(() => setCarDebtPayment(carPayment), [setCarDebtPayment, carPayment])
 
   const plan = {
-    // Without a rate nobody can say what a debt costs.
+    // Without its rate, what a debt costs is unknown.
     debts: entries.filter((debt, index) => isBeingPaid(debt) && hasRate(debts[index])),
     method,
     extra: parseNumberOr(extraPayment, 0),

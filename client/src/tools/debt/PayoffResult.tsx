@@ -18,7 +18,7 @@ const BalancesChart = plotOnDemand(async () => (await import('./BalancesPlot')).
 interface PayoffResultProps {
   plan: PayoffPlan
   payoff: DebtPayoff | null
-  /** The debts that the answer leaves out. */
+  /** Names the debts that aren't in the result. */
   incomplete: ReactNode
 }
 

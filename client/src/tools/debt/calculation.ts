@@ -10,7 +10,7 @@ export interface PayoffPlan {
   frequency: PaymentFrequency
 }
 
-/** The dollars that are owed on each debt, under the key of its line. */
+/** What is owed on each debt, in dollars, under the key of its line in the chart. */
 export interface BalancePoint {
   /** Months from now; a week is a part of one. */
   t: number
@@ -24,12 +24,12 @@ export interface DebtPayoff {
   totalInterest: number
   /** Dollars a month: the minimums of today and the extra payment. */
   totalMonthly: number
-  /** The debts in the order in which they are paid down, each with the month in which it is gone. */
+  /** The debts in the order in which they are paid off, each with its last month. */
   order: { id: DebtEntry['id']; name: string; months: number }[]
   points: BalancePoint[]
 }
 
-/** A hundred years: what is still owed by then is never paid off. */
+/** A hundred years. A debt that still exists by then counts as never paid off. */
 export const NEVER_MONTHS = 1_200
 const CHART_STEPS = 36
 
@@ -41,7 +41,7 @@ const ORDERS: Record<PayoffStrategy, (a: DebtEntry, b: DebtEntry) => number> = {
 interface OpenDebt {
   terms: DebtEntry
   balance: number
-  /** The period in which it was gone. */
+  /** The period in which it was paid off. */
   clearedIn?: number
 }
 
@@ -71,8 +71,8 @@ function payPeriod(debts: readonly OpenDebt[], budget: number, monthsInPeriod: n
 }
 
 /**
- * One payment after the other until nothing is owed. The order is made once, and the minimum of a debt that is gone
- * goes on being paid, on the next. Null without a debt.
+ * Simulates one payment after the other until nothing is owed. The order of the debts is fixed at the start. The
+ * minimum of a debt that is paid off then goes to the next one. Null if there are no debts.
  */
 export function simulateDebtPayoff({ debts, method, extra, frequency }: PayoffPlan): DebtPayoff | null {
   if (debts.length === 0) return null

@@ -20,7 +20,7 @@ export const isSamePayment = (one: number, other: number) => Math.abs(one - othe
 export const findCarDebt = (debts: readonly DebtRow[]) =>
   debts.find(({ name }) => CAR.test(name.normalize('NFC')))
 
-/** Whether the car's payment is news to the list, and the list has room for it. */
+/** True if the list doesn't have the car's payment yet, and has room for it. */
 export function isCarOffered(debts: readonly DebtRow[], payment: number, mostDebts: number): boolean {
   if (!(payment > 0)) return false
   const known = findCarDebt(debts)

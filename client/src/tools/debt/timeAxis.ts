@@ -7,7 +7,7 @@ const MONTHS_IN = { weeks: 12 / 52, months: 1, years: 12 }
 const STEPS = [1, 2, 3, 4, 5, 6, 10, 15]
 const MOST_TICKS = 7
 
-/** What a payoff of so many months is counted in. */
+/** The unit in which the months of a payoff are shown. */
 export const timeUnitFor = (months: number): TimeUnit =>
   months < 6 ? 'weeks' : months <= 24 ? 'months' : 'years'
 
@@ -25,18 +25,18 @@ export function timeText(
   return formatNumber(count, language, written)
 }
 
-/** As many decimals as it takes to give each place a name of its own. */
+/** The fewest decimals that still give each place its own label. */
 export const placeDecimals = (places: readonly number[], unit: TimeUnit) =>
   [DECIMALS[unit], 1].find(
     (decimals) =>
       new Set(places.map((months) => timeText(months, unit, 'en', decimals))).size === places.length,
   ) ?? 2
 
-/** Where the axis is marked: every so many units, and at its end. */
+/** The marks of the axis, in months: at even distances, and at its end. */
 export function timeTicks(months: number, unit: TimeUnit): number[] {
   const count = months / MONTHS_IN[unit]
   const step = STEPS.find((size) => count / size <= MOST_TICKS) ?? Math.ceil(count / MOST_TICKS)
-  // The last even mark goes when the end would stand on it.
+  // The last even mark is left out if it would touch the one at the end.
   const even = Array.from({ length: Math.max(1, Math.ceil(count / step - 0.5)) }, (_, i) => i * step)
   return [...even.map((n) => n * MONTHS_IN[unit]), months]
 }

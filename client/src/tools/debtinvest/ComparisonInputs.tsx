@@ -24,7 +24,7 @@ type Form = ToolForm<typeof DEBT_INVEST_FORM>
 interface ComparisonInputsProps {
   form: Form
   debts: ToolField<readonly DebtRow[]>
-  /** Another list has come in place of this one. */
+  /** Called when another list has replaced this one. */
   onNewDebts: () => void
 }
 

@@ -20,7 +20,7 @@ interface ComparisonResultProps {
   /** Percent a year, as typed. */
   investReturn: string
   years: ToolField
-  /** The debts that the answer leaves out. */
+  /** Names the debts that aren't in the result. */
   incomplete: ReactNode
 }
 

@@ -31,7 +31,7 @@ test('the horizon follows the payoff until it is set, and again once the debts c
   enter('Balance', '500')
   expect(horizon()).toBe('15')
 
-  // What comes back is as it was left.
+  // A saved form comes back unchanged.
   enter('Projection', '30')
   unmount()
   render(<DebtVsInvestCalculator />, { wrapper: LanguageProvider })

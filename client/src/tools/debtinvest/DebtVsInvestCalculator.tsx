@@ -19,7 +19,7 @@ import { compareDebtVsInvest, yearsToShow } from './calculation'
 import { DEBT_INVEST_FORM } from './form'
 import { TEXTS } from './texts'
 
-/** Whether spare money does more for a person's net worth on their debts or in investments. */
+/** Tells whether paying debts or investing does more for a person's net worth. */
 export function DebtVsInvestCalculator() {
   const { language } = useLanguage()
   const text = TEXTS[language]
@@ -38,7 +38,7 @@ export function DebtVsInvestCalculator() {
     years: parseNumberOr(values.years, 0),
   })
 
-  // The horizon follows the payoff until somebody sets it; one that was restored or reset stays too.
+  // The number of years follows the payoff until somebody sets it, or until a form is restored or reset.
   const [horizon, setHorizon] = useState<{ follows: boolean; revision: number }>()
   const { revision } = form
   const follows = horizon?.revision === revision ? horizon.follows : revision === 0 && form.wasFreshVisit

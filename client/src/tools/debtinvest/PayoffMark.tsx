@@ -9,13 +9,13 @@ const GAP_PX = 4
 interface PayoffMarkProps {
   name: string
   color: string
-  /** Marks that stand close to each other have lines of their own. */
+  /** The line of text that this label stands on: labels that are close to each other need different ones. */
   line: number
-  /** Where the marked line is; the chart library gives it. */
+  /** The position of the marked line, which the chart library passes. */
   viewBox?: { x?: number; y?: number }
 }
 
-/** Says at a vertical line of a chart whose debts are gone there. */
+/** The label of a vertical line in the chart, where a plan's debts are paid off. */
 export function PayoffMark({ name, color, line, viewBox: { x = 0, y = 0 } = {} }: PayoffMarkProps) {
   const plot = usePlotArea()
   const isLeft = plot !== undefined && x + WIDTH_PX > plot.x + plot.width

@@ -14,9 +14,9 @@ const YEARS_AFTER_PAYOFF = 10
 
 export interface ComparisonInput {
   debts: readonly DebtEntry[]
-  /** On top of the minimums. */
+  /** Dollars a month on top of the minimums. */
   monthlyBudget: number
-  /** What the person wants to do. */
+  /** The person's choice in the form. */
   method: PayoffStrategy | 'minimumOnly'
   /** Null when it isn't known. */
   returnPercent: number | null
@@ -30,18 +30,18 @@ export type Plan = PayoffStrategy | 'minimums'
 export interface DebtInvestComparison {
   method: ComparisonInput['method']
   years: number
-  /** Those that are compared. */
+  /** The plans that are compared. */
   plans: Partial<Record<PayoffStrategy, DebtSimulation>> & { minimums: DebtSimulation }
-  /** The order that is held against investing: the chosen one, else the better of the two. */
+  /** The order of payoff that is compared with investing: the chosen one, or else the better of the two. */
   strategy: PayoffStrategy
   debtsFirst: DebtSimulation
   /** By how much net worth is higher at the end when the debts come first; negative when investing wins. */
   gain: number
-  /** Dollars of interest between the two, within the horizon. */
+  /** How much less interest is paid when the debts come first, in dollars within the chosen years. */
   interestSaved: number
 }
 
-/** Null without a debt or a return. */
+/** Null without any debt, or without a return. */
 export function compareDebtVsInvest(input: ComparisonInput): DebtInvestComparison | null {
   const { debts, monthlyBudget, method, returnPercent, startPortfolio } = input
   if (debts.length === 0 || returnPercent === null) return null
@@ -73,17 +73,17 @@ export function compareDebtVsInvest(input: ComparisonInput): DebtInvestCompariso
   return { ...better, plans: { minimums, avalanche, snowball } }
 }
 
-/** Years that show the longest payoff and what comes after it; null when no plan ever ends the debts. */
+/** Enough years to show the longest payoff and some time after it; null when no plan ever pays off the debts. */
 export function yearsToShow({ plans }: DebtInvestComparison): number | null {
   const months = Object.values(plans).map(({ debtFreeMonth }) => debtFreeMonth ?? 0)
   const longest = Math.max(...months)
   return longest === 0 ? null : Math.min(MAX_YEARS, Math.ceil(longest / 12) + YEARS_AFTER_PAYOFF)
 }
 
-/** Less than a dollar that would be shown. */
+/** True if the difference would be shown as 0 dollars. */
 export const isTie = (gain: number) => Math.round(Math.abs(gain)) === 0
 
-/** Whichever plan is followed, the debts outgrow every payment: nobody wins. */
+/** True if the debts grow faster than they are paid, whichever plan is followed. */
 export const isHopeless = ({ debtsFirst, plans }: DebtInvestComparison) =>
   [debtsFirst, plans.minimums].every(({ finalNetWorth }) => finalNetWorth < 0 && !isCountable(finalNetWorth))
 
@@ -107,11 +107,11 @@ export function chartPoints({ years, plans }: DebtInvestComparison, mode: ChartM
     .filter((point) => Object.values(point).every(isCountable))
 }
 
-/** Where a plan is free of debt on the chart; null when that isn't within it. */
+/** Where in the chart a plan's debts are paid off; null if that isn't within it. */
 export const payoffPlace = (plan: DebtSimulation | undefined, years: number) =>
   plan?.debtFreeMonth && plan.debtFreeMonth <= years * 12 ? placeOf(plan.debtFreeMonth, years) : null
 
-/** Between the two plans' payoffs, as far as the chart goes; null when nothing lies between them. */
+/** The part of the chart between the two plans' payoffs; null if there is nothing between them. */
 export function payoffBand({ debtsFirst, plans, years }: DebtInvestComparison): [number, number] | null {
   const end = placeOf(years * 12, years)
   const places = [debtsFirst, plans.minimums].map((plan) => payoffPlace(plan, years) ?? end)
@@ -119,7 +119,7 @@ export function payoffBand({ debtsFirst, plans, years }: DebtInvestComparison): 
   return from === to ? null : [from, to]
 }
 
-/** Where the plan that was behind takes the lead. */
+/** Where in the chart the plan that was behind takes the lead. */
 export function crossover(points: readonly ChartPoint[], strategy: PayoffStrategy): number | null {
   const lead = (point: ChartPoint | undefined) => (point?.[strategy] ?? 0) - (point?.minimums ?? 0)
   const index = points.findIndex((point, i) => i > 0 && lead(points[i - 1]) * lead(point) < 0)

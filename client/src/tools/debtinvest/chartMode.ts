@@ -3,7 +3,7 @@ import { STORAGE_KEYS } from '../../data/storageKeys'
 import { readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import type { ChartMode } from './calculation'
 
-/** "differenceGap" is what the investments were called once. */
+/** "differenceGap" is a former name of this chart, and may still be stored. */
 const INVESTMENTS = ['investments', 'differenceGap']
 
 /** Which of the two charts this device shows. */

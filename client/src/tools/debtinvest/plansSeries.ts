@@ -15,13 +15,13 @@ export interface PlanSeries {
 
 interface PlansLook {
   series: PlanSeries[]
-  /** Whose payoff is marked, from the top label down. */
+  /** The plans whose payoff has a label, from the top one down. */
   marked: Plan[]
-  /** What is said of the plan that is ahead, where two are compared. */
+  /** What to say about the plan that is ahead, when two are compared. */
   ahead?: { debtsFirst: string; minimums: string }
 }
 
-/** How the plans are drawn: the person's own stands out. */
+/** How the plans are drawn: the one that the person chose is highlighted. */
 export function plansLook(
   { method, strategy }: DebtInvestComparison,
   mode: ChartMode,

@@ -24,7 +24,7 @@ export function AccountInputs({ form, isDetailed, yearsToRetire }: AccountInputs
   const text = ACCOUNT_TEXTS[language]
   const { values } = form
   const { balancesAtRetirement, nonRegGainPct } = values
-  // The box stays where it was after it is unticked: it can be ticked again.
+  // Once shown, the checkbox stays when it is unticked, so that it can be ticked again.
   const [hasBox, setHasBox] = useState(balancesAtRetirement)
   if (balancesAtRetirement && !hasBox) setHasBox(true)
   return (

@@ -13,7 +13,7 @@ beforeEach(() => {
   localStorage.clear()
   sessionStorage.clear()
   setStorageIdentity({ kind: 'guest' })
-  // A reset then asks nothing.
+  // Without autosave, a reset doesn't ask first.
   setToolAutosave('drawdown', false)
 })
 

@@ -29,7 +29,7 @@ import { DrawdownStrategySummary } from './summary/DrawdownStrategySummary'
 import { TEXTS } from './texts'
 import { useFireHandoff } from './useFireHandoff'
 
-/** From which account to take how much in retirement, and how long it lasts. */
+/** Compares from which accounts to take money in retirement, and shows how long it lasts. */
 export function DrawdownPlanner() {
   const { t } = useLanguage()
   const text = useTexts(TEXTS)
@@ -51,7 +51,7 @@ export function DrawdownPlanner() {
   const { strategy, ...plan } = inputs
   const { result = simulateDrawdown(inputs) } = useCalculation(simulateDrawdown, inputs)
   const isComplete = missingEntry(values) === null
-  // Whoever reaches for the tabs may open that one next: its simulation has a start by then.
+  // When the pointer is near the tabs, that one may be opened next: its simulation starts already.
   const [isNearTabs, setIsNearTabs] = useState(false)
   const outcomes = useMarketOutcomes(
     plan,
@@ -136,7 +136,8 @@ export function DrawdownPlanner() {
           values={values}
           summary={summarizePlan(inputs, result)}
           onLoad={(plan) => {
-            // Its balances are its own: there is nothing left to be split among them.
+            // A saved plan has its balances in accounts. The banner that asks to divide an amount among them is no
+            // longer true.
             dismiss()
             form.change(plan)
           }}

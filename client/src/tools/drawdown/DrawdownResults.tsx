@@ -19,7 +19,7 @@ export function missingEntry(values: DrawdownValues): 'noBalances' | 'noAge' | '
   return parseNumberOr(values.annualSpend, 0) > 0 ? null : 'noSpending'
 }
 
-/** The results of a tab under the choice of their dollars, or what is missing for them. */
+/** The results of a tab, or what is missing for them. Above them the person chooses today's or future dollars. */
 export function DrawdownResults({ form, children }: { form: DrawdownForm; children: ReactNode }) {
   const text = useTexts(TEXTS)
   const missing = missingEntry(form.values)

@@ -8,12 +8,12 @@ import { TEXTS } from './texts'
 
 interface HandoffBannerProps {
   handoff: FireHandoff
-  /** Of the three balances, in dollars. */
+  /** The sum of the three balances, in dollars. */
   total: number
   onDismiss: () => void
 }
 
-/** What came from the retirement calculator, and how much of it still has no account. */
+/** Shows the amount that came from the retirement calculator, and how much of it isn't in an account yet. */
 export function HandoffBanner({ handoff, total, onDismiss }: HandoffBannerProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]
@@ -27,7 +27,7 @@ export function HandoffBanner({ handoff, total, onDismiss }: HandoffBannerProps)
           <strong>{text.imported}</strong>
           {text.importedText(money(portfolioAtRetirement), retirementAge)}
         </p>
-        {/* Its line stays: the amounts are typed below it. */}
+        {/* The empty line stays, so that the fields below don't move while amounts are typed. */}
         <small>{gap > 1 && text.splitGap(money(total), money(gap))}&nbsp;</small>
       </div>
       <button

@@ -14,7 +14,7 @@ interface SimpleResultProps {
   isInTodaysDollars: boolean
 }
 
-/** Whether the chosen strategy lasts, and what it comes to. */
+/** Tells whether the money lasts with the chosen strategy, and its main figures. */
 export function SimpleResult({ untilAge, plan, isInTodaysDollars }: SimpleResultProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]

@@ -21,7 +21,7 @@ interface SpendingInputsProps {
   yearsToRetire: number | undefined
 }
 
-/** Cleared, a rate is none: the usual one comes back with a reset. */
+/** An emptied rate becomes 0. Only a reset brings the usual one back. */
 const RATE = { min: -5, max: 20, step: 0.1, defaultValue: '0' }
 
 export function SpendingInputs({ form, yearsToRetire }: SpendingInputsProps) {

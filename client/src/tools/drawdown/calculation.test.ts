@@ -94,7 +94,7 @@ test.each([
   ['41', '45', '45'],
   ['', '60', '66'],
   ['60', '200', '110'],
-  // Still being typed, or blank: nothing moves.
+  // While an age is being typed, or is blank, the horizon doesn't move.
   ['9', '5', '5'],
   ['70', '', ''],
 ])('retirement at "%s" with a horizon of "%s" plans to "%s"', (currentAge, untilAge, expected) => {

@@ -20,7 +20,7 @@ export function ageInProfile(birthYear: string, currentYear: number): number | u
   return born > 0 ? currentYear - born : undefined
 }
 
-/** Percent a year, after what prices take of it. */
+/** The return after inflation, in percent a year. */
 export const realReturnPct = (returnPct: number, inflationPct: number) =>
   inflationPct > 0 ? ((1 + returnPct / 100) / (1 + inflationPct / 100) - 1) * 100 : returnPct
 
@@ -31,8 +31,8 @@ export const yearsUntil = (retirementAge: string, profileAge = Number.POSITIVE_I
   Math.max(0, readRetirementAge(retirementAge) - profileAge)
 
 /**
- * What the form asks of the engine. In dollars of today nothing is indexed, and the portfolio earns what it earns above
- * inflation.
+ * Converts the form for the engine. In today's dollars nothing is indexed, and the portfolio earns only its return
+ * after inflation.
  */
 export function readPlan(
   values: DrawdownValues,
@@ -43,7 +43,8 @@ export function readPlan(
   const returnPct = number(values.returnPct)
   const inflationPct = number(values.inflationPct)
   const isInTodaysDollars = values.viewMode === 'today'
-  // As the slider shows it: a start at 72 is kept for Quebec while another province is tried.
+  // Limited as the slider is: a start at 72, which only Quebec allows, stays in the form while another province is
+  // tried.
   const cppStartAge = clamp(
     parseNumberOr(values.cppStartAge, CPP_STANDARD_START_AGE),
     CPP_EARLIEST_START_AGE,
@@ -82,8 +83,8 @@ export function readPlan(
 }
 
 /**
- * The same plan with retirement at another age: the savings grow until then. Null for an age that is past, or that comes
- * before the one the balances were given for.
+ * The same plan with retirement at another age: the savings grow until then. Null for an age that has passed, or that
+ * is lower than the one for which the balances were entered.
  */
 export function retiringAt(
   inputs: DrawdownInputs,
@@ -107,7 +108,7 @@ export const GOAL_LAST_AGE = 70
 interface Goal {
   inputs: DrawdownInputs
   profileAge: number | undefined
-  /** To which the money must last. */
+  /** The age to which the money must last. */
   targetAge: number
 }
 

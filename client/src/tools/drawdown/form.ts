@@ -8,15 +8,15 @@ import { keepHorizonAhead } from './horizon'
 
 const PROVINCE_CODES = PROVINCES.map(({ code }) => code)
 
-/** What a saved plan brings back. Balances and spending in dollars, rates in percent. */
+/** The fields that a saved plan restores. Balances and spending are in dollars, rates in percent. */
 export const PLAN_FIELDS = {
   strategy: choice(DRAWDOWN_STRATEGY_KEYS, 'tfsa-last'),
   tfsa: entry(),
   rrsp: entry(),
   nonReg: entry(),
-  /** The part of the non-registered balance that is gain. */
+  /** The part of the non-registered balance that is gain, in percent. */
   nonRegGainPct: entry(),
-  /** At which the drawdown begins. */
+  /** The age at which withdrawals begin. */
   currentAge: entry(),
   untilAge: entry(String(DRAWDOWN_LIMITS.DEFAULT_LIFE_EXPECTANCY)),
   annualSpend: entry(),
@@ -34,7 +34,7 @@ export const PLAN_FIELDS = {
 
 export const DRAWDOWN_FORM = {
   ...PLAN_FIELDS,
-  /** The dollars that results are read in: those of today, or of each year. */
+  /** Whether results are shown in today's dollars or in those of each year. */
   viewMode: choice(['today', 'future'], 'today'),
 }
 

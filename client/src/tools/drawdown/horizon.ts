@@ -4,10 +4,10 @@ import { parseNumberOr } from '../../lib/parseNumberOr'
 
 export const MIN_RETIREMENT_AGE = 18
 export const MAX_RETIREMENT_AGE = 100
-/** Assumed as long as the field is blank. */
+/** Used while the field is blank. */
 const USUAL_RETIREMENT_AGE = 65
 
-/** The age that the field means; 0 for none. */
+/** The age in the field; 0 if there is none. */
 export function readRetirementAge(text: string): number {
   const age = parseNumberOr(text, Number.NaN)
   return Number.isNaN(age) ? 0 : clamp(Math.round(age), MIN_RETIREMENT_AGE, MAX_RETIREMENT_AGE)
@@ -15,10 +15,10 @@ export function readRetirementAge(text: string): number {
 
 export const retirementAgeOrUsual = (text: string) => readRetirementAge(text) || USUAL_RETIREMENT_AGE
 
-/** A plan lasts a year at least. */
+/** A plan lasts at least one year. */
 export const lowestHorizon = (retirementAge: string) => retirementAgeOrUsual(retirementAge) + 1
 
-/** The horizon after another age of retirement was entered: moved only where the new age has passed it. */
+/** Moves the end of the plan only if the new age of retirement has passed it. */
 export function keepHorizonAhead({ currentAge, untilAge }: { currentAge: string; untilAge: string }): string {
   const typed = Number(currentAge)
   const isUnfinished =

@@ -29,7 +29,7 @@ export function fieldsFromFire(handoff: FireHandoff): Partial<DrawdownValues> {
 export function useFireHandoff(form: DrawdownForm) {
   const [taken, setTaken] = useState<{ handoff: FireHandoff; revision: number }>()
   const take = useEffectEvent(() => {
-    // Before that the form is not restored yet, and would take its old values back.
+    // Before that, the form isn't restored yet, and restoring it would overwrite these values.
     if (!isStorageScopeResolved()) return
     const handoff = takeFireHandoff()
     if (!handoff) return
@@ -37,7 +37,8 @@ export function useFireHandoff(form: DrawdownForm) {
     form.change(fieldsFromFire(handoff))
   })
   useEffect(() => {
-    // What has been read is gone: a screen that React mounts twice reads it in the mount that stays.
+    // It can be read only once. In development React mounts a screen twice: with a timer, the mount that stays reads
+    // it.
     const timer = setTimeout(() => take())
     const stopListening = onStorageIdentityChange(() => take())
     return () => {

@@ -22,7 +22,7 @@ import { continueInDrawdownPlanner } from './handoff'
 import { HowCalculated } from './HowCalculated'
 import { TEXTS } from './texts'
 
-/** When work becomes a choice, and how sure that is. */
+/** Shows when a person could stop working, and how likely the plan is to last. */
 export function FireCalculator() {
   const { language } = useLanguage()
   const text = TEXTS[language]
@@ -40,7 +40,7 @@ export function FireCalculator() {
   const tabs = useToolTabs('fire', ['simple', 'detailed', 'probability'], {
     storageKey: STORAGE_KEYS.fireTab,
   })
-  // Held here: the chart goes with its tab, how it was set stays.
+  // Kept here, since the chart is removed when another tab opens, and its settings must stay.
   const [view, setView] = useState<ChartView>({ kind: 'areas', hasWithdrawals: false })
   const { tab } = tabs
   const { values } = form

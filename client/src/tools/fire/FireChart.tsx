@@ -25,7 +25,7 @@ interface FireChartProps {
   setView: (view: ChartView) => void
 }
 
-/** The way to the target, or where the income comes from once it is reached. */
+/** The savings on their way to the target, or where the income comes from after that. */
 export function FireChart({ simple, detailed, isQuebec, years, view, setView }: FireChartProps) {
   const { language, t } = useLanguage('fire')
   const text = TEXTS[language]

@@ -24,7 +24,7 @@ interface FireInputsProps {
   form: ToolForm<typeof FIRE_FORM>
   tab: FireTab
   age: number
-  /** Of the profile; blank when it holds none. */
+  /** The year in the profile; blank when it has none. */
   birthYear: string
   /** The age at which work could end; null when it can't. */
   estimate: number | null

@@ -23,7 +23,7 @@ export const successColor = (percent: number) =>
 
 interface FireOutlookProps {
   reachesFire: boolean
-  /** Undefined until the first one is there. */
+  /** Undefined until the first simulation is done. */
   outcome: RetirementMonteCarloResult | undefined
   /** The age that was simulated. */
   retirementAge: number

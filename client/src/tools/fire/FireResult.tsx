@@ -39,7 +39,7 @@ export function FireResult({ input, planningAge, simple, detailed, view, setView
   const horizonAge = horizonOf(planningAge)
   return (
     <>
-      {/* A plan that ends before retirement begins has nothing to hold. */}
+      {/* A plan that ends before retirement has no years in which the money could run out. */}
       {retirementAge !== null && retirementAge < horizonAge && (
         <PlanStatusHero
           depletionAge={depletionAge}

@@ -6,7 +6,7 @@ import type { ToolForm } from '../kit/form/useToolForm'
 import type { FIRE_FORM } from './form'
 import { PROBABILITY_TEXTS } from './probabilityTexts'
 
-/** What only the simulation asks. */
+/** The fields that only the simulation needs. */
 export function OutlookFields({ form }: { form: ToolForm<typeof FIRE_FORM> }) {
   const text = useTexts(PROBABILITY_TEXTS)
   return (

@@ -18,7 +18,7 @@ interface RetirementAgeFieldProps {
 export function RetirementAgeField({ field, age, planningAge, estimate }: RetirementAgeFieldProps) {
   const { language } = useLanguage()
   const text = INPUT_TEXTS[language]
-  // Who deletes the digits wants to type others: the estimate must not fill the field under their hands.
+  // Anyone who deletes the digits wants to type others: the estimate must not fill the field meanwhile.
   const [isEmptied, setIsEmptied] = useState(false)
   const { min, max } = retirementAgeBounds(age, horizonOf(planningAge))
   const shown = field.value || (isEmptied ? '' : String(estimate))

@@ -35,7 +35,7 @@ export function retirementAgeBounds(age: number, horizonAge: number) {
   return { min, max: Math.max(min, horizonAge - 1) }
 }
 
-/** What the form says, for both projections. */
+/** Reads the form for both projections. */
 export function readInput(values: FireValues, age: number, isQuebec: boolean): DetailedFireInput {
   const amount = (name: keyof FireValues) => parseNumberOr(values[name], 0)
   return {
@@ -47,7 +47,7 @@ export function readInput(values: FireValues, age: number, isQuebec: boolean): D
     inflationPercent: amount('inflation'),
     withdrawalPercent: parseNumberOr(values.swr, DEFAULT_SWR_PCT),
     tfsaPercent: amount('tfsaPct'),
-    // Who has left Quebec may have chosen a later one.
+    // Only Quebec allows the latest ages, and somebody who has left may still have one of them in the form.
     cppStartAge: Math.min(amount('cppStartAge'), latestPensionStartAge(isQuebec)),
     oasStartAge: amount('oasStartAge'),
     cppYears: amount('cppYears'),
@@ -55,11 +55,11 @@ export function readInput(values: FireValues, age: number, isQuebec: boolean): D
   }
 }
 
-/** A typed age of retirement moves along when the plan's other ages leave it behind. */
+/** Moves a typed age of retirement when the plan's other ages no longer allow it. */
 export function followPlanAges(values: FireValues, before: FireValues | null, age: number) {
   const { retirementAgeInput: typed, planningAge } = values
   if (typed === '' || (before?.age === values.age && before.planningAge === planningAge)) return undefined
-  // "1" is on the way to 105. A field that is left holds a possible age.
+  // "1" may be the beginning of 105. When the field is left, it holds a possible age.
   if (wholeOr(planningAge, 0) < FIRE_MIN_PLANNING_AGE) return undefined
   const { min, max } = retirementAgeBounds(age, horizonOf(planningAge))
   const wanted = wholeOr(typed, 0)
@@ -101,7 +101,7 @@ export interface FireSummary
   horizonAge: number
 }
 
-/** Undefined for a damaged one. */
+/** Undefined for a damaged summary. */
 export function readSummary(stored: Readonly<Record<string, unknown>>): FireSummary | undefined {
   const numbers = ['successRate', 'medianEndingBalance', 'p10EndingBalance', 'horizonAge', 'iterations']
   const ages = ['medianDepletionAge', 'retirementAge']

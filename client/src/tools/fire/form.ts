@@ -17,7 +17,7 @@ export const DEFAULT_AGE = 30
 export const DEFAULT_SWR_PCT = DEFAULT_SWR * 100
 
 const SAVED = {
-  /** Dollars; the savings a month, the spending a year. */
+  /** Dollars; savings are a month's, spending is a year's. */
   portfolio: entry(),
   monthly: entry(),
   expenses: entry(),
@@ -48,7 +48,7 @@ const passing = (initial: string): FormField<string> => ({
 export const FIRE_FORM = {
   ...SAVED,
   mode: choice(FIRE_MODES, 'standard'),
-  /** Blank follows the estimate. */
+  /** Blank means the estimated age. */
   retirementAgeInput: entry(),
   age: passing(PASSING.age),
   cppStartAge: passing(PASSING.cppStartAge),
@@ -65,7 +65,7 @@ const numeric = (initial: string): FormField<string> => ({
   write: (text) => (text === '' ? undefined : Number(text)),
 })
 
-/** The form as a saved plan keeps it. */
+/** The fields that a saved plan keeps. */
 export const PLAN_INPUTS = {
   ...SAVED,
   fireMode: FIRE_FORM.mode,

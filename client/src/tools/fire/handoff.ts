@@ -11,7 +11,7 @@ interface HandoffSource {
   cppAnnual: number
 }
 
-/** Zero says nothing: the planner then keeps what it has. */
+/** Zero means unknown: the planner then keeps its own value. */
 const known = (value: number) => value || undefined
 
 export const toHandoff = ({ input, province, projection, cppAnnual }: HandoffSource): FireHandoff => ({

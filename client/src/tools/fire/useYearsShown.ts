@@ -7,14 +7,14 @@ import {
 
 const AT_FIRST = 30
 
-/** Enough years to see retirement begin, and on the tab with pensions to see them begin too. */
+/** Enough years to show the beginning of retirement and, on the tab with pensions, of those too. */
 export function yearsWorthShowing(input: DetailedFireInput, yearsToFire: number, hasPensions: boolean) {
   const untilPensions = Math.max(input.cppStartAge, input.oasStartAge) - input.age
   const pensionYears = hasPensions && untilPensions > 0 ? untilPensions + 3 : 0
   return Math.min(FIRE_MAX_YEARS, Math.max(yearsToFire + 5, pensionYears))
 }
 
-/** How far the chart looks ahead. What the person chose counts until the plan changes. */
+/** How many years the chart shows. The person's choice holds until the plan changes. */
 export function useYearsShown(
   input: DetailedFireInput,
   simple: Pick<FireProjection, 'yearsToFire'>,

@@ -11,7 +11,7 @@ import { yearUnit } from '../kit/yearWords'
 import type { GOAL_FORM } from './form'
 import { TEXTS } from './texts'
 
-/** In years, and short enough to be read in the field. */
+/** In years, with few enough decimals to be read in the field. */
 const ONE_MONTH = 0.0833
 
 export function GoalInputs({ form }: { form: ToolForm<typeof GOAL_FORM> }) {

@@ -22,7 +22,7 @@ type ChartView = 'bar' | 'area'
 export function GoalResult({ values }: { values: FormValues<typeof GOAL_FORM> }) {
   const { language } = useLanguage()
   const text = TEXTS[language]
-  // Held here: the chart goes while a field is empty, the choice stays.
+  // Kept here, since the chart is removed while a field is empty, and the choice must stay.
   const [view, setView] = useState<ChartView>('bar')
   const input = {
     target: parseNumberOr(values.target, 0),

@@ -5,9 +5,9 @@ test.each([
   [{ target: 10_000, current: 2000, years: 2, ratePercent: 6 }, 304.56],
   [{ target: 60_000, current: 5000, years: 5, ratePercent: 4 }, 813],
   [{ target: 12_000, current: 0, years: 1, ratePercent: 0 }, 1000],
-  // Grows past the target by itself.
+  // The savings grow past the target without another payment.
   [{ target: 10_000, current: 9900, years: 10, ratePercent: 6 }, 0],
-  // Less than a month is a month.
+  // Less than a month counts as one month.
   [{ target: 100, current: 0, years: 0.001, ratePercent: 0 }, 100],
 ])('%o needs $%d a month', (input, monthly) => {
   expect(planGoal(input).monthly).toBeCloseTo(monthly, monthly === 813 ? 0 : 2)
@@ -24,7 +24,7 @@ test('the balance is shown every third month and at the end', () => {
 test('savings that reach the target by themselves do so in their own month', () => {
   const plan = planGoal({ target: 20_000, current: 15_000, years: 10, ratePercent: 7 })
   expect(plan).toMatchObject({ months: 50, monthly: 0, totalContrib: 15_000, growsAlone: true })
-  // The cards tell what the chart ends with.
+  // The cards show the same figures as the end of the chart.
   const last = { month: 50, contributed: 15_000, interest: 5_063, balance: 20_063 }
   expect([plan.points.at(-1), Math.round(plan.interest)]).toEqual([last, last.interest])
   const inTime = planGoal({ target: 20_000, current: 15_000, years: 4, ratePercent: 7 })

@@ -3,7 +3,7 @@ import { clampYears } from '../kit/clampYears'
 
 const MAX_YEARS = 50
 
-/** Paid at the end of each month, it brings the savings to the target in so many months. */
+/** The amount to save at the end of each month, so that the target is reached after so many months. */
 export function requiredMonthlySaving(target: number, current: number, months: number, monthlyRate: number) {
   if (monthlyRate === 0) return (target - current) / months
   const growth = (1 + monthlyRate) ** months
@@ -29,7 +29,7 @@ export interface GoalPoint {
 }
 
 export interface GoalPlan {
-  /** Until the target is reached. */
+  /** Months until the target is reached. */
   months: number
   monthly: number
   totalContrib: number

@@ -67,7 +67,7 @@ test('an income stays in its field while it is typed, and is the profile’s fro
   type('Annual income', '60000')
   type('Monthly expenses', '0')
   type('Emergency cash', '5000')
-  // Both of its figures are there: there is nothing to ask for.
+  // Both figures are known, so nothing is asked for.
   expect(cards()).toMatchObject({
     'Savings rate (before tax)': ['100%', undefined],
     'Emergency cushion': ['—', undefined],

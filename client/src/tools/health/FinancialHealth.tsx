@@ -28,7 +28,7 @@ export function FinancialHealth() {
       behavior: prefersReducedMotion() ? 'instant' : 'smooth',
     })
     if (!field) return
-    // The browser would jump to the field, in the middle of the way there.
+    // Without `preventScroll`, the browser would jump to the field while the page is still scrolling there.
     requestAnimationFrame(() =>
       document.getElementById(HEALTH_INPUT_IDS[field])?.focus({ preventScroll: true }),
     )

@@ -39,12 +39,12 @@ function HealthAmountField({ name, label, hint, onChange }: HealthAmountFieldPro
   )
 }
 
-/** An income that is known is changed where all calculators have it from. */
+/** The income. If the profile has one already, it is changed in the profile, which all calculators share. */
 function Income() {
   const { language } = useLanguage()
   const text = TEXTS[language]
   const { annualIncome, setAnnualIncome } = useSharedProfile()
-  // The field stays under the fingers of whoever fills it in.
+  // The field stays while somebody types in it, though the profile has an income from the first digit on.
   const [isTypedHere, setIsTypedHere] = useState(false)
   if (annualIncome === '' || isTypedHere) {
     return (

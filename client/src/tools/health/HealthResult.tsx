@@ -31,7 +31,7 @@ export function HealthResult({ snapshot, simulated, onFillIn }: HealthResultProp
   const { composite, availableCount, totalCount } = result
   const isSimulated = active.length > 0
   const name = HEALTH_SCORE_NAME[language]
-  // What is still missing has nothing to do with what is being tried.
+  // Looks at the real figures, not at values that are only being tried.
   const unlock = findNextUnlock(snapshot.inputs)
   const nextField = HEALTH_FIELDS.find((field) => unlock?.keys.includes(field))
   useSpokenResult(composite === null ? '' : `${name}: ${composite} / 100`)
@@ -69,7 +69,8 @@ export function HealthResult({ snapshot, simulated, onFillIn }: HealthResultProp
           {composite === null && unlock && (
             <p className="health-score__hint">{formatUnlockHint(unlock, language)}</p>
           )}
-          {/* Keeps its place where values can be tried: the cards below don't move when one is. */}
+          {/* With holdings, values can be tried. The note's room is kept, so that the cards below don't move when it
+              appears. */}
           {Boolean(snapshot.inputs.holdingsCount) && (
             <p className="health-score__note" data-idle={!isSimulated}>
               {SIMULATION_TEXTS[language].note}

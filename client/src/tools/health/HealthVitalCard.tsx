@@ -15,12 +15,12 @@ import { type HealthField, VITAL_TEXTS, vitalMissingReason } from './vitals'
 
 interface HealthVitalCardProps {
   component: VitalComponent
-  /** Different ones. */
+  /** How many different securities are held. */
   holdingsCount: number
   onFillIn: (field: HealthField) => void
 }
 
-/** One measure: its value beside what planners advise, or why it can't be told. */
+/** One measure: its value and what planners advise, or why it can't be worked out. */
 export function HealthVitalCard({ component, holdingsCount, onFillIn }: HealthVitalCardProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]

@@ -14,11 +14,11 @@ import type { HealthSnapshot } from './useHealthInputs'
 
 interface SimulatedValueFieldProps {
   label: string
-  /** What the portfolio says; absent when it can't tell. */
+  /** The value in the portfolio; absent when it has none. */
   actual?: string
   isActive: boolean
   onRevert: () => void
-  /** Says what is missing, in place of the field. */
+  /** Says what is missing. Shown in place of the field. */
   hint: string
   children: ReactNode
 }
@@ -41,7 +41,7 @@ function SimulatedValueField(props: SimulatedValueFieldProps) {
         <p className="tool-note">{hint}</p>
       ) : (
         <>
-          {/* Beside each other, so that nothing moves when a value is tried. */}
+          {/* Both stand beside each other, so that nothing moves when a value is tried. */}
           <div className="simulated-value__actual">
             <span data-ph-mask="">{text.actual(actual)}</span>
             {isActive && (
@@ -64,7 +64,7 @@ interface SimulationProps {
   active: readonly OverrideKey[]
 }
 
-/** Other values for what the portfolio tells, to see what they would change. */
+/** Lets a person try other values than the portfolio's, to see how they would change the score. */
 export function Simulation({ snapshot, overrides, onChange, active }: SimulationProps) {
   const { language } = useLanguage()
   const text = SIMULATION_TEXTS[language]

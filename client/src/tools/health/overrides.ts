@@ -20,7 +20,7 @@ export type OverrideKey = keyof HealthOverrides
 
 export const NO_OVERRIDES: HealthOverrides = { portfolioValue: '', blendedMer: '', largestPosition: '' }
 
-/** What the portfolio says itself; null for what it can't tell, and what nothing can be tried for. */
+/** The portfolio's own values. Null for a value that it doesn't have; for that, no other one can be tried. */
 export function actualValues({ inputs, totalValueCAD }: HealthSnapshot): Record<OverrideKey, number | null> {
   return {
     portfolioValue: totalValueCAD > 0 ? totalValueCAD : null,

@@ -17,7 +17,7 @@ export interface HealthSnapshot extends HealthScoreResult {
 
 const numberOf = (text: string) => (text === '' ? null : Number(text))
 
-/** The score of the person's own figures: those of their profile, and what their portfolio tells. */
+/** Works out the score from the person's own figures: those of their profile and those of their portfolio. */
 export function useHealthInputs(): HealthSnapshot {
   const profile = useSharedProfile()
   const { fundRows, summary, topHoldingWeightPct } = useFeeAnalysis()

@@ -85,7 +85,7 @@ export const VITAL_TEXTS: Record<VitalKey, VitalTexts> = {
 export const HEALTH_FIELDS = ['annualIncome', 'monthlyExpenses', 'emergencyCash', 'nonMortgageDebt'] as const
 export type HealthField = (typeof HEALTH_FIELDS)[number]
 
-/** Of the inputs: what leads there puts the focus into them. */
+/** The ids of the input fields: links that lead to a field use them to focus it. */
 export const HEALTH_INPUT_IDS: Record<HealthField, string> = {
   annualIncome: 'health-input-annual-income',
   monthlyExpenses: 'health-input-monthly-expenses',
@@ -112,15 +112,18 @@ const FIELDS_OF: Record<VitalKey, readonly HealthField[]> = {
 
 export interface MissingReason {
   text: Bilingual
-  /** The figure that would help. */
+  /** The figure that the person could add. */
   field?: HealthField
 }
 
-/** Why a measure can't be told; null when all that it takes is there and says nothing, such as expenses of 0. */
+/**
+ * Why a measure can't be worked out. Null when nothing is missing but the figures allow no result, such as expenses of
+ * 0.
+ */
 export function vitalMissingReason(
   key: VitalKey,
   profile: Pick<SharedProfile, HealthField>,
-  /** Different ones. */
+  /** How many different securities are held. */
   holdingsCount: number,
 ): MissingReason | null {
   if (key === 'fees') {

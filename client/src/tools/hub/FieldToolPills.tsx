@@ -36,7 +36,7 @@ interface FieldToolPillsProps {
 
 /** Opens the calculators that use a figure, from where it is entered. */
 export function FieldToolPills({ field, tools, onOpen }: FieldToolPillsProps) {
-  // The icons are half of all that the hub draws.
+  // Drawing the icons takes half of the hub's time, so they follow one frame later.
   const hasIcons = useIsPastFirstFrame()
   const entries = FIELD_TOOLS[field].flatMap((key) => tools.find((tool) => tool.key === key) ?? [])
   if (entries.length === 0) return null

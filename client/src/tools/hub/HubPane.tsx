@@ -39,17 +39,17 @@ function useHubView() {
         : setTimeout(() => setPhase(undefined), ENTERING_MS)
     return () => clearTimeout(timer)
   }, [phase])
-  // A second press while the tiles still leave takes the first one back.
+  // A second press, while the tiles are still disappearing, cancels the first one.
   return { view, phase, toggle: () => setPhase(phase === 'leaving' ? undefined : 'leaving') }
 }
 
 interface HubPaneProps {
   hub: Hub
-  /** Else those that most windows show without scrolling. */
+  /** False at first: then only the groups that most windows show without scrolling are drawn. */
   hasAllGroups: boolean
 }
 
-/** Where the calculators are found. */
+/** The page that lists the calculators. */
 export function HubPane({ hub, hasAllGroups }: HubPaneProps) {
   const { t, language } = useLanguage()
   const text = TEXTS[language]

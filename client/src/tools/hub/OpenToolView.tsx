@@ -20,7 +20,7 @@ import type { Hub } from './useOpenTool'
 const NO_SWIPE =
   '[draggable="true"], input, textarea, select, button, a, [contenteditable="true"], [data-no-swipe]'
 
-/** One calculator, with the way back above it and what its figures are worth below. */
+/** One calculator, with the link back above it, and below it how far its figures can be trusted. */
 export function OpenToolView({ hub, tool }: { hub: Hub; tool: OpenToolKey }) {
   const { t, language } = useLanguage()
   const { isGuest, isToolDisabled } = useAuth()

@@ -24,7 +24,7 @@ import { hubToolEntries } from './hubToolEntries'
 import { PROFILE_TEXTS } from './texts'
 import type { Hub } from './useOpenTool'
 
-/** What is left of the income each month, where income and province tell it. */
+/** What is left of the income each month. Shown once the income and the province are known. */
 function NetLine() {
   const { t, language } = useLanguage('hub')
   const { annualIncome, province } = useSharedProfile()

@@ -10,12 +10,12 @@ import { groupIconFor } from './toolGroups'
 import { ToolTile } from './ToolTile'
 import { useToolGroups } from './useToolGroups'
 
-/** As many as most windows show below the profile. */
+/** How many groups most windows show below the profile. */
 const FIRST_GROUPS = 2
 
 interface ToolGridProps {
   view: HubView
-  /** While the view changes. */
+  /** Set while the view changes. */
   phase: 'leaving' | 'entering' | undefined
   hasAllGroups: boolean
   onOpen: (tool: ToolKey) => void

@@ -12,7 +12,7 @@ import { TOOL_ACCENT } from './toolGroups'
 
 interface ToolTileProps extends ComponentProps<'button'> {
   entry: HubToolEntry
-  /** Within its group. */
+  /** The tile's index within its group. */
   place: number
 }
 

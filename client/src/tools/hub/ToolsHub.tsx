@@ -28,7 +28,10 @@ const HEAD_TEXTS = bilingual({
   },
 })
 
-/** Who opens a calculator stands at the way back; who leaves it, at what opened it. */
+/**
+ * Keeps the place of people who use the keyboard: opening a calculator focuses its link back, leaving it focuses the
+ * tile that opened it.
+ */
 function useFocusAcross(openTool: OpenToolKey | null) {
   const shownTool = useRef(openTool)
   useEffect(() => {
@@ -39,13 +42,13 @@ function useFocusAcross(openTool: OpenToolKey | null) {
       openTool ? '.open-tool__back' : `[data-tool="${before}"]`,
     )
     target?.focus({ preventScroll: true })
-    // The page has gone to its top: only who needs to see it is taken there.
+    // The page is scrolled to its top now. Only people who need to see the focus are taken to the tile.
     if (!openTool && target?.matches(':focus-visible')) scrollToElement(target, innerHeight / 2, 'instant')
   }, [openTool])
 }
 
 interface ToolsHubProps {
-  /** A calculator that somebody asked for from elsewhere. */
+  /** A calculator that was asked for elsewhere in the application. */
   requestedTool: AnyToolKey | null
   onRequestTaken: () => void
   onOpenToolChange: (isOpen: boolean) => void

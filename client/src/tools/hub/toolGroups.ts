@@ -21,7 +21,7 @@ export interface ShownGroup {
   keys: readonly string[]
 }
 
-/** The operators' groups; null when the answer holds none. What is malformed in it is left out. */
+/** Reads the groups that the operators have arranged, and leaves out what is malformed; null when there are none. */
 export function readRemoteGroups(answer: unknown): ShownGroup[] | null {
   const entries: unknown[] = Array.isArray(answer) ? answer : []
   const tools = entries.filter(isRecord).find(({ key }) => key === 'tools')
@@ -38,7 +38,7 @@ export function readRemoteGroups(answer: unknown): ShownGroup[] | null {
   return groups.length > 0 ? groups : null
 }
 
-/** The operators' groups, and every calculator they forgot where it fits best. */
+/** The operators' groups. Calculators that they left out are added to the group that fits best. */
 export function effectiveGroups(remote: readonly ShownGroup[] | null): readonly ShownGroup[] {
   if (!remote) return TOOL_GROUPS
   const covered = new Set(remote.flatMap(({ keys }) => keys))
@@ -56,7 +56,7 @@ export function effectiveGroups(remote: readonly ShownGroup[] | null): readonly 
   return [...groups, ...added]
 }
 
-/** The sign of the built-in group that most of these calculators belong to. */
+/** The icon of the built-in group that most of these calculators belong to. */
 export function groupIconFor(keys: readonly string[]): ToolKey | undefined {
   let best: { icon: ToolKey; count: number } | undefined
   for (const group of TOOL_GROUPS) {

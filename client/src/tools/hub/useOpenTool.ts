@@ -12,9 +12,9 @@ import { useToolHistory } from './useToolHistory'
 
 interface Open {
   tool: OpenToolKey | null
-  /** Which account the registered-accounts calculator opens on. */
+  /** The account that the registered-accounts calculator shows first. */
   account: AccountAlias | null
-  /** Back leads to this one, not to the hub. */
+  /** The calculator that Back leads to, instead of the hub. */
   returnTo: OpenToolKey | null
 }
 
@@ -26,7 +26,7 @@ const openedBy = (key: string, current: Open): Open => {
 }
 
 interface OpenToolOptions {
-  /** A calculator that somebody asked for from elsewhere. */
+  /** A calculator that was asked for elsewhere in the application. */
   requestedTool: AnyToolKey | null
   onRequestTaken: () => void
   onOpenToolChange: (isOpen: boolean) => void
@@ -44,7 +44,7 @@ export function useOpenTool({ requestedTool, onRequestTaken, onOpenToolChange }:
   const { tool } = open
 
   const reportOpening = useEffectEvent(() => {
-    // One that a guest may not open yet waits for the sign-up.
+    // A calculator that a guest may not open yet stays pending until they have signed up.
     if (tool) clearPendingTool()
     if (tool && isGuest) track('guest_tool_opened', { tool, source: 'direct_link' })
   })
@@ -60,12 +60,12 @@ export function useOpenTool({ requestedTool, onRequestTaken, onOpenToolChange }:
     if (requestedTool) requestTaken()
   }, [requestedTool])
 
-  // Who signs in goes on with what they had asked for; who signs out leaves what needs an account.
+  // After a sign-in, the calculator that they had asked for opens. After a sign-out, the open one is closed.
   const personId = user?.id ?? null
   const lastPersonId = useRef(personId)
   const changedHands = useEffectEvent((before: string | null) => {
     if (before !== null) {
-      // Their figures are still on the screen, and not the next person's to see.
+      // The next person must not see the figures that are still on the screen.
       setOpen(CLOSED)
       return
     }

@@ -13,7 +13,9 @@ export function useToolAccess() {
   const canOpen = (key: string) => !isGuest || isGuestTool(resolveToolKey(key).tool)
   return {
     canOpen,
-    /** Whether it may open now. A guest is asked to sign up for what needs an account, and gets it after that. */
+    /**
+     * Returns whether it may open now. If it needs an account, the guest is asked to sign up, and it opens after that.
+     */
     guardGuestTool(key: AnyToolKey): boolean {
       if (canOpen(key)) return true
       setPendingTool(key)

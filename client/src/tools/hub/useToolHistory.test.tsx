@@ -49,7 +49,7 @@ test('a tab leaves the address with its calculator, and never opens in another o
   expect(window.location.search).toBe('?x=1')
   const { length } = window.history
   hub.open('drawdown')
-  // It takes over the entry that was left behind.
+  // The calculator reuses the history entry that was left behind.
   expect(window.history.length).toBe(length)
   expect(openTabs('drawdown').shown()).toBe('simple')
 })

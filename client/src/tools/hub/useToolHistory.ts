@@ -3,10 +3,12 @@ import { pushBackHandler } from '../../state/backStack/backStack'
 import { enterTool, leaveTool, toolOfEntry } from '../../state/backStack/historyEntry'
 import type { OpenToolKey } from './screens'
 
-/** Gives the open calculator its place in the browser's history. `leave` is called when Back leads out of it. */
+/**
+ * Gives the open calculator an entry in the browser's history. `leave` is called when Back leads out of the calculator.
+ */
 export function useToolHistory(tool: OpenToolKey | null, leave: () => void) {
   const goBack = useEffectEvent((entryState: unknown) => {
-    // Still an entry of this calculator, for another of its tabs: the router shows it.
+    // The entry may belong to another tab of the same calculator: then the router shows that tab.
     if (toolOfEntry(entryState) !== tool) leave()
   })
   useEffect(() => {

@@ -31,7 +31,7 @@ interface InflationPartProps {
   view: InflationView
 }
 
-/** A year that prices are known of. It may be left empty. */
+/** A year for which price data exists. It may be left empty. */
 export const PriceYearField = (props: Omit<ComponentProps<typeof YearField>, 'min' | 'max'>) => (
   <YearField min={CPI_FIRST_YEAR} max={CPI_LATEST_YEAR} mayBeBlank {...props} />
 )
@@ -40,7 +40,7 @@ function PastYear({ form, view }: InflationPartProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]
   const year = wholeNumber(form.values.pastYear)
-  // From the year that the amount is converted to, which may not be this one.
+  // The distance to the year that the amount is converted to, which may not be the current one.
   const distance = year ? CPI_LATEST_YEAR - year : 0
   const years = view.isAdvanced ? availableYears(view.region, view.category) : undefined
   return (

@@ -11,7 +11,7 @@ import { CPI_FIRST_YEAR } from './form'
 
 const MAX_YEARS_AHEAD = 60
 
-/** The whole number that a text begins with; a missing one and 0 are the same. */
+/** The whole number at the beginning of a text; 0 if there is none. */
 export const wholeNumber = (text: string) => Math.trunc(parseNumberOr(text, 0))
 
 export interface ConversionInput {
@@ -19,7 +19,7 @@ export interface ConversionInput {
   amount: string
   pastYear: string
   yearsAhead: string
-  /** Percent; the region's average when empty. */
+  /** Percent a year. If it is empty, the region's average is used. */
   assumedRate: string
   region: CpiRegion
   category: CpiCategory
@@ -131,7 +131,7 @@ export function compareRaise(input: RaiseInput, region: CpiRegion): RaiseCompari
     { salary: parseNumberOr(input.salaryA, 0), year: wholeNumber(input.yearA) },
     { salary: parseNumberOr(input.salaryB, 0), year: wholeNumber(input.yearB) },
   ]
-  // Whichever way round they were entered, the raise goes forward in time.
+  // The salaries may have been entered in either order: the earlier year comes first.
   const [before, after] = typed.toSorted((a, b) => a.year - b.year)
   if (!before || !after || before.year === after.year) return null
   if (!(before.salary > 0 && after.salary > 0)) return null

@@ -4,10 +4,10 @@ import { choice, entry } from '../kit/form/fields'
 
 export const INFLATION_REGION_CODES = Object.keys(CPI_REGIONS) as CpiRegion[]
 
-/** Of Canada's all-items series. */
+/** The first year of Canada's all-items price index. */
 export const CPI_FIRST_YEAR = cpiRange('CA', 'all-items')?.earliest ?? 1914
 
-/** Years that many people remember prices of. */
+/** Years whose prices many people remember. */
 export const INFLATION_NOTABLE_YEARS = [1985, 1999, 2008, 2015, 2020]
 
 export const INFLATION_FORM = {

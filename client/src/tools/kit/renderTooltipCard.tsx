@@ -5,7 +5,7 @@ interface TooltipCard {
   rows: readonly { label: string; text: string }[]
 }
 
-/** The body of a tooltip that says the main thing first and then explains its terms. */
+/** The content of a tooltip: first the main point, then an explanation of each term. */
 export const renderTooltipCard = ({ punchline, rows }: TooltipCard) => (
   <span className="tooltip-card">
     <strong>{punchline}</strong>

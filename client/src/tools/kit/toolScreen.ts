@@ -1,16 +1,16 @@
 import type { AccountAlias } from '../../data/toolKeys'
 
-/** What a calculator has to say about these very entries, under the disclaimer. */
+/** Warnings of a calculator about the figures that were entered, shown under the disclaimer. */
 export interface ToolFooterInfo {
   warnings: readonly string[]
   assumptions: string
 }
 
-/** What the hub hands to a calculator; each takes what it needs. */
+/** The properties that the hub passes to every calculator. Each uses what it needs. */
 export interface ToolScreenProps {
-  /** Goes on in the registered-accounts calculator, and comes back from there. */
+  /** Opens the registered-accounts calculator, from which Back leads here again. */
   onOpenRegistered?: (account: AccountAlias) => void
-  /** Which account the registered-accounts calculator opens on. */
+  /** The account that the registered-accounts calculator shows first. */
   initialAccount?: AccountAlias
   onFooterInfoChange?: (info: ToolFooterInfo) => void
 }

@@ -16,7 +16,7 @@ import { TEXTS } from './texts'
 
 interface CostInputsProps {
   form: ToolForm<typeof MORTGAGE_FORM>
-  /** By province; 0 when it isn't known. */
+  /** The estimate for the province; 0 if no province is known. */
   transferTaxEstimate: number
 }
 
@@ -90,7 +90,7 @@ function OneTimeCosts({ form, transferTaxEstimate }: CostInputsProps) {
         field={form.field('lttManual')}
         label={text.landTransferTax}
         tip={text.landTransferTaxTip(estimate)}
-        // Its button says that there is no such tax; an emptied field leaves it to the estimate.
+        // The clear button enters 0, which means no such tax. An empty field means the estimate.
         defaultValue="0"
         mayBeBlank
       />

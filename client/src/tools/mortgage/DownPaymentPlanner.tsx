@@ -61,7 +61,7 @@ function Source({ field, label, isRepaid = false, max, note }: SourceProps) {
   )
 }
 
-/** How a source is paid back. */
+/** The years, and for a loan the rate, in which a source is paid back. */
 function Term({
   field,
   label,
@@ -98,11 +98,11 @@ interface DownPaymentPlannerProps {
   form: ToolForm<typeof MORTGAGE_FORM>
   sources: DownPaymentBreakdown
   homePrice: number
-  /** Each new number lights the planner up once. */
+  /** Each new number highlights the planner once. */
   glow: number
 }
 
-/** Where the down payment comes from, and what of it has to be paid back. */
+/** The sources of the down payment, and how much of it has to be paid back. */
 export function DownPaymentPlanner({ ref, form, sources, homePrice, glow }: DownPaymentPlannerProps) {
   const { language } = useLanguage()
   const text = PLANNER_TEXTS[language]

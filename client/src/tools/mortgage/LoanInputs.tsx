@@ -35,7 +35,7 @@ export function LoanInputs({ form, sources }: LoanInputsProps) {
 
   const togglePlanner = () => {
     const total = Math.round(sources.total)
-    // Whoever only had a look at the planner finds the down payment as it was.
+    // The down payment changes only if sources were entered: anyone who just looked at the planner keeps their own.
     if (usePlanner && total > 0) downPayment.setUnitValue({ v: String(total), u: 'amt', show: 'amt' })
     form.set('usePlanner', !usePlanner)
     setGlow(0)

@@ -34,7 +34,7 @@ interface OptionProps {
 export function ExtraPayments({ form }: OptionProps) {
   const { t, language } = useLanguage('mortgage')
   const text = TEXTS[language]
-  // Opens by itself for a payment that was restored, and then stays as the person leaves it.
+  // Opens by itself if a saved form has an extra payment. After that, only the person opens and closes it.
   const [isOpen, setIsOpen] = useState<boolean | null>(null)
   if (isOpen === null && parseNumberOr(form.values.extraPayment, 0) > 0) setIsOpen(true)
   return (

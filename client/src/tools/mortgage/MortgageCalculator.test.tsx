@@ -18,7 +18,7 @@ function LivesIn({ province, children }: { province: string; children: ReactNode
 
 async function open(province = '') {
   await loadTexts('en', 'mortgage')
-  // Its charts come after it.
+  // The charts are drawn a moment later.
   await act(async () => {
     render(
       <BrowserRouter>

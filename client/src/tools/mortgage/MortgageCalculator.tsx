@@ -21,7 +21,7 @@ export function MortgageCalculator() {
     follows: ['province'],
     migrate: migrateMortgage,
   })
-  // A reset form is empty, also of what came from the profile.
+  // After a reset, values that came from the profile are emptied too.
   const [revision, setRevision] = useState(form.revision)
   if (form.revision !== revision) {
     setRevision(form.revision)

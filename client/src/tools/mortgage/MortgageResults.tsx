@@ -28,14 +28,14 @@ interface MortgageResultsProps {
   values: MortgageValues
   input: MortgageInput
   result: MortgageResult | null
-  /** What repaying the sources of the down payment takes. */
+  /** The monthly payments for the sources of the down payment that have to be paid back. */
   loansPerMonth: number
 }
 
 export function MortgageResults({ values, input, result, loansPerMonth }: MortgageResultsProps) {
   const { language } = useLanguage()
   const text = RESULT_TEXTS[language]
-  // Held here: the charts go while a field is empty, the choices stay.
+  // Kept here, since the charts are removed while a field is empty, and the choices must stay.
   const [splitView, setSplitView] = useBreakdownView(2)
   const [yearView, setYearView] = useState<'default' | 'alt'>('default')
   const toggle = useSeriesToggle()

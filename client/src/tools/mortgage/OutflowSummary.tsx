@@ -13,12 +13,12 @@ import { RESULT_TEXTS } from './resultTexts'
 interface OutflowSummaryProps {
   result: MortgageResult
   frequency: MortgagePaymentFrequency
-  /** What repaying the sources of the down payment takes. */
+  /** The monthly payments for the sources of the down payment that have to be paid back. */
   loansPerMonth: number
   price: number
 }
 
-/** What leaves the account each month, and what it is made of. */
+/** What the person pays each month, in total and by kind. */
 export function OutflowSummary({ result, frequency, loansPerMonth, price }: OutflowSummaryProps) {
   const { language } = useLanguage()
   const text = RESULT_TEXTS[language]

@@ -11,7 +11,7 @@ import { RESULT_TEXTS } from './resultTexts'
 interface OwnershipCostsProps {
   result: MortgageResult
   values: MortgageValues
-  /** Loans behind the down payment, which are no part of these costs. */
+  /** True if parts of the down payment are loans, which aren't in these costs. */
   hasLoans: boolean
 }
 

@@ -10,7 +10,9 @@ interface PlannedDownPaymentProps {
   onPress: () => void
 }
 
-/** In the place of the field, while its sources are planned: it shows their total, and where they are. */
+/**
+ * Replaces the field for the down payment while the planner is used: it shows the sources' total, and leads to them.
+ */
 export function PlannedDownPayment({ amount, onPress }: PlannedDownPaymentProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]
@@ -25,7 +27,7 @@ export function PlannedDownPayment({ amount, onPress }: PlannedDownPaymentProps)
         data-ph-mask=""
         onClick={onPress}
       >
-        {/* Another element for another amount: its animation starts again. */}
+        {/* A new key for a new amount makes the animation start again. */}
         <span key={shown}>{shown}</span>
       </button>
     </FieldCell>

@@ -14,12 +14,15 @@ import { RESULT_TEXTS } from './resultTexts'
 
 interface YearPlotProps {
   years: readonly MortgageYear[]
-  /** One scale for all; otherwise the bars of a year have their own beside the whole balance. */
+  /**
+   * As areas, everything has one scale. As bars, the payments of a year have a scale of their own beside that of the
+   * balance.
+   */
   isAreas: boolean
   toggle: SeriesToggle
 }
 
-/** What each year pays, and what is still owed after it. */
+/** What is paid in each year, and what is still owed at its end. */
 export function YearPlot({ years, isAreas, toggle }: YearPlotProps) {
   const { language } = useLanguage()
   const text = RESULT_TEXTS[language]

@@ -6,7 +6,7 @@ import { MORTGAGE_FORM, type MortgageValues, migrateMortgage, mortgageInput } fr
 
 const defaults = initialValues(MORTGAGE_FORM)
 
-/** A home of 500,000 with 100,000 paid down, unless told otherwise. */
+/** A home for 500,000 with a down payment of 100,000, unless `changed` says otherwise. */
 function mortgage(changed: Partial<MortgageValues> = {}) {
   const values = { ...defaults, homePrice: '500000', downPayment: '100000', ...changed }
   const result = computeMortgage(mortgageInput(values))
@@ -53,7 +53,7 @@ test('extra payments repay the loan sooner', () => {
   expect(years).toHaveLength(22)
   expect(years[0]).toMatchObject({ principal: 10_198, interest: 21_500 })
   expect(years.at(-1)?.balance).toBe(0)
-  // The same money, however it is spread over the year.
+  // The same extra amount, whether it is paid monthly or once a year.
   const yearly = mortgage({ extraPayment: '2400', extraFrequency: 'annual' })
   expect(yearly.extra?.periods).toBe(257)
   expect([0, 5, 12, 43].map(YEARS_AND_MONTHS.en)).toEqual(['0m', '5m', '1y', '3y 7m'])
@@ -72,7 +72,7 @@ test('blank is not 0', () => {
 test('without anything to finance there is no result', () => {
   const nothing: Partial<MortgageValues>[] = [
     { homePrice: '' },
-    // More digits than a number can have.
+    // A text with more digits than a number can hold.
     { homePrice: '9'.repeat(400) },
     { homePrice: '', downPayment: '20', downMode: 'pct' },
     { downPayment: '500000' },
@@ -80,7 +80,7 @@ test('without anything to finance there is no result', () => {
     { amortization: '0' },
   ]
   for (const changed of nothing) expect(() => mortgage(changed)).toThrow('nothing to finance')
-  // Half-typed figures don't hold the page up.
+  // Figures that are still being typed must not block the page.
   expect(mortgage({ amortization: '999999999999' }).years).toHaveLength(100)
 })
 

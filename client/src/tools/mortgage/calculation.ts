@@ -22,7 +22,7 @@ export interface MortgageInput {
   extraFrequency: ExtraFrequency
   /** Empty when it isn't known: then no provincial tax is estimated. */
   province: string
-  /** As the city bills it; null for the estimate by province. */
+  /** The amount on the city's bill; null for the estimate by province. */
   landTransferTax: number | null
   /** Dollars, once. */
   closing: number
@@ -44,7 +44,7 @@ export interface MortgageYear {
   year: number
   principal: number
   interest: number
-  /** Still owed at the end of the year. */
+  /** What is still owed at the end of the year. */
   balance: number
   /** Received since the purchase. */
   rentalCumulative: number
@@ -53,34 +53,34 @@ export interface MortgageYear {
 export interface MortgageResult {
   payment: number
   paymentsPerYear: number
-  /** The price without what is paid down; the premium comes on top. */
+  /** The price less the down payment. The insurance premium is added to it. */
   principal: number
   cmhcPremium: number
   insuredLoan: number
   /** Without extra payments. */
   totalInterest: number
-  /** Every payment, and what was paid down. */
+  /** All payments and the down payment. */
   totalCost: number
   extra: { periods: number; periodsSaved: number; interestSaved: number } | null
   landTransferTax: number
-  /** By province, whatever was entered. */
+  /** The estimate by province, even if another amount was entered. */
   landTransferTaxEstimate: number
   cmhcPremiumTax: number
-  /** What owning the home costs each year beside the mortgage. */
+  /** The yearly costs of the home, without the mortgage. */
   yearlyCosts: number
-  /** The same over the whole time, with all that is paid once. */
+  /** The same costs until the mortgage is paid off, with everything that is paid once. */
   totalOther: number
   totalOwnership: number
   rentalIncome: number
   years: MortgageYear[]
 }
 
-/** A cent that is left over from fractions is no debt. */
+/** Rounding can leave less than a cent, which is no debt. */
 const REPAID_BELOW = 0.01
 
 interface Loan {
   amount: number
-  /** For one payment. */
+  /** The interest rate for one payment period. */
   rate: number
   payment: number
   payments: number
@@ -102,14 +102,14 @@ function withExtra({ amount, rate, payment, payments }: Loan, extra: number) {
 }
 
 interface ScheduleOptions {
-  /** On top of each payment. */
+  /** Added to each payment. */
   extra: number
   paymentsPerYear: number
   years: number
   rentalIncome: number
 }
 
-/** Year by year, until the loan is repaid. */
+/** The years of the loan, until it is paid off. */
 function schedule({ amount, rate, payment }: Loan, options: ScheduleOptions): MortgageYear[] {
   const { extra, paymentsPerYear, years, rentalIncome } = options
   const rows: MortgageYear[] = []
@@ -153,7 +153,7 @@ export function computeMortgage(input: MortgageInput): MortgageResult | null {
     payment,
     payments,
   }
-  // However often it is paid, the extra of a year is spread over all of its payments.
+  // The extra payments of a year are spread evenly over all regular payments.
   const extra = (input.extraPayment * EXTRA_FREQUENCIES[input.extraFrequency]) / paymentsPerYear
 
   const landTransferTaxEstimate = landTransferTax(price, province)

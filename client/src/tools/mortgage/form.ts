@@ -10,7 +10,7 @@ import { computeDownPaymentSources } from './sources'
 
 const UNITS: readonly Unit[] = ['amt', 'pct']
 
-/** Of the home's price, or dollars, as the field beside each unit says. */
+/** An amount with a `Mode` field is in dollars or in percent of the home's price. */
 export const MORTGAGE_FORM = {
   homePrice: entry(),
   downPayment: entry(),
@@ -40,7 +40,7 @@ export const MORTGAGE_FORM = {
   lttManual: entry(),
   /** Dollars a month. */
   rentalIncome: entry(),
-  /** The sources below add up to the down payment; the one typed above waits meanwhile. */
+  /** True if the sources below make up the down payment. The amount that was typed above is kept meanwhile. */
   usePlanner: yesNo(false),
   plFhsa: entry(),
   plHbp: entry(),
@@ -78,7 +78,7 @@ export const sourcesIn = (values: MortgageValues) =>
     other: parseAmount(values.plOther),
   })
 
-/** The form as the calculation takes it. */
+/** Converts the form for the calculation. */
 export function mortgageInput(values: MortgageValues): MortgageInput {
   const number = (text: string) => parseNumberOr(text, 0)
   const base = parseFieldNumber(values.homePrice)

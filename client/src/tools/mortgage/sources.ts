@@ -1,6 +1,6 @@
 import { HBP_REPAYMENT_YEARS } from '../../data/taxYear/registeredAccounts'
 
-/** Where a down payment comes from, in dollars. */
+/** The sources of a down payment, in dollars. */
 export interface DownPaymentSources {
   fhsa: number
   /** Withdrawn from an RRSP to buy a home. */
@@ -16,7 +16,7 @@ export interface DownPaymentSources {
 
 const positiveOrZero = (value: number) => (Number.isFinite(value) && value > 0 ? value : 0)
 
-/** Repaying a withdrawal may take no longer than the law gives. */
+/** Limited to the time that the law gives for paying back a withdrawal. */
 const hbpRepaymentYears = (years: number) =>
   Math.min(HBP_REPAYMENT_YEARS, Math.round(positiveOrZero(years)) || HBP_REPAYMENT_YEARS)
 
@@ -41,7 +41,7 @@ export function computeDownPaymentSources(sources: DownPaymentSources) {
     familyLoanPerYear(familyLoan, sources.familyYears, sources.familyRatePercent)
   return {
     total: ownMoney + hbp + familyLoan,
-    /** What nobody asks back. */
+    /** The part that doesn't have to be paid back. */
     ownMoney,
     repaidPerMonth: repaidPerYear / 12,
   }

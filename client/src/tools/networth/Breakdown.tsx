@@ -11,10 +11,10 @@ import { barsPieOptions, useBreakdownView } from '../kit/results/useBreakdownVie
 import './netWorth.css'
 import type { NetWorthPart } from './sides'
 
-/** As high as the ring. */
+/** The height of the ring. */
 const PLOT_PX = 220
 
-/** Typing on one side doesn't draw the other again. */
+/** Memoised, so that typing on one side doesn't draw the chart of the other again. */
 const BreakdownPlot = memo(
   onDemand(async () => (await import('./BreakdownPlot')).BreakdownPlot),
   (before, now) => JSON.stringify(before) === JSON.stringify(now),
@@ -26,12 +26,12 @@ interface BreakdownProps {
   parts: readonly NetWorthPart[]
 }
 
-/** What a side is made of, drawn and in figures. */
+/** The parts of one side, as a chart and in figures. */
 export function Breakdown({ title, chartLabel, parts }: BreakdownProps) {
   const { language } = useLanguage()
   const shown = parts.filter(({ value }) => value > 0)
   const total = shown.reduce((sum, { value }) => sum + value, 0)
-  // The figures first, the drawing once typing leaves time for it.
+  // The figures come first, the chart when typing leaves time for it.
   const drawn = useDeferredValue(shown)
   const [view, setView] = useBreakdownView(shown.length)
   if (shown.length === 0) return null

@@ -10,7 +10,7 @@ import { useChartEntrance } from '../../ui/chart/useChartEntrance'
 import type { NetWorthPart } from './sides'
 
 const ROW_PX = 30
-/** Beside a bar there is room for two short lines. The list has every name in full. */
+/** Beside a bar there is room for two short lines. The list below shows every name in full. */
 const NAME_LENGTH = 16
 const shortName = (name: string) =>
   name.length > NAME_LENGTH ? `${name.slice(0, NAME_LENGTH - 1).trimEnd()}…` : name
@@ -21,7 +21,7 @@ interface BreakdownPlotProps {
   isPie: boolean
 }
 
-/** The drawing itself, as a ring or as bars that lie. The figures stand beside it. */
+/** The drawing itself, as a ring or as horizontal bars. The figures stand beside it. */
 export function BreakdownPlot({ name, parts, isPie }: BreakdownPlotProps) {
   const { language } = useLanguage()
   const { theme } = useTheme()

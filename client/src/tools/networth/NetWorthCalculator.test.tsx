@@ -64,7 +64,7 @@ test('a row that is added after a restore is another one than those that came ba
     customAssets: JSON.stringify([row('1', 'Autres actifs', '1,500'), null, row('2', 'Boat', '500')]),
     customDebts: '[]',
   })
-  // The drawing comes after the figures.
+  // The chart is drawn after the figures.
   await act(async () => void open())
   const names = () => screen.getAllByLabelText<HTMLInputElement>('Name').map(({ value }) => value)
   expect(names()).toEqual(['Other Assets', 'Boat'])

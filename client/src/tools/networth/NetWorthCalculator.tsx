@@ -15,7 +15,7 @@ import { NetWorthResult } from './NetWorthResult'
 import { NetWorthSide } from './NetWorthSide'
 import { TEXTS } from './texts'
 
-/** At the first visit, the cash that the person has told of elsewhere. */
+/** At the first visit, fills in the cash that the person has entered elsewhere. */
 function useKnownCash({ wasFreshVisit, values, prepare }: ToolForm<typeof NET_WORTH_FORM>) {
   const { emergencyCash } = useSharedProfile()
   const fillIn = useEffectEvent(() => {
@@ -43,7 +43,7 @@ export function NetWorthCalculator() {
           autoSave={form.autoSave}
           offers={
             <ValueOffer
-              // Cents make no other amount.
+              // A difference of cents isn't worth a suggestion.
               field={{ ...investments, value: String(Math.round(parseAmount(investments.value))) }}
               value={portfolio > 0 ? String(portfolio) : ''}
               shown={<span data-ph-mask="">{formatCurrency(portfolio, language)}</span>}

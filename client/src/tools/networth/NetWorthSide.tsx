@@ -19,7 +19,7 @@ const RIGHT = { textAlign: 'right' } as const
 function CustomRow({ row }: { row: EditedRow<typeof ASSET> }) {
   const { language } = useLanguage()
   const text = TEXTS[language]
-  // "Debt" on the way to "Debt fund" isn't translated under the person's fingers.
+  // Somebody who types "Debt fund" first has "Debt", a default name. It must not be translated while they type.
   const [typed, setTyped] = useState<string>()
   const name = row.values.name === typed ? typed : localizeDefaultRowName(row.values.name, language)
   return (
@@ -32,7 +32,7 @@ function CustomRow({ row }: { row: EditedRow<typeof ASSET> }) {
         }}
         ariaLabel={text.name}
         placeholder={text.namePlaceholder}
-        // What the person types is the name, not its end.
+        // A default name is selected, so that typing replaces it.
         selectsAll={defaultRowName(row.values.name) !== undefined}
       />
       <div className="net-worth-side__amount">

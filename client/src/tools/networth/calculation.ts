@@ -8,7 +8,7 @@ export interface NetWorth {
 
 const sumOf = (amounts: readonly number[]) => amounts.reduce((sum, amount) => sum + amount, 0)
 
-/** What is left of everything owned once everything owed is paid. */
+/** Everything that is owned, less everything that is owed. */
 export function netWorthOf(owned: readonly number[], owed: readonly number[]): NetWorth {
   const assets = sumOf(owned)
   const debts = sumOf(owed)

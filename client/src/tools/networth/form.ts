@@ -28,9 +28,9 @@ const DEFAULT_NAMES = [
   { en: 'Debt', fr: 'Dette' },
 ]
 
-/** In both languages, for a name that nobody chose. */
+/** Finds a default name in both languages; undefined for a name that a person gave. */
 export const defaultRowName = (name: string) => DEFAULT_NAMES.find(({ en, fr }) => name === en || name === fr)
 
-/** A name that nobody chose follows the language; one that the person gave stays. */
+/** A default name is translated; one that a person gave stays. */
 export const localizeDefaultRowName = (name: string, language: Language) =>
   defaultRowName(name)?.[language] ?? name

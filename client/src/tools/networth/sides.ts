@@ -14,7 +14,10 @@ export const SIDES = {
   debts: { lines: DEBT_LINES, custom: 'customDebts', nameless: 'otherDebt', color: 'var(--accent-pink)' },
 } as const
 
-/** The two sides begin with other colours: shown beside each other, they don't speak of the same things. */
+/**
+ * Each side begins with other colours: the two charts stand beside each other, and the same colour would seem to mean
+ * the same thing.
+ */
 const FIRST_COLOR = { assets: 0, debts: 4 }
 const EXTRA_COLORS = { assets: 2, debts: 0 }
 

@@ -37,7 +37,7 @@ function PeriodSwitch({ field, label }: { field: ToolField<AmountPeriod>; label:
   )
 }
 
-/** Writes after a label what its amount is for. */
+/** Adds to a label whether its amount is for one pay or for a year. */
 function useWithPeriod({ form }: PayrollInputsProps, period: AmountPeriod) {
   const { language } = useLanguage()
   const name = bracketedPeriod(period === 'perPay' ? form.values.frequency : 'annual', language)
@@ -82,7 +82,8 @@ function Deductions({ form }: PayrollInputsProps) {
         <MoneyField field={form.field('unionDues')} label={withPeriod(text.unionDues)} />
       </div>
       <RowsEditor
-        // A row that is called back has its old amount: not once amounts are for another period.
+        // A new key ends the undo of a removed row when the period changes: its old amount would be for the wrong
+        // period.
         key={`${form.values.deductionsInputMode} ${form.values.frequency}`}
         field={form.field('customDeductions')}
         row={CUSTOM_DEDUCTION}

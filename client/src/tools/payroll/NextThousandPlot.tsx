@@ -29,21 +29,21 @@ const PART_COLORS: Record<NextThousandPart, string> = {
   tax: PAYROLL_COLORS.fedTax,
   pension: PAYROLL_COLORS.cpp,
   ei: PAYROLL_COLORS.ei,
-  // There is no pension plan in this chart, and no province has both of them.
+  // This chart has no employer's pension plan, so its colour is free. These two can share it: no province has both.
   qpip: PAYROLL_COLORS.rpa,
   health: PAYROLL_COLORS.rpa,
   other: PAYROLL_COLORS.extra,
 }
 const DOLLAR_TICKS = [0, 250, 500, 750, 1_000]
-/** A part that never takes as much isn't worth a colour. */
+/** A part that never reaches this many dollars gets no colour. */
 const LEAST_DRAWN = 0.5
-/** The label leans inwards this close to an end. */
+/** This close to either end, the label is drawn towards the middle. */
 const MARKER_LABEL_EDGE = 0.15
 
 const ANCHOR_SHIFT = { start: 4, middle: 0, end: -4 }
 
 interface MarkerLabelProps {
-  /** From the chart: where the line is. */
+  /** The position of the line, which the chart library passes. */
   viewBox?: { x?: number; y?: number }
   text: string
   anchor: keyof typeof ANCHOR_SHIFT
@@ -72,7 +72,7 @@ interface NextThousandPlotProps {
   extras: PayrollExtras
 }
 
-/** Where a raise goes, at each salary around the person's own. */
+/** How a raise is divided, at each salary around the person's own. */
 export function NextThousandPlot({ salary, province, extras }: NextThousandPlotProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]
@@ -81,7 +81,7 @@ export function NextThousandPlot({ salary, province, extras }: NextThousandPlotP
   const toggle = useSeriesToggle()
   const draw = useChartEntrance('keep')
   const keepDot = useActiveDotStyle()
-  // Hundreds of pay stubs: not for a legend entry that is pressed.
+  // Memoised, since it works out hundreds of pay stubs: a click in the legend must not do that again.
   const points = useMemo(() => nextThousandSeries(salary, province, extras), [salary, province, extras])
   const { lo, hi } = salaryChartRange(salary)
   const place = (salary - lo) / (hi - lo)

@@ -42,7 +42,7 @@ function Row({ label, amounts, tip, color, kind, isCredit = false }: RowProps) {
   )
 }
 
-/** The pay stub: what was earned, what comes off, what is left. */
+/** The pay stub: the gross pay, the deductions, the net pay. */
 export function PayTable({ estimate, values }: { estimate: PayEstimate; values: PayrollValues }) {
   const { language } = useLanguage()
   const text = TEXTS[language]

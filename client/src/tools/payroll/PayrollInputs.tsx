@@ -55,7 +55,7 @@ function Salary({ form }: PayrollInputsProps) {
           label={text.netInput(bracketedPeriod(frequency, language))}
         />
       ) : (
-        // Once emptied it stays so: the income of the profile is where it starts.
+        // The field starts with the profile's income. Once it is emptied, it stays empty.
         <MoneyField field={form.field('grossInput')} label={text.grossInput} defaultValue="" />
       )}
     </>
@@ -83,7 +83,7 @@ function Wages({ form }: PayrollInputsProps) {
         step={1}
         min={1}
         max={HOURS_IN_WEEK}
-        // A week can have 37.5 hours.
+        // Decimals are allowed: a week can have 37.5 hours.
         validationRule={{ type: 'currency', max: HOURS_IN_WEEK, allowClamp: true }}
       />
       <MoneyField field={form.field('tipsPerWeek')} label={text.tipsPerWeek} />

@@ -9,7 +9,7 @@ import {
 import { parseNumberOr } from '../../lib/parseNumberOr'
 import { type PayrollSituation, type PayrollValues, periodsOf } from './form'
 
-/** What deductions without a name of their own are called. */
+/** The names of deductions that the person can't name. */
 export interface DeductionNames {
   groupInsurance: string
   unionDues: string
@@ -23,7 +23,7 @@ export interface PayrollInput {
 
 export interface PayEstimate {
   result: PayrollResult
-  /** What the salary has besides its amount. */
+  /** Everything besides the salary's amount, such as deductions. */
   extras: PayrollExtras
   employer: { perPeriod: number; annual: number }
 }
@@ -34,18 +34,18 @@ export const hourlyIncome = (values: PayrollValues) =>
   (amount(values.hourlyRate) * amount(values.hoursPerWeek) + amount(values.tipsPerWeek)) *
   amount(values.weeksPerYear)
 
-/** The simple tab knows no wages. */
+/** Hourly wages exist only on the advanced tab. */
 export const isHourly = ({ tab, workMode }: PayrollValues) => tab === 'advanced' && workMode === 'hourly'
 
 /** Dollars a year, as entered. */
 export const enteredIncome = (values: PayrollValues) =>
   isHourly(values) ? hourlyIncome(values) : amount(values.grossInput)
 
-/** An empty net pay asks for nothing: the salary behind it counts. */
+/** True if the salary has to be found for a wanted net pay. If that is empty, the salary that was entered counts. */
 export const isNetWanted = (values: PayrollValues) =>
   values.inputMode === 'net' && !isHourly(values) && amount(values.netInput) > 0
 
-/** What a percentage of the pay is taken of, in the period that the retirement amounts are for. */
+/** The pay that percentages refer to, for the period that was chosen for the retirement amounts. */
 export function percentBase(values: PayrollValues): number | null {
   const income = enteredIncome(values)
   return income > 0 ? income / periodsOf(values.retirementInputMode, values.frequency) : null
@@ -71,7 +71,7 @@ function extraDeductions({ values, names }: PayrollInput): ExtraDeduction[] {
   ].filter(({ annual }) => annual > 0)
 }
 
-/** Dollars a year. The simple tab leaves the advanced fields alone. */
+/** In dollars a year. On the simple tab, the advanced fields are ignored. */
 export function payrollExtras(input: PayrollInput): PayrollExtras {
   const { values } = input
   if (values.tab === 'simple') return {}
@@ -91,7 +91,7 @@ export function payrollExtras(input: PayrollInput): PayrollExtras {
   }
 }
 
-/** The pay of a form; null while there is no income, or none that leaves the wanted pay. */
+/** The pay for a form. Null without an income, or if no salary leads to the wanted net pay. */
 export function estimatePay(input: PayrollInput): PayEstimate | null {
   const { values } = input
   const { frequency, selectedProvince } = values

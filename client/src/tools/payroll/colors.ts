@@ -1,4 +1,4 @@
-/** One kind of figure has one colour: in the list, in the bar and in the chart. */
+/** Each kind of figure has the same colour in the list, in the bar and in the chart. */
 export const PAYROLL_COLORS = {
   fedTax: '#60a5fa',
   provTax: '#a78bfa',

@@ -4,7 +4,7 @@ import { parseNumberOr } from '../../lib/parseNumberOr'
 import type { ToolRecord } from '../../state/toolStorage/toolStorage'
 import { choice, entry, type FormValues, rows } from '../kit/form/fields'
 
-/** In the order of the list. */
+/** In the order in which the list shows them. */
 export const PAY_FREQUENCY_KEYS = Object.keys(PAY_FREQUENCIES) as PayFrequency[]
 
 export const SITUATIONS = [
@@ -24,7 +24,7 @@ const UNITS = ['amt', 'pct'] as const
 export const DEFAULT_HOURS_PER_WEEK = 40
 export const DEFAULT_WEEKS_PER_YEAR = 52
 
-/** A deduction of the person's own. Despite its name, the amount is for whatever `deductionsInputMode` says. */
+/** A deduction of the person's own. Despite the name `annualAmount`, it is for the period in `deductionsInputMode`. */
 export const CUSTOM_DEDUCTION = { label: entry(), annualAmount: entry('0') }
 
 export const PAYROLL_FORM = {
@@ -72,7 +72,7 @@ export function rescalePerPayAmount(text: string, from: number, to: number): str
   return (Math.round((Math.round(amount * 100) * from) / to) / 100).toFixed(2)
 }
 
-/** The wage that makes the salary; the person's own stays. */
+/** The hourly wage that leads to the same salary. A wage that the person has entered stays. */
 function seededHourlyRate(values: PayrollValues): string {
   const salary = parseNumberOr(values.grossInput, 0)
   if (salary <= 0 || parseNumberOr(values.hourlyRate, 0) !== 0) return values.hourlyRate
@@ -84,7 +84,10 @@ function seededHourlyRate(values: PayrollValues): string {
 const RETIREMENT_AMOUNTS = ['rpaEmployee', 'rpaEmployer', 'rpdbEmployer'] as const
 const RETIREMENT_UNIT_AMOUNTS = ['rrspEmployee', 'rrspEmployerMatch'] as const
 
-/** Amounts keep their yearly total when what they are for changes: another pay frequency, the year in place of a pay. */
+/**
+ * Keeps the yearly total of amounts when their period changes, because of another pay frequency or a switch between pay
+ * and year.
+ */
 export function payrollRules(
   values: PayrollValues,
   before: PayrollValues | null,

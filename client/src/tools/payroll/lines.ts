@@ -8,7 +8,7 @@ import { LINE_TEXTS, LINE_TIPS } from './lineTexts'
 
 export interface PayrollLine {
   label: string
-  /** Dollars for each pay; negative for what comes back. */
+  /** Dollars for one pay; negative for a credit. */
   amount: number
   /** Dollars a year. */
   annual: number
@@ -19,10 +19,10 @@ export interface PayrollLine {
 
 type Place = Pick<PayrollValues, 'selectedProvince' | 'frequency'>
 
-/** Less than this is the noise of the sum. */
+/** A smaller amount is only a rounding error. */
 const LEAST_SHOWN = 0.01
 
-/** All that comes off a pay, from the taxes to the person's own deductions. */
+/** Everything that is taken off a pay, from taxes to the person's own deductions. */
 export function payrollLines(
   { result, extras }: Pick<PayEstimate, 'result' | 'extras'>,
   { selectedProvince, frequency }: Place,
@@ -50,7 +50,7 @@ export function payrollLines(
   })
   const { qcAbatement, provHealthPremium, rpaEmployee, rrspEmployee } = result
   const lines = [
-    // Before the abatement, which has a line of its own.
+    // The federal tax before Quebec's abatement, which has a line of its own.
     line(text.fedTax, result.fedTax + qcAbatement, 'fedTax', tips.fedTax),
     {
       ...line(text.qcAbatement(rates.qcAbatement), -qcAbatement, 'fedTax', tips.qcAbatement(rates), inQuebec),
@@ -72,7 +72,7 @@ export function payrollLines(
   return lines.filter(({ isShown }) => isShown).map(({ isShown: _, ...shown }) => shown)
 }
 
-/** Where the gross pay goes: the largest part first, and at the end what is left. */
+/** How the gross pay is divided: the largest part first, the net pay last. */
 export function payrollBreakdown(result: PayrollResult, province: string, language: Language) {
   const inQuebec = province === 'QC'
   const text = LINE_TEXTS[language]

@@ -3,7 +3,7 @@ import { calculatePayroll, type PayrollExtras, type PayrollResult } from '../../
 const NEXT_RAISE_AMOUNT = 1_000
 const SALARY_CHART_FLOOR = 30_000
 const SALARY_CHART_CEILING = 200_000
-/** An end that moves for a salary beyond it is rounded to this. */
+/** If the person's salary lies outside the usual range, the range is extended, and its new end rounded to this. */
 const SALARY_CHART_ROUNDING = 10_000
 const SALARY_CHART_BASE_STEP = 1_000
 const SALARY_CHART_MAX_STEPS = 250
@@ -12,7 +12,7 @@ const SALARY_CHART_MAX_STEPS = 250
 export const NEXT_THOUSAND_PARTS = ['keep', 'tax', 'pension', 'ei', 'qpip', 'health', 'other'] as const
 export type NextThousandPart = (typeof NEXT_THOUSAND_PARTS)[number]
 
-/** Where the next thousand dollars go, at a salary. */
+/** How the next thousand dollars are divided, at one salary. */
 export type NextThousandPoint = Record<NextThousandPart, number> & { gross: number }
 
 export interface SalaryRange {
@@ -31,10 +31,10 @@ export function salaryChartRange(salary: number): SalaryRange {
   return { lo, hi, step: SALARY_CHART_BASE_STEP * Math.max(1, steps) }
 }
 
-/** Less than half a cent is the noise of the sum. */
+/** Less than half a cent is only a rounding error. */
 const LEAST_OTHER = 0.005
 
-/** From the yearly pay at a salary, and at one that is a thousand dollars higher. */
+/** Compares the yearly pay at a salary with the one at a salary that is a thousand dollars higher. */
 function nextThousandPoint(now: PayrollResult, then: PayrollResult, gross: number): NextThousandPoint {
   const more = (amount: (pay: PayrollResult) => number) => amount(then) - amount(now)
   const parts = {
@@ -71,7 +71,7 @@ function niceTickStep(least: number): number {
   return ([1, 2, 5].find((factor) => factor * power >= least) ?? 10) * power
 }
 
-/** Both ends, and round salaries between them that leave room for the labels. */
+/** Both ends of the axis, and round salaries between them, far enough apart for their labels. */
 export function salaryAxisTicks({ lo, hi }: Pick<SalaryRange, 'lo' | 'hi'>): number[] {
   const step = niceTickStep((hi - lo) / 4)
   const ticks = [lo]

@@ -50,7 +50,7 @@ test('the salary behind a wanted net pay, where one leaves it', () => {
   const wanted = form({ inputMode: 'net', netInput: '2000' })
   expect(pay(wanted).result.grossAnnual).toBeCloseTo(67_245.41, 2)
   expect(pay(wanted).result.netPay).toBeCloseTo(2000, 2)
-  // The wages belong to the advanced tab.
+  // On the simple tab, `workMode` has no effect: hourly wages belong to the advanced one.
   expect(pay({ ...wanted, workMode: 'hourly' }).result.netPay).toBeCloseTo(2000, 2)
   expect(pay({ ...wanted, netInput: '' }).result.grossAnnual).toBe(60_000)
   const all = { ...wanted, tab: 'advanced', rrspEmployee: '100', rrspEmployeeMode: 'pct' } as const

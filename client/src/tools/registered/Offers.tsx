@@ -9,7 +9,7 @@ import { PROJECTION_TEXTS } from './projectionTexts'
 import type { AccountViewProps } from './RegisteredAccounts'
 import { TEXTS } from './texts'
 
-/** What the profile, or the room, has for a field of the view. */
+/** Suggests values for a field, from the profile or from the contribution room. */
 export function Offers({
   form,
   account,

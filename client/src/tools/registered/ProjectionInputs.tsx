@@ -100,7 +100,7 @@ const Notice = ({ isWarning, children }: { isWarning: boolean; children: string 
   </p>
 )
 
-/** What the projection starts from, and whether the contribution fits into the room. */
+/** The inputs of the projection. They also tell whether the contribution fits into the room. */
 export function ProjectionInputs(props: ProjectionInputsProps) {
   const { form, account, room, projection, isReinvesting, setIsReinvesting } = props
   const text = PROJECTION_TEXTS[useLanguage().language]

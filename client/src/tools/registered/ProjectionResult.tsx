@@ -32,7 +32,7 @@ interface ProjectionResultProps {
 interface ExplanationProps {
   account: RegisteredAccountKey
   growth: string
-  /** Null while nobody can tell. */
+  /** Null while it can't be worked out. */
   refund: string | null
 }
 
@@ -69,7 +69,7 @@ function Explanation({ account, growth, refund }: ExplanationProps) {
   )
 }
 
-/** What the contributions come to, and what the tax does to them. */
+/** What the contributions grow to, and how they are taxed. */
 export function ProjectionResult(props: ProjectionResultProps) {
   const { values, account, projection } = props
   const { language } = useLanguage()

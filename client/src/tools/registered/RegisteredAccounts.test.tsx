@@ -16,10 +16,10 @@ beforeEach(() => {
   setStorageIdentity({ kind: 'guest' })
 })
 
-/** Hears what the profile is told. */
+/** Records what the calculator writes into the profile. */
 const told = vi.fn<(name: string, value: string) => void>()
 
-/** A profile that lacks everything, until the calculator tells it. */
+/** A profile that is empty until the calculator fills it in. */
 function Calculator(props: ToolScreenProps) {
   const nobody = useSharedProfile()
   const [given, setGiven] = useState({ annualIncome: '', birthYear: '' })

@@ -62,7 +62,7 @@ export function RegisteredAccounts({ initialAccount }: ToolScreenProps) {
     valid: REGISTERED_ACCOUNT_KEYS,
     defaultValue: initialAccount ?? 'tfsa',
   })
-  // Held here: they outlast a look at the other view.
+  // Kept here, so that they stay when the person switches to the other view and back.
   const [isReinvesting, setIsReinvesting] = useState(false)
   const [areLimitsOpen, setAreLimitsOpen] = useState(false)
   const [chartType, setChartType] = useState<ChartType>('bar')

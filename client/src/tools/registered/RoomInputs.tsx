@@ -29,12 +29,15 @@ import { TfsaLimitsTable } from './TfsaLimitsTable'
 
 type FormProps = Pick<AccountViewProps, 'form'>
 
-// The years on the buttons are the likely ones; others can be typed.
+// The buttons offer the likely years, but any other can be typed.
 const ANY_YEAR = { type: 'year', allowClamp: true } as const
 
 function useBirthYearField({ form }: FormProps) {
   const { birthYear, setBirthYear } = useSharedProfile()
-  /** What the profile has from here: it follows until the year is right. */
+  /**
+   * The year that this field has written into the profile. It is still replaced there until the right year has been
+   * typed.
+   */
   const given = useRef<string>(undefined)
   const field = form.field('tfsaBirthYear')
   return {
@@ -189,7 +192,7 @@ interface RoomInputsProps extends AccountViewProps {
   setAreLimitsOpen: (areOpen: boolean) => void
 }
 
-/** What the room follows from. */
+/** The inputs from which the contribution room is worked out. */
 export function RoomInputs({ form, account, areLimitsOpen, setAreLimitsOpen }: RoomInputsProps) {
   const text = TEXTS[useLanguage().language]
   const fields: Record<typeof account, ReactNode> = {

@@ -8,7 +8,7 @@ import { thisYear } from './form'
 import './registered.css'
 import { TEXTS } from './texts'
 
-/** What could be paid into a TFSA in each year there has been. */
+/** The TFSA limit of every year so far. */
 export function TfsaLimitsTable() {
   const { language } = useLanguage()
   const text = TEXTS[language]

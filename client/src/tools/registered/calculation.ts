@@ -28,13 +28,13 @@ const MOST_YEARS = 60
 export const isBirthYear = (year: number, currentYear: number) =>
   year >= EARLIEST_BIRTH_YEAR && year <= currentYear
 
-/** The last year of life in which somebody may pay in; a TFSA has none. */
+/** The last age at which somebody may contribute. A TFSA has no such limit. */
 const LAST_AGES = { tfsa: Number.POSITIVE_INFINITY, rrsp: RRSP_MATURITY_AGE, fhsa: FHSA_MAX_AGE }
 
 export const isTooLate = (account: RegisteredAccountKey, birthYear: number, currentYear: number) =>
   isBirthYear(birthYear, currentYear) && currentYear - birthYear > LAST_AGES[account]
 
-/** What may still be paid in this year; null for a TFSA as long as nobody can tell. */
+/** How much may still be contributed this year. Null for a TFSA while that can't be worked out. */
 export function roomOf(
   values: RegisteredValues,
   account: RegisteredAccountKey,
@@ -60,15 +60,15 @@ export function roomOf(
 }
 
 export interface AccountProjection extends RegisteredProjection {
-  /** The horizon, 0 while it is empty. */
+  /** The number of years in the projection; 0 while the field is empty. */
   years: number
-  /** The final balance in the money of today. */
+  /** The final balance in today's money. */
   inTodaysDollars: number
-  /** Contributions are deducted, and the income and province are known that say what this saves. */
+  /** True if contributions are deducted, and the income and the province are known, which the refund depends on. */
   hasRefund: boolean
   /** Percent. */
   marginalRate: number
-  /** An FHSA must have been closed by then. */
+  /** True if an FHSA must have been closed before the end of the projection. */
   isPastFhsaWindow: boolean
   /** For the chart, in whole dollars, from now on. */
   points: { year: number; principal: number; growth: number }[]
@@ -124,7 +124,7 @@ export function projectAccount(input: ProjectionInput): AccountProjection {
   }
 }
 
-/** What a wished contribution means for the room; null where there is none to speak of. */
+/** Whether the wanted contribution fits into the room; null if there is nothing to say about it. */
 export type RoomVerdict =
   | { kind: 'fhsaOver'; annual: number; lifetime: number }
   | {
@@ -152,7 +152,7 @@ export function judgeContribution(
   if (annual <= 0) return null
   if (account !== 'fhsa') {
     const horizon = Math.max(1, years)
-    // The years before the first room add none.
+    // For somebody who has no room yet, the years before their first room don't add any.
     const roomYears = Math.max(0, horizon - (later?.inYears ?? 0))
     if (contribution * horizon > available + roomYears * annual + SLACK) {
       return { kind: 'over', contribution, years: horizon, available, annual, roomYears }
@@ -175,15 +175,18 @@ export function fhsaWindow(yearOpened: string, currentYear: number) {
   return { opened, left: Math.max(0, FHSA_MAX_YEARS - elapsed), close: opened + FHSA_MAX_YEARS }
 }
 
-/** The year whose limits stand in for those of a year that has none here yet; null where none are needed. */
+/**
+ * The year whose limits are used because those of the current year aren't in our data yet; null if that isn't
+ * necessary.
+ */
 export function borrowedLimitsYear(account: RegisteredAccountKey, currentYear: number): number | null {
-  // An FHSA's limits don't follow the year.
+  // An FHSA has the same limits every year.
   if (account === 'fhsa') return null
   const latest = account === 'tfsa' ? (tfsaLimits(currentYear).at(-1)?.year ?? TAX_YEAR) : TAX_YEAR
   return latest < currentYear ? latest : null
 }
 
-/** Each year's TFSA limit, and what they come to. */
+/** The TFSA limit of each year, and their sum so far. */
 export function tfsaLimits(currentYear: number) {
   let cumulative = 0
   return Object.entries(TFSA_ANNUAL_LIMITS)

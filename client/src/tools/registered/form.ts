@@ -9,23 +9,23 @@ export const REGISTERED_FORM = {
   /** All deposits since the first TFSA. */
   tfsaContributed: entry(),
   tfsaResidencyYear: entry(),
-  /** Those of earlier years. */
+  /** Withdrawals of earlier years. */
   tfsaPreviousWithdrawals: entry(),
   rrspNoaRoom: entry(),
   rrspPrevIncome: entry(),
-  /** This year. */
+  /** Contributions of this year. */
   rrspContributed: entry(),
   rrspPensionAdjustment: entry('0'),
-  /** Whether there is an employer's pension. */
+  /** Whether the person has an employer's pension plan. */
   rrspPaOpen: choice(['yes', 'no'], 'no'),
-  /** In all the years so far. */
+  /** Contributions of all years so far. */
   fhsaContributed: entry(),
   fhsaCarryforward: entry(),
   /** Empty until the question was answered, which counts as no. */
   fhsaOpened: choice(['yes', 'no', ''], ''),
   fhsaYearOpened: entry(),
   balance: entry(),
-  /** A year. */
+  /** Dollars a year. */
   contribution: entry(),
   rate: entry('5'),
   years: entry('25'),
@@ -38,13 +38,13 @@ export type RegisteredValues = FormValues<typeof REGISTERED_FORM>
 /** By the clock of the device. */
 export const thisYear = () => new Date().getFullYear()
 
-/** The whole number that a text begins with. */
+/** The whole number at the beginning of a text. */
 export const wholeNumber = (text: string) => Math.trunc(parseNumberOr(text, 0))
 
-/** A year of the profile as the field holds it; empty without one. */
+/** The profile's year in the form in which the field holds it; empty if there is none. */
 export const asYear = (text: string) => (wholeNumber(text) > 0 ? String(wholeNumber(text)) : '')
 
-/** No FHSA is older than the first ones. */
+/** Moves the year in which an FHSA was opened to the first possible one, if it is earlier. */
 export function registeredRules({ fhsaYearOpened }: RegisteredValues): Partial<RegisteredValues> | undefined {
   const year = wholeNumber(fhsaYearOpened)
   return year >= 1 && year < FHSA_FIRST_YEAR ? { fhsaYearOpened: String(FHSA_FIRST_YEAR) } : undefined

@@ -4,7 +4,7 @@ import { bilingual } from '../../lib/bilingual'
 const yrs = (n: number) => (n === 1 ? 'yr' : 'yrs')
 const ans = (n: number) => (n === 1 ? 'an' : 'ans')
 
-/** Amounts and rates come in written out. */
+/** Amounts and rates are passed as formatted text. */
 export const PROJECTION_TEXTS = bilingual({
   scenarioStep: { en: 'Your scenario', fr: 'Votre scénario' },
   scenarioCaption: {
@@ -126,7 +126,8 @@ export const PROJECTION_TEXTS = bilingual({
     fr: (rate: string) => `taux marginal de ${rate}`,
   },
 
-  // In parts: what stands between them is set off. The refund has a sentence without a figure, for as long as it is unknown.
+  // Cut into parts, since the figures between them are highlighted. While the refund is unknown, another sentence
+  // without a figure is used.
   tfsaExplained: {
     en: ['All the growth (', ') is tax-free. No deduction now, but no tax — ever — on withdrawal.'],
     fr: [

@@ -105,7 +105,7 @@ test('a contribution is held against the room there is', () => {
   expect(judge(10_800)?.kind).toBe('within')
   expect(judge(20_000)).toMatchObject({ kind: 'over', years: 25 })
   expect(judge(110_000, 0)).toMatchObject({ kind: 'over', years: 1 })
-  // Born in 2013: five years of the horizon bring no room.
+  // Somebody who was born in 2013 has no room in the first five years of the projection.
   const minor = (contribution: number, years: number) =>
     judgeContribution(roomOf(form({ tfsaBirthYear: '2013' }), 'tfsa', YEAR), {
       account: 'tfsa',

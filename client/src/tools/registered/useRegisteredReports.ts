@@ -13,7 +13,7 @@ interface RegisteredState {
   initialAccount?: AccountAlias
 }
 
-/** Tells the profile an income that it lacks, and the statistics how the calculator is used. */
+/** Writes an income into a profile that has none, and reports to the statistics how the calculator is used. */
 export function useRegisteredReports({ values, account, view, initialAccount }: RegisteredState) {
   const { annualIncome, setAnnualIncome } = useSharedProfile()
 
@@ -33,7 +33,7 @@ export function useRegisteredReports({ values, account, view, initialAccount }: 
       track('registered_projection_run', { account, has_province: values.projProvince !== '' })
     }
     const isIncomeMissing = parseNumberOr(annualIncome, 0) <= 0
-    // The refund is worked out from the profile's income.
+    // The refund is worked out from the profile's income, so the income that was typed here is written there.
     if (account === 'rrsp' && isIncomeMissing && parseNumberOr(values.rrspPrevIncome, 0) > 0) {
       setAnnualIncome(values.rrspPrevIncome)
     }

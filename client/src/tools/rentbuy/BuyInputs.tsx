@@ -14,7 +14,7 @@ import type { RENTBUY_FORM } from './form'
 import { FEE_RULE, SellingCosts } from './SellingCosts'
 import { TEXTS } from './texts'
 
-/** A share of the home's value may be unusual, and is then remarked upon. */
+/** An unusual percentage of the home's value is allowed, but gets a warning. */
 const UPKEEP_RULES: typeof UNIT_RULES = {
   ...UNIT_RULES,
   pct: { type: 'percent-extended', allowClamp: true },
@@ -101,7 +101,7 @@ function FeeFields({ form, lttComputed }: FormProps & { lttComputed: number }) {
         field={form.field('lttManual')}
         label={text.lttManual}
         tip={text.lttManualTip(estimate)}
-        // The clear button means that there is no such tax; an emptied field brings the estimate back.
+        // The clear button enters 0, which means no such tax. An empty field means the estimate.
         defaultValue="0"
         mayBeBlank
       />
@@ -115,7 +115,7 @@ export function BuyInputs({ form, lttComputed }: FormProps & { lttComputed: numb
   const text = TEXTS[language]
   const { ownerMode } = RENT_BUY_SCENARIOS[form.values.scenario]
   const chosen = useToolTabs('rentbuy', ['mortgage', 'costs', 'fees'], { param: 'subtab' })
-  // Who has a home already pays nothing to get it.
+  // Somebody who already has the home has no costs of buying it, so that tab is missing.
   const tabs = { ...chosen, tab: ownerMode && chosen.tab === 'fees' ? 'mortgage' : chosen.tab }
   return (
     <>

@@ -26,7 +26,7 @@ interface GrowthFieldProps {
   tip: string
 }
 
-/** A growth that may be unusual, and is then remarked upon. */
+/** A yearly growth. An unusual one is allowed, but gets a warning. */
 function GrowthField({ field, ...cell }: GrowthFieldProps) {
   const { language } = useLanguage()
   return (
@@ -40,7 +40,7 @@ function GrowthField({ field, ...cell }: GrowthFieldProps) {
   )
 }
 
-/** Offers the profile's rate above a field that holds another one. Its place stays when it goes. */
+/** Suggests the profile's rate above a field that has another one. Its room is kept when it disappears. */
 function ProfileChip({ field, known }: { field: ToolField; known: string }) {
   const { language } = useLanguage()
   const isOffered = shouldSuggest(known, field.value)

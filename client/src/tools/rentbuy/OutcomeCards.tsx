@@ -15,7 +15,7 @@ interface OutcomeCardsProps {
   result: RentVsBuyResult
 }
 
-/** What each side has in the end, and what it costs on the way. */
+/** What buyer and renter have in the end, and what they pay each month until then. */
 export function OutcomeCards({ input, result }: OutcomeCardsProps) {
   const { language } = useLanguage()
   const text = RESULT_TEXTS[language]

@@ -36,12 +36,12 @@ interface LeadBarProps extends RectangleProps {
   rentColor: string
 }
 
-/** What the richer side has more, in its colour. */
+/** The lead of the richer side, in its colour. */
 const LeadBar = ({ payload, buyColor, rentColor, ...bar }: LeadBarProps) => (
   <Rectangle {...bar} fill={(payload?.diff ?? 0) >= 0 ? buyColor : rentColor} />
 )
 
-/** Both sides over the years: what they have in common with the lead on top, or each for itself. */
+/** Both sides over the years: as bars, what both have with the lead on top; as areas, each side by itself. */
 export function RentBuyPlot({ input, result, isAreas, toggle }: RentBuyPlotProps) {
   const { language } = useLanguage()
   const text = CHART_TEXTS[language]
@@ -60,7 +60,7 @@ export function RentBuyPlot({ input, result, isAreas, toggle }: RentBuyPlotProps
   }
   const entrance = { isAnimationActive: draw.active, ...draw.timing }
 
-  // Elements, not a component: the library looks for its own among the children.
+  // An array, not a component: the chart library only finds axes that are its direct children.
   const axes = [
     <ChartGrid key="grid" />,
     <ChartXAxis

@@ -51,7 +51,7 @@ function Verdict({ input, result }: ResultProps) {
 }
 
 interface RentBuyResultsProps extends ResultProps {
-  /** Kept by the calculator: the chart goes while a field is empty, the choice stays. */
+  /** Kept by the calculator, since the chart is removed while a field is empty, and the choice must stay. */
   view: RentBuyView
   setView: (view: RentBuyView) => void
   toggle: SeriesToggle

@@ -12,14 +12,14 @@ export interface RentBuySides {
 }
 
 interface RentBuyTooltipProps extends RentBuySides {
-  /** The chart has lines, and so do the marks. */
+  /** True if the chart has lines: the tooltip's marks are then lines too. */
   lines: boolean
-  /** From the chart library. */
+  /** The chart library passes these two. */
   active?: boolean
   payload?: readonly { payload?: RentVsBuyYearRow }[]
 }
 
-/** Both sides in the year under the pointer, and who is ahead. */
+/** Both sides in the year under the pointer, and which of them is ahead. */
 export function RentBuyTooltip(props: RentBuyTooltipProps) {
   const { active, payload, buyLabel, buyAhead, buyColor, rentColor, lines } = props
   const { language } = useLanguage()

@@ -26,10 +26,10 @@ import { BuySummary, RentSummary } from './Summaries'
 import { TEXTS } from './texts'
 import { useProfileRate } from './useProfileRate'
 
-/** Wide enough for no screen: the sections stand under each other. */
+/** No window is this wide, so the sections always stand one below the other. */
 const NEVER_PX = 99_999
 
-/** Whether a home or a rented one leaves a person richer, and when that turns. */
+/** Compares owning a home with renting: which leaves a person richer, and from which year on. */
 export function RentVsBuyCalculator({ onFooterInfoChange }: ToolScreenProps) {
   const { t, language } = useLanguage()
   const profile = useSharedProfile()

@@ -26,14 +26,14 @@ interface RentalSectionProps {
   form: ToolForm<typeof RENTBUY_FORM>
   input: RentVsBuyInput
   result: RentVsBuyResult
-  /** For the tax, while the profile has no income. */
+  /** The income for the tax on the rent, used while the profile has none. */
   typedIncome: string
   setTypedIncome: (text: string) => void
 }
 
 const DEFAULT_PROVINCE = 'ON'
 
-/** What is left of the rent: today by a rough estimate, and in the last year as the comparison has it. */
+/** The rent after tax: a rough estimate for today, and the comparison's figure for the last year. */
 function AfterTax({ input, result }: Pick<RentalSectionProps, 'input' | 'result'>) {
   const { language } = useLanguage()
   const text = SUMMARY_TEXTS[language]
@@ -77,7 +77,7 @@ function IncomeField({
     <FieldCell
       label={text.income}
       hint={
-        // Its place is there from the start: nothing moves while somebody types.
+        // The button's room is kept from the start, so that nothing moves while somebody types.
         <Button
           size="sm"
           variant="primary"
@@ -128,7 +128,7 @@ function GainQuestion({ form, input, result }: Pick<RentalSectionProps, 'form' |
   )
 }
 
-/** For a home that is rented out. It is open whenever that is chosen. */
+/** The inputs for a home that is rented out. The section is open whenever that scenario is chosen. */
 export function RentalSection(props: RentalSectionProps) {
   const { form, input, result } = props
   const { language } = useLanguage()

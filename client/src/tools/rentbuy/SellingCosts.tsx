@@ -10,7 +10,7 @@ import { TEXTS } from './texts'
 /** What is paid on a sale or a purchase, in percent of the price. */
 export const FEE_RULE: FieldRule = { type: 'percent-extended', max: 10, allowClamp: true }
 
-/** What a sale costs, and whether it counts at all. */
+/** What a sale costs, with a switch that leaves it out of the comparison. */
 export function SellingCosts({ form, tip }: { form: ToolForm<typeof RENTBUY_FORM>; tip: string }) {
   const text = useTexts(TEXTS)
   const { includeSellingCosts } = form.values

@@ -18,8 +18,8 @@ interface SteadyPlaceProps {
 }
 
 /**
- * For what comes and goes with the entries and has others below it. Its place does so only once the person has left
- * the field: nothing moves while they type.
+ * For content that comes and goes with what is typed above it. Its room appears or disappears only when the person has
+ * left the field, so that nothing below moves while they type.
  */
 export function SteadyPlace({ isFilled, children }: SteadyPlaceProps) {
   const field = useSyncExternalStore(onFocusMove, fieldInFocus)

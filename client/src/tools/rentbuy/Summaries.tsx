@@ -24,7 +24,7 @@ function useWriters() {
     language,
     text: SUMMARY_TEXTS[language],
     money: (amount: number) => formatCurrency(amount, language),
-    /** With as many decimals as were typed. */
+    /** Shows as many decimals as were typed. */
     percent: (value: number) => formatPercentText(String(rounded(value, 2)), language),
   }
 }
@@ -37,7 +37,7 @@ export function useBuyCost({ input, result }: SummaryProps): Figure {
   return {
     label: avgMonthlyCostBuy < 0 ? text.netIncome : isOwner ? text.ownerCost : text.buyCost,
     value: money(Math.abs(avgMonthlyCostBuy)),
-    // Its line is there before the first rent is typed, and moves nothing then.
+    // The line is there before a rent is typed, so that nothing moves when it fills.
     aside: buySideRental && (
       <span style={{ visibility: rentalCounts ? undefined : 'hidden' }}>
         {text.beforeRent(money(avgMonthlyCostBuyGross), isAllLet(input))}

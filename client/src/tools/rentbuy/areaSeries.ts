@@ -19,7 +19,7 @@ interface AreaSeries {
   strokeOpacity?: number
 }
 
-/** Shown only when asked for in the legend. */
+/** Hidden until they are chosen in the legend. */
 export const HIDDEN_AT_FIRST: readonly (keyof RentVsBuyYearRow)[] = ['buyNW', 'rentNW', 'mortgageBal']
 
 interface Options {

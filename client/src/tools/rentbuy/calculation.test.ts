@@ -22,7 +22,7 @@ test.each<[string, Partial<RentBuyValues>, buySide: number, rentSide: number, ye
   ['a poor return', { investReturn: '3' }, 994_545, 723_521, 12],
   ['a home that one has', { scenario: 'C' }, 994_545, 1_296_849, null],
   ['a home to let, without rent', { scenario: 'B', rentalIncome: '0' }, 869_668, 1_353_995, null],
-  // Whoever lets the whole home pays rent as well.
+  // Anyone who rents out the whole home pays rent for another one.
   ['with a little', { scenario: 'B', rentalIncome: '300' }, 1_179_205, 3_265_402, null],
   ['with more', { scenario: 'B', rentalIncome: '1000' }, 1_901_459, 3_265_402, null],
   ['with the rent that one pays', { scenario: 'B', rentalIncome: '2000' }, 2_903_393, 3_265_402, null],
@@ -74,7 +74,7 @@ test('a purchase', () => {
   })
   expect(compare({ downAmt: '25000' }).monthlyMortgage).toBeCloseTo(3015.33, 2)
   expect(compare({ lttManual: '0' })).toMatchObject({ ltt: 0, lttComputed: 6_475 })
-  // Nobody pays more than the price.
+  // A down payment above the price counts as the price.
   expect(compare({ downAmt: '4000000' })).toMatchObject({ downPayment: 500_000, monthlyMortgage: 0 })
   expect(compare({ scenario: 'C' })).toMatchObject({ monthlyMortgage: 0, downPayment: 0, upfrontCost: 0 })
 })

@@ -4,13 +4,13 @@ import { capitalGainsTaxOnGain } from '../../engines/propertyGain'
 import { isBelowMinimumDown, noPurchase, type Purchase, purchaseOf } from './purchase'
 import { type InvestingTerms, monthlyRate, passYear, startPortfolio, taxOnSale } from './renter'
 
-/** What is compared with renting. */
+/** The situations that are compared with renting. */
 export const RENT_BUY_SCENARIOS = {
   /** A home to live in. */
   A: { ownerMode: false, buySideRental: false },
   /** A home that is rented out, in all or in part. */
   B: { ownerMode: false, buySideRental: true },
-  /** The home that the person has: to keep it, or to sell it and rent. */
+  /** Keeping the home that the person already has, instead of selling it and renting. */
   C: { ownerMode: true, buySideRental: false },
 } as const
 
@@ -24,7 +24,7 @@ export interface RentVsBuyInput extends InvestingTerms {
   homePrice: number
   downPayment: number
   mortgageRatePercent: number
-  /** Of the home's value, a year. */
+  /** Shares of the home's value, a year. */
   propertyTaxRate: number
   maintenanceRate: number
   /** A year; all other running costs are by the month. */
@@ -34,20 +34,20 @@ export interface RentVsBuyInput extends InvestingTerms {
   txnCost: number
   appraisal: number
   inspection: number
-  /** Null for the province's own tax. */
+  /** Null for the tax by the province's own rules. */
   lttManual: number | null
   monthlyRent: number
-  /** A year. */
+  /** Dollars a year. */
   insuranceApt: number
   utilitiesApt: number
   appreciation: number
   rentIncrease: number
   inflation: number
-  /** Of the sale price; 0 for a sale without costs. */
+  /** Share of the sale price; 0 for a sale without costs. */
   sellingRate: number
   /** A month; it counts only where the home is rented out. */
   rentalIncome: number
-  /** Of the home. */
+  /** The share of the home that is rented out. */
   rentedShare: number
   rentalSelfContainedOrCCA: boolean
 }
@@ -55,7 +55,7 @@ export interface RentVsBuyInput extends InvestingTerms {
 /** How both stand at the end of a year, in whole dollars. */
 export interface RentVsBuyYearRow {
   year: number
-  /** The home less the mortgage, and what a sale would leave of that. */
+  /** The home's value less the mortgage, and what would be left of that after a sale. */
   buyNW: number
   buyNWNet: number
   /** `buyNW` with the invested rent. */
@@ -63,12 +63,12 @@ export interface RentVsBuyYearRow {
   mortgageBal: number
   rentNW: number
   rentNWAfterTax: number
-  /** The buy side less the renter. */
+  /** What the buyer has, less what the renter has. */
   diff: number
   /** What both have, and what the richer one has more: together they are its height in the chart. */
   baseNW: number
   excessNW: number
-  /** The renter's, paid and due. */
+  /** The renter's tax, both paid and still due. */
   capGainsTax: number
   homeGainTax: number
 }
@@ -77,30 +77,30 @@ export type RentVsBuyWarning = 'lowDownPayment' | 'noProvince' | 'noIncome' | 'r
 
 export interface RentVsBuyResult extends Purchase {
   rows: RentVsBuyYearRow[]
-  /** The last row. */
+  /** The row of the last year. */
   final: RentVsBuyYearRow
-  /** The buy side with the invested rent, after a sale. */
+  /** What the buyer has after a sale, with the invested rent. */
   finalBuyRentalNWNet: number
   finalDiff: number
   verdictBuyWins: boolean
-  /** The first year in which the other side leads; null when that never happens. */
+  /** The first year in which the lead changes; null if it never does. */
   breakEvenYear: number | null
   leadChangesMultipleTimes: boolean
-  /** There is rent, and a home that is rented out. */
+  /** True if the home is rented out and a rent was entered. */
   rentalCounts: boolean
   avgMonthlyCostBuyGross: number
-  /** Less the rent after tax. */
+  /** The same, less the rent after tax. */
   avgMonthlyCostBuy: number
   avgMonthlyCostRent: number
-  /** In the last year. */
+  /** The monthly rent after tax, in the last year. */
   finalAfterTaxRentalMonthly: number
   warnings: RentVsBuyWarning[]
 }
 
-/** Whoever lets the whole home rents another one to live in. */
+/** Anyone who rents out their whole home has to rent another one to live in. */
 export const isAllLet = ({ rentedShare }: RentVsBuyInput) => rentedShare === 1
 
-/** The share of an additional income that goes to tax. */
+/** The share of an additional income that is paid as tax. */
 export const averageTaxRateOn = (income: number, amount: number, province: string) =>
   amount > 0 ? incrementalTax({ income, province }, amount).total / amount : 0
 
@@ -129,7 +129,7 @@ const compared = (buySide: number, rentSide: number) => {
   return { diff, excessNW: Math.abs(diff), baseNW: Math.min(Math.round(buySide), rentSide) }
 }
 
-/** The years in which the lead goes from one side to the other. A tie is nobody's. */
+/** The years in which one side takes the lead from the other. A tie changes nothing. */
 function leadChanges(rows: readonly RentVsBuyYearRow[]): number[] {
   const led = rows.filter(({ diff }) => diff !== 0)
   return led
@@ -146,7 +146,7 @@ function verdictOf(rows: readonly RentVsBuyYearRow[], ownerMode: boolean) {
     finalBuyRentalNWNet,
     finalDiff,
     verdictBuyWins: finalDiff >= 0,
-    // Whoever has a home is ahead on the first day by what its sale would cost: that is no lead to lose.
+    // An owner is ahead on the first day, because the renter has paid for the sale. That isn't a lead that can be lost.
     breakEvenYear: leadChanges(ownerMode ? rows.slice(1) : rows)[0] ?? null,
     leadChangesMultipleTimes: leadChanges(rows).length > 1,
   }
@@ -160,7 +160,10 @@ function rentAfterTax(rent: number, deductible: number, { income, province }: In
   return income > 0 && province ? rent - taxable * averageTaxRateOn(income, taxable, province) : rent
 }
 
-/** Two households over the years: one has a home, the other rents and invests what the first one puts into theirs. */
+/**
+ * Compares two households over the years. One owns a home; the other rents, and invests what the first one spends on
+ * theirs.
+ */
 export function computeRentVsBuy(input: RentVsBuyInput): RentVsBuyResult {
   const { years, homePrice, province, income, sellingRate, rentedShare } = input
   const { ownerMode, buySideRental } = RENT_BUY_SCENARIOS[input.scenario]
@@ -177,7 +180,7 @@ export function computeRentVsBuy(input: RentVsBuyInput): RentVsBuyResult {
   let rent = 12 * input.monthlyRent
   let received = 12 * input.rentalIncome
   let prices = 1
-  /** The rent received, invested as well: both households then spend what the owner's home costs. */
+  /** The rent that the owner receives is invested too, so that both households spend the same. */
   let investedRent = 0
   const totals = { owner: 0, renter: 0, received: 0 }
   let receivedAfterTax = 0

@@ -14,25 +14,25 @@ export const SCENARIOS: readonly RentBuyScenarioId[] = ['A', 'B', 'C']
 export const MIN_YEARS = 5
 export const MAX_YEARS = 50
 
-/** An amount beside a unit is in dollars or in percent of the home's price. */
+/** An amount with a `Mode` field is in dollars or in percent of the home's price. */
 export const RENTBUY_FORM = {
   scenario: choice(SCENARIOS, 'A'),
   homePrice: entry(),
   downAmt: entry(),
   downMode: choice(UNITS, 'amt'),
   mortgageRate: entry(String(defaults.DEFAULT_MORTGAGE_RATE_PCT)),
-  /** The horizon too. */
+  /** Years of the mortgage, and of the whole comparison. */
   amortization: entry(String(defaults.DEFAULT_AMORTIZATION_YEARS)),
-  /** A year. */
+  /** Dollars or percent, a year. */
   propTax: entry(String(defaults.DEFAULT_PROPERTY_TAX_PCT)),
   propTaxMode: choice(UNITS, 'pct'),
   maintenance: entry(String(defaults.DEFAULT_MAINTENANCE_PCT)),
   maintMode: choice(UNITS, 'pct'),
   insuranceHome: entry(String(12 * defaults.DEFAULT_HOME_INSURANCE_MONTHLY)),
-  /** A month. */
+  /** Dollars a month. */
   utilitiesHome: entry('300'),
   hoaFees: entry(),
-  /** Once. */
+  /** Paid once. */
   txnFees: entry(String(defaults.DEFAULT_CLOSING_COST_PCT)),
   txnMode: choice(UNITS, 'pct'),
   appraisal: entry(String(defaults.DEFAULT_APPRAISAL_FEE)),
@@ -41,7 +41,7 @@ export const RENTBUY_FORM = {
   lttManual: entry(),
   monthlyRent: entry(),
   rentIncrease: entry('3'),
-  /** A year. */
+  /** Dollars a year. */
   insuranceApt: entry('600'),
   utilitiesApt: entry('150'),
   appreciation: entry('3'),
@@ -61,7 +61,7 @@ export type RentBuyValues = FormValues<typeof RENTBUY_FORM>
 
 type Person = Pick<SharedProfile, 'annualIncome' | 'province' | 'sharedReturnRate' | 'sharedInflationRate'>
 
-/** What the person's profile knows already. */
+/** Defaults from the person's profile. */
 export const defaultsFrom = ({ province, sharedReturnRate, sharedInflationRate }: Person) => ({
   province,
   ...(sharedReturnRate && { investReturn: sharedReturnRate }),
@@ -72,12 +72,12 @@ export const defaultsFrom = ({ province, sharedReturnRate, sharedInflationRate }
 export const migrateRentBuy = (record: ToolRecord): ToolRecord =>
   record.ownerNoMortgage === 'true' ? { ...record, scenario: 'C' } : record
 
-/** Far above what the fields let stand: no text, however long, makes the sums run out of numbers. */
+/** Far above what the fields allow. It only keeps the results finite while a very long text is typed. */
 const MOST = 1e12
 const amount = (text: string, blank = 0) => clamp(parseNumberOr(text, blank), 0, MOST)
 const growth = (text: string, blank: number) => clamp(parseNumberOr(text, blank), -100, 999) / 100
 
-/** A year that is still being typed counts as the whole year nearest to it. */
+/** A number of years, rounded while it is still being typed. */
 export const horizonOf = (text: string) =>
   clamp(Math.round(parseNumberOr(text, 0) || defaults.DEFAULT_AMORTIZATION_YEARS), MIN_YEARS, MAX_YEARS)
 
@@ -88,7 +88,7 @@ export const incomeForTaxes = ({ annualIncome }: Person, typed: string) =>
 export const rentedPercent = (ownerOccupiedPct: string) =>
   100 - clamp(parseNumberOr(ownerOccupiedPct, 0), 0, 100)
 
-/** The form as the calculation takes it. */
+/** Converts the form for the calculation. */
 export function rentBuyInput(values: RentBuyValues, person: Person, typedIncome: string): RentVsBuyInput {
   const homePrice = amount(values.homePrice)
   const yearlyRate = (text: string, unit: Unit) =>

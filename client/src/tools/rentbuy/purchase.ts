@@ -15,13 +15,13 @@ export interface Purchase {
   /** The tax used, and the province's own. */
   ltt: number
   lttComputed: number
-  /** In cash. */
+  /** Everything that is paid in cash. */
   upfrontCost: number
-  /** What a gain on the home is counted from. */
+  /** What the home has cost: a later gain is the sale price less this. */
   costBase: number
 }
 
-/** For who owns the home already. */
+/** For somebody who already owns the home. */
 export const noPurchase = (homePrice: number): Purchase => ({
   downPayment: 0,
   cmhcPremium: 0,
@@ -36,7 +36,8 @@ export const noPurchase = (homePrice: number): Purchase => ({
 
 export function purchaseOf(input: RentVsBuyInput): Purchase {
   const { homePrice, province, txnCost, appraisal, inspection } = input
-  // One zero too many must not make the renter a millionaire.
+  // A down payment above the price, such as one with a zero too many, would make the renter rich: it is what they
+  // invest.
   const downPayment = Math.min(input.downPayment, homePrice)
   const loan = homePrice - downPayment
   const cmhcPremium = loan * cmhcPremiumRate(homePrice > 0 ? downPayment / homePrice : 0, homePrice)
@@ -58,7 +59,7 @@ export function purchaseOf(input: RentVsBuyInput): Purchase {
   }
 }
 
-/** Compared in whole cents: exactly 5 % is enough, whatever the product of two fractions says. */
+/** Compared in whole cents, so that exactly 5% is enough despite the rounding errors of fractions. */
 export const isBelowMinimumDown = (downPayment: number, homePrice: number) =>
   downPayment > 0 &&
   Math.round(downPayment * 100) < roundedPercentOf(MIN_DOWN_TIER1_RATE * 100, Math.round(homePrice * 100))

@@ -1,12 +1,12 @@
 import { capitalGainsTaxOnGain } from '../../engines/propertyGain'
 
-/** What the renter has put aside, and what of it is no gain. */
+/** What the renter has invested, and how much of that they have paid in. */
 export interface Portfolio {
   value: number
   cost: number
-  /** On the gains of what was withdrawn, since the start. */
+  /** Tax on the gains of all withdrawals since the start. */
   taxPaid: number
-  /** It had to pay for more than it held. */
+  /** True if the portfolio once had to pay for more than it held. */
   hasRunDry: boolean
 }
 
@@ -39,7 +39,10 @@ function withdraw(portfolio: Portfolio, amount: number): number {
 const gainsTax = (gain: number, { investInTFSA, income, province }: InvestingTerms) =>
   investInTFSA ? 0 : capitalGainsTaxOnGain(gain, income, province)
 
-/** A year of paying in what the owner spends more each month, or of living on the portfolio for what they spend less. */
+/**
+ * One year of the portfolio. If the owner spends more each month, the renter invests the difference; if less, they
+ * withdraw it.
+ */
 export function passYear(before: Portfolio, monthlyGap: number, terms: InvestingTerms): Portfolio {
   const portfolio = { ...before }
   const rate = monthlyRate(terms.investReturn)
@@ -61,5 +64,5 @@ export function passYear(before: Portfolio, monthlyGap: number, terms: Investing
   return portfolio
 }
 
-/** What selling the whole portfolio now would cost. */
+/** The tax if the whole portfolio was sold now. */
 export const taxOnSale = ({ value, cost }: Portfolio, terms: InvestingTerms) => gainsTax(value - cost, terms)

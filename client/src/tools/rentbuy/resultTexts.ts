@@ -3,7 +3,7 @@ import type { RentVsBuyWarning } from './calculation'
 
 interface NetWorthTip {
   years: number
-  /** What a sale costs; null without such costs. */
+  /** The cost of a sale, as formatted text; null if it is left out. */
   sellingCost: string | null
 }
 
@@ -159,7 +159,7 @@ export const RESULT_TEXTS = bilingual({
     en: 'A purely financial result, based on your inputs and if the assumptions hold.',
     fr: 'Le résultat est purement financier\u00a0: il dépend de vos données et suppose que les hypothèses tiennent la route.',
   },
-  /** After the words about the renter's portfolio. */
+  /** Added after the words about the renter's portfolio. */
   tfsaExempt: { en: ' (TFSA portion exempt)', fr: ' (portion CELI exonérée)' },
   assumesTaxFree: {
     en: (tfsa: string) =>
@@ -181,7 +181,7 @@ export const RESULT_TEXTS = bilingual({
   },
 })
 
-/** Of the chart. */
+/** Texts of the chart. */
 export const CHART_TEXTS = bilingual({
   owner: { en: 'Owner', fr: 'Propriétaire' },
   buyAndRental: { en: 'Buy + rental', fr: 'Achat + locatif' },

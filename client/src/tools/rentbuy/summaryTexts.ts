@@ -35,7 +35,7 @@ interface RentTip {
   utilities: string
 }
 
-/** What follows from the entries, beside them. */
+/** Texts of the results that stand beside the fields. */
 export const SUMMARY_TEXTS = bilingual({
   rental: { en: 'Rental income', fr: 'Revenu locatif' },
   rentalIncome: { en: 'Monthly rental income', fr: 'Revenu locatif mensuel' },

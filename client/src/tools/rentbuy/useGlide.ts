@@ -13,11 +13,11 @@ const placeIn = (box: HTMLElement, card: HTMLElement): Place => ({
   top: card.offsetTop - box.offsetTop,
 })
 
-/** Cards that make room for another one glide to their new places. `ref` goes onto the element that wraps their grid. */
+/** When cards make room for another one, they glide to their new places. `ref` is for the element around their grid. */
 export function useGlide(ref: RefObject<HTMLElement | null>, count: number) {
   const places = useRef(new Map<Element, Place>())
   const shownCount = useRef(count)
-  // After every drawing: a window that was resized has moved them too.
+  // Runs after every drawing, since a change of the window's size moves the cards too.
   useLayoutEffect(() => {
     const box = ref.current?.firstElementChild
     if (!(box instanceof HTMLElement)) return

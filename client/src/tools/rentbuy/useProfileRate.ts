@@ -3,12 +3,12 @@ import type { ToolField, ToolForm } from '../kit/form/useToolForm'
 import type { RENTBUY_FORM } from './form'
 
 interface ProfileRate {
-  /** In the profile now. */
+  /** The rate that the profile has now. */
   known: string
   save: (text: string) => void
 }
 
-/** A rate that the person's profile has too: what is typed goes there, and what changes there comes here. */
+/** A rate that is also kept in the profile: what is typed here is saved there, and a change there is shown here. */
 export function useProfileRate(
   form: ToolForm<typeof RENTBUY_FORM>,
   name: 'investReturn' | 'inflation',
@@ -19,14 +19,14 @@ export function useProfileRate(
   const [seen, setSeen] = useState({ known, isOpen, wasFreshVisit })
   if (seen.known !== known || seen.isOpen !== isOpen || seen.wasFreshVisit !== wasFreshVisit) {
     setSeen({ known, isOpen, wasFreshVisit })
-    // A profile that arrives together with a saved form leaves that as it was saved.
+    // If the profile loads together with a saved form, the form keeps its own rate.
     const hasSavedArrived = !wasFreshVisit && (!seen.isOpen || seen.wasFreshVisit)
     if (known !== '' && known !== field.value && !hasSavedArrived) field.onChange(known)
   }
   return {
     ...field,
     onChange(text) {
-      // A field that is only passed through says its value again: that is no edit.
+      // Leaving a field reports its value again, which isn't an edit.
       if (text === field.value) return
       field.onChange(text)
       save(text)

@@ -29,7 +29,7 @@ interface SavingsResultProps {
 export function SavingsResult({ values, hasAmount, projection }: SavingsResultProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]
-  // Held here: the chart goes while a field is empty, the choice stays.
+  // Kept here, since the chart is removed while a field is empty, and the choice must stay.
   const [view, setView] = useState<ChartView>('default')
   if (!hasAmount || !projection) {
     return (

@@ -15,7 +15,7 @@ export interface SavingsYear {
   value: number
   contributed: number
   interest: number
-  /** In the money of today. */
+  /** The balance in today's money. */
   real: number
 }
 
@@ -27,7 +27,7 @@ export interface SavingsProjection {
   rows: SavingsYear[]
 }
 
-/** An account that grows month by month; null without a horizon. */
+/** The balance of an account, year by year; null without a number of years. */
 export function projectSavings(input: SavingsInput): SavingsProjection | null {
   const { initial, monthly, ratePercent, inflationPercent } = input
   const years = clampYears(input.years, 100)

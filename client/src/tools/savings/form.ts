@@ -35,7 +35,7 @@ export function isAccountOfType(accountName: string, type: AccountType): boolean
   return ACCOUNT_WORDS[type].some(holds) && !(type === 'TFSA' && FHSA_WORDS.some(holds))
 }
 
-/** The accounts that have tax rules, and a calculator for them. */
+/** The types of account that have tax rules of their own, and a calculator. */
 export const SAVINGS_ACCOUNT_TO_REGISTERED: Partial<Record<AccountType, AccountAlias>> = {
   TFSA: 'tfsa',
   RRSP: 'rrsp',

@@ -16,7 +16,7 @@ import { IncomeSources } from './IncomeSources'
 import { People } from './People'
 import type { NetEstimate } from './useNetEstimate'
 
-/** Once it was used, the estimate stays at hand beside an income that has changed since. */
+/** Offers the estimated net income again when the person has changed their income after using it. */
 function NetHint({ budget, estimate }: { budget: Budget; estimate: NonNullable<NetEstimate> }) {
   const { text, values, money } = budget
   const isDivided = values.people[0] && hasSources(values.people[0])
@@ -66,7 +66,7 @@ export function Income({ budget, estimate }: IncomeProps) {
   if (!person) return null
   const addSecond = () => {
     edit(enterHousehold)
-    // This link goes; that button stands in the list of people too.
+    // This link disappears. The button that does the same in the list of people takes the focus.
     focusNext(sourcesButtonId(person.id))
   }
   return (

@@ -10,7 +10,7 @@ import { sourceFieldId, sourcesButtonId } from './ids'
 
 const MAX_LABEL = 32
 
-/** What a person's income is made of. */
+/** The sources that a person's income consists of. */
 export function IncomeSources({ budget, person }: { budget: Budget; person: BudgetPerson }) {
   const { text, edit, values, totals, focusNext } = budget
   const { id, name, sources } = person

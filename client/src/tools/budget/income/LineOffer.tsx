@@ -17,7 +17,7 @@ interface LineOfferProps {
   /** Names the choice of a section. */
   pickerLabel: string
   firstSection: string
-  /** Of the line that is added; the title when absent. */
+  /** The name of the line that is added. Without it, the title is used. */
   lineName?: string
   onAdd?: () => void
   onDismiss: () => void

@@ -53,7 +53,7 @@ function NetOffer({ budget, estimate }: { budget: Budget; estimate: NonNullable<
   )
 }
 
-/** Which of them the person has had enough of, until the planner is opened again. */
+/** The suggestions that the person has dismissed. They return when the planner is opened again. */
 function useDismissed() {
   const [dismissed, setDismissed] = useState<readonly string[]>([])
   return {
@@ -74,7 +74,7 @@ export function Suggestions({ budget, estimate }: { budget: Budget; estimate: Ne
   const debtNames = ['Debt Payments', 'Paiements de dettes']
   const hasDebts =
     monthlyDebtPayments > 0 && !names.some((name) => debtNames.includes(name)) && !isDismissed('debts')
-  // Offered a second time, a car that is one of the debts would be paid for twice.
+  // The car's payment may already be among the debts: suggested again, it would be counted twice.
   const isCarInDebts = isSamePayment(carDebtPayment, carMonthlyPayment) && !isDismissed('debts')
   const hasCar = carMonthlyPayment > 0 && !isCarInDebts && !names.some(isCar) && !isDismissed('car')
   const hasGoal = goal !== null && !isDismissed('goal')

@@ -1,6 +1,6 @@
 import type { RowId } from '../../kit/form/fields'
 
-// The focus goes from one to the other when sources come and go.
+// When sources are added or removed, the focus moves between these two elements.
 
 export const sourcesButtonId = (person: RowId) => `budget-sources-${person}`
 export const sourceFieldId = (source: RowId) => `budget-source-${source}`

@@ -5,7 +5,7 @@ import { useSharedProfile } from '../../../state/sharedProfile/sharedProfileCont
 import { setPerson } from '../people'
 import type { Budget } from '../useBudget'
 
-/** What the profile's salary leaves each month, as an income for the first person. */
+/** The first person's estimated monthly net income, from the profile's salary. */
 export function useNetEstimate({ form, values, edit }: Budget) {
   const { annualIncome, province } = useSharedProfile()
   const [isUsed, setIsUsed] = useState(false)
@@ -21,7 +21,7 @@ export function useNetEstimate({ form, values, edit }: Budget) {
     isInField: values.income === value,
     use() {
       const [first] = values.people
-      // The sources would add up to another income.
+      // Sources must go: their sum would replace the estimate.
       if (first) edit((now) => setPerson(now, first.id, { sources: [], income: value }))
       form.field('income').take(value)
       setIsUsed(true)

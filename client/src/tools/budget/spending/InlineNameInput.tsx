@@ -6,12 +6,12 @@ const MIN_PX = 60
 
 interface InlineNameInputProps {
   value: string
-  /** For a name that was left empty. */
+  /** Used when the name is left empty. */
   defaultValue: string
   maxLength?: number
   ariaLabel: string
   onChange: (name: string) => void
-  /** Passes the focus on, which leaves the field. */
+  /** Called on Enter. It moves the focus elsewhere, which also ends the editing. */
   onEnter: () => void
   onLeave: () => void
 }

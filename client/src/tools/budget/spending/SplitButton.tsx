@@ -15,7 +15,7 @@ interface SplitButtonProps {
   onOpen: (anchor: Element) => void
 }
 
-/** Says who pays a line, and leads to where that is changed. */
+/** Tells who pays a line, and opens the sheet where that is changed. */
 export function SplitButton({ budget, line, onOpen }: SplitButtonProps) {
   const { text, language, values, lineName } = budget
   const { people, splitRule } = values

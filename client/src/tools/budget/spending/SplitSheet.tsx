@@ -15,7 +15,7 @@ interface SplitSheetProps {
   onClose: () => void
 }
 
-/** Who pays a line. */
+/** Changes who pays a line. */
 export function SplitSheet({ budget, line, anchor, onClose }: SplitSheetProps) {
   const { text, money, edit, values, lineName } = budget
   const done = useRef<HTMLButtonElement>(null)
@@ -50,7 +50,7 @@ export function SplitSheet({ budget, line, anchor, onClose }: SplitSheetProps) {
             <Button
               variant="secondary"
               onClick={() => {
-                // This button goes.
+                // This button disappears, so the focus moves on first.
                 done.current?.focus()
                 edit((now) => setLine(now, line.id, { own: false }))
               }}

@@ -15,7 +15,7 @@ export const BREAKDOWN_ID = 'budget-breakdown'
 
 /** As high as a ring with its legend. */
 const PIE_PX = 260
-/** Of a line whose section has gone. */
+/** For a line whose section has been deleted. */
 const NO_SECTION_COLOR = '#94a3b8'
 
 const BreakdownPie = onDemand(async () => (await import('./BreakdownPie')).BreakdownPie)

@@ -25,7 +25,7 @@ const Pie = memo(function Pie({ name, data, format }: BreakdownPieProps) {
   )
 })
 
-/** Drawn once typing leaves time for it, also the first time. */
+/** Drawn when typing leaves time for it, the first time too. */
 export function BreakdownPie({ heightPx, ...props }: BreakdownPieProps & { heightPx: number }) {
   const drawn = useDeferredValue<BreakdownPieProps | null>(props, null)
   return drawn ? <Pie {...drawn} /> : <div className="skeleton" style={{ height: heightPx }} />

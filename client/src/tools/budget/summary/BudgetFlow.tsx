@@ -10,7 +10,7 @@ import './summary.css'
 export const sharesInWords = (segments: readonly BreakdownSegment[]) =>
   segments.map(({ label, shareText }) => `${label} ${shareText}`).join(', ')
 
-/** Where the income comes from: the people, or what one person's income is made of. */
+/** Where the income comes from: the people, or one person's sources. */
 function useIncomeParts({ values, totals, text }: Budget) {
   const palette = chartPalette6(useTheme().theme)
   const [first] = values.people

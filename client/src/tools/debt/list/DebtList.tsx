@@ -61,7 +61,7 @@ export function DebtList({ field, usedIn }: DebtListProps) {
           <>
             <DebtTypePill
               value={row.values.type}
-              // The payment of a loan says nothing about what a bank asks for on a card.
+              // The payment of a loan isn't the minimum of a card, so it is emptied.
               onChange={(type) =>
                 row.change(
                   row.values.type === 'loan' && type !== 'loan' ? { type, minPayment: '' } : { type },

@@ -6,11 +6,11 @@ import { TEXTS } from './texts'
 
 interface IncompleteDebtsProps {
   debts: readonly DebtRow[]
-  /** Whether the answer beside it leaves out a debt without a rate, or takes it as free of interest. */
+  /** True if the result leaves out debts without a rate, false if it counts them without interest. */
   needsRate?: boolean
 }
 
-/** Which debts an answer leaves out, and what is to be entered to have them in it. */
+/** Names the debts that aren't fully counted, and what has to be entered for that. */
 export function IncompleteDebts({ debts, needsRate = false }: IncompleteDebtsProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]

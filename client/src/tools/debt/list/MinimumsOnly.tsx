@@ -6,7 +6,7 @@ import { InfoTip } from '../../../ui/tooltip/InfoTip'
 import './list.css'
 import { TEXTS } from './texts'
 
-/** What lies over a whole cent by less than a millionth is only the computer's way to write it. */
+/** Rounds up to a whole cent. Less than a millionth above one is only an error of binary fractions. */
 const upToTheCent = (amount: number) => Math.ceil(amount * 100 - 1e-6) / 100
 
 interface MinimumsOnlyProps {

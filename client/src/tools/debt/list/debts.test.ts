@@ -77,6 +77,6 @@ test('what a debt lacks to be counted', () => {
   ])
   expect([lacks({ minPayment: '' }), lacks({ minPayment: '0' })]).toEqual([['payment'], ['payment']])
   expect([lacks({ rate: '' }), lacks({ rate: '', minPayment: '' })]).toEqual([['rate'], ['rateAndPayment']])
-  // A bank asks for a minimum by itself.
+  // The bank works out a card's minimum, so it needn't be entered.
   expect(lacks({ type: 'credit_card', minPayment: '' })).toEqual([])
 })

@@ -7,7 +7,9 @@ import { TEXTS } from './texts'
 
 const MISSABLE = ['balance', 'rate'] as const
 
-/** What a car loan came without when it was brought in; undefined for a debt that somebody typed. */
+/**
+ * The figures that were missing when a car loan was added from the car calculator; undefined for a debt that was typed.
+ */
 const missingFigures: FormField<readonly (typeof MISSABLE)[number][] | undefined> = {
   initial: undefined,
   read: (stored) => (Array.isArray(stored) ? MISSABLE.filter((name) => stored.includes(name)) : undefined),
@@ -20,7 +22,7 @@ export const DEBT = {
   balance: entry(),
   /** Percent a year. */
   rate: entry(),
-  /** Dollars a month. Empty for a card or a line of credit: what the bank asks for. */
+  /** Dollars a month. Empty for a card or a line of credit means the minimum that banks ask for. */
   minPayment: entry(),
   type: choice(['loan', 'credit_card', 'line_of_credit'], 'loan'),
   missingFields: missingFigures,
@@ -48,7 +50,7 @@ export function starterDebts(language: Language): readonly DebtRow[] {
   ]
 }
 
-/** Those of the debts above that still bear the name they came with bear it in this language. */
+/** Translates the names of the debts that the list began with, unless the person has changed them. */
 export function withStarterNames(list: readonly DebtRow[], language: Language): readonly DebtRow[] {
   const now = starterDebts(language)
   const before = starterDebts(language === 'en' ? 'fr' : 'en')
@@ -68,7 +70,7 @@ export const PERIODS_PER_YEAR: Record<PaymentFrequency, number> = {
   yearly: 1,
 }
 
-/** What each debt is called on the screen: one without a name by its place, those of one name by a number each. */
+/** The names on the screen. A debt without a name gets its number in the list, and equal names are numbered. */
 export function debtNames(list: readonly DebtRow[], language: Language): string[] {
   const names = list.map(({ name }, index) => name.trim() || TEXTS[language].debt(index + 1))
   const seen = new Map<string, number>()
@@ -80,7 +82,7 @@ export function debtNames(list: readonly DebtRow[], language: Language): string[
   })
 }
 
-/** The rows as the money rules take them; an empty figure is 0. */
+/** The rows as the engines need them; an empty figure is 0. */
 export function debtEntries(list: readonly DebtRow[], province: string, language: Language): DebtEntry[] {
   const names = debtNames(list, language)
   return list.map(({ id, balance, rate, minPayment, type }, index) => ({
@@ -94,7 +96,10 @@ export function debtEntries(list: readonly DebtRow[], province: string, language
   }))
 }
 
-/** Something is owed and something is paid: a loan has no other payment than the one that was entered. */
+/**
+ * True if something is owed and something is paid. A loan has no minimum of its own: its payment must have been
+ * entered.
+ */
 export const isBeingPaid = ({ balance, type, minPayment }: DebtEntry) =>
   balance > 0 && (type !== 'loan' || minPayment > 0)
 
@@ -125,5 +130,8 @@ export const monthlyMinimum = (debt: DebtEntry) =>
 export const totalMinimums = (debts: readonly DebtEntry[]) =>
   debts.reduce((sum, debt) => sum + monthlyMinimum(debt), 0)
 
-/** A debt that outgrows its payments passes this in time: dollars can't be counted any more. */
+/**
+ * A debt that grows faster than it is paid becomes larger than this in time, and its dollars can't be counted exactly
+ * any more.
+ */
 export const isCountable = (amount: number) => Math.abs(amount) <= Number.MAX_SAFE_INTEGER

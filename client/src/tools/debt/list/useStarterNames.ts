@@ -10,8 +10,8 @@ interface FormWithDebts {
 }
 
 /**
- * The debts that a form begins with are named in the language of the day. Only when a form opens or the language
- * changes: nobody's typing is taken for such a name.
+ * The debts that a form begins with get their names in the current language. This happens only when a form opens or the
+ * language changes, so that a name being typed is never replaced.
  */
 export function useStarterNames({ values, prepare, isOpen, wasFreshVisit }: FormWithDebts) {
   const { language } = useLanguage()
@@ -19,6 +19,6 @@ export function useStarterNames({ values, prepare, isOpen, wasFreshVisit }: Form
     const debts = withStarterNames(values.debts, language)
     if (debts.some(({ name }, index) => name !== values.debts[index]?.name)) prepare({ debts })
   })
-  // Before anybody sees the other names.
+  // In a layout effect, so that the names in the other language are never seen.
   useLayoutEffect(() => rename(), [language, isOpen, wasFreshVisit])
 }

@@ -11,11 +11,11 @@ const LAYERS = [
 
 interface BalanceSparklineProps {
   schedule: readonly DrawdownScheduleRow[]
-  /** Dollars at the top. Sparklines that stand beside each other share it. */
+  /** The amount at the top of the drawing, in dollars. Sparklines beside each other have the same one. */
   sharedYMax: number
 }
 
-/** How the balances run, at a glance: the figures stand beside it. Small enough to need no chart library. */
+/** A small drawing of the balances over the years. Its figures stand beside it, and it needs no chart library. */
 export function BalanceSparkline({ schedule, sharedYMax }: BalanceSparklineProps) {
   const width = Math.max(1, schedule.length - 1)
   const base = schedule.map(() => 0)

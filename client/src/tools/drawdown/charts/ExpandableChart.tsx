@@ -12,7 +12,7 @@ const LARGE = 'min(70vh, 640px)'
 interface ExpandableChartProps {
   heading: ReactNode
   note: string
-  /** Names the window that the large copy opens in. */
+  /** The title of the dialog with the large copy. */
   title: string
   /** Draws the content; it gets a height for the large copy only. */
   render: (height?: string) => ReactNode

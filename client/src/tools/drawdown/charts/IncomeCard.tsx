@@ -12,13 +12,13 @@ import {
   SERIES_TEXTS,
 } from './series'
 
-/** What a year leaves to spend, and how much of its target that is. */
+/** What a year leaves to spend, with its share of the target. */
 export const deliveredText = ({ actualNet, targetNet }: IncomeChartRow, language: Language) =>
   targetNet > 0
     ? `${formatCurrency(actualNet, language)} (${formatShareText(actualNet, targetNet, language)})`
     : formatCurrency(actualNet, language)
 
-/** The year under the pointer: what pays it, and how much of the target arrives after tax. */
+/** The tooltip of a year: where its income comes from, and how much of the target is left after tax. */
 export function IncomeCard({ active, payload }: Partial<Pick<TooltipContentProps, 'active' | 'payload'>>) {
   const { language } = useLanguage()
   const text = SERIES_TEXTS[language]

@@ -24,7 +24,7 @@ import {
 interface IncomePlotProps {
   schedule: readonly DrawdownScheduleRow[]
   height?: ComponentProps<typeof ChartFrame>['height']
-  /** Where a table beside the chart already says its figures. */
+  /** Hides the chart from screen readers, where a table beside it has the same figures. */
   isSilent?: boolean
 }
 

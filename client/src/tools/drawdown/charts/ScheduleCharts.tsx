@@ -9,7 +9,10 @@ interface SectionProps {
   schedule: readonly DrawdownScheduleRow[]
 }
 
-/** The income chart under its heading. `isSilent` is for where a table beside it already says the figures. */
+/**
+ * The income chart under its heading. `isSilent` hides it from screen readers, where a table beside it has the same
+ * figures.
+ */
 export function IncomeSection({ schedule, isSilent }: SectionProps & { isSilent?: boolean }) {
   const text = useTexts(SERIES_TEXTS)
   return (

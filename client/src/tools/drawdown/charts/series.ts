@@ -15,7 +15,7 @@ export const DRAWDOWN_SOURCE_COLORS = {
   gis: '#22d3ee',
 }
 
-/** What a year should leave to spend after tax, and what it does. */
+/** Two lines in the chart: what a year should leave to spend after tax, and what it does leave. */
 export const NET_LINES = [
   { key: 'targetNet', dash: '5 5' },
   { key: 'actualNet', dash: undefined },
@@ -85,7 +85,7 @@ export const balanceChartRow = ({ age, endBalance: { tfsa, rrsp: rrif, nonReg } 
   nonReg,
 })
 
-/** Where the RRIF minimums begin, unless the plan begins with them or ends before. */
+/** The mark where RRIF minimums begin, unless the plan begins at that age or later, or ends before. */
 export function rrifMarker(rows: readonly { age: number }[], name: string): ChartMarker | undefined {
   const { RRIF_START_AGE: at } = DRAWDOWN_LIMITS
   const isInside = at > (rows[0]?.age ?? 0) && at <= (rows.at(-1)?.age ?? 0)

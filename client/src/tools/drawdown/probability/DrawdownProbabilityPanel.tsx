@@ -22,15 +22,15 @@ import './probability.css'
 import { PROBABILITY_TEXTS } from './texts'
 
 interface DrawdownProbabilityPanelProps {
-  /** From `useMarketOutcomes`. */
+  /** The result of `useMarketOutcomes`. */
   outcomes: StrategyOutcomes | null | undefined
   strategy: DrawdownStrategy
   volatility: ToolField
-  /** Of the chosen strategy, with the expected return in every year. */
+  /** The chosen strategy's years, with the expected return in each of them. */
   schedule: readonly DrawdownScheduleRow[]
 }
 
-/** How sure the plan is when markets don't behave. */
+/** How likely the plan is to last when markets rise and fall. */
 export function DrawdownProbabilityPanel(props: DrawdownProbabilityPanelProps) {
   const { outcomes, strategy, volatility, schedule } = props
   const { language } = useLanguage()

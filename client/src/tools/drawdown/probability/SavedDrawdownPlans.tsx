@@ -9,16 +9,16 @@ import { type DrawdownPlanSummary, readSummary } from './planSummary'
 import { SAVED_PLANS_TEXTS } from './texts'
 
 interface SavedDrawdownPlansProps<F extends FormFields> {
-  /** The fields of the form that a plan brings back. */
+  /** The fields of the form that a plan restores. */
   fields: F
-  /** Of the whole form. */
+  /** The values of the whole form. */
   values: FormValues<F>
-  /** What the plan comes to now, from `summarizePlan`. */
+  /** The main results of the current plan, from `summarizePlan`. */
   summary: DrawdownPlanSummary
   onLoad: (values: FormValues<F>) => void
 }
 
-/** The plans that the person keeps, two of which can be held against each other. */
+/** The plans that the person has saved. Two of them can be compared. */
 export function SavedDrawdownPlans<F extends FormFields>(props: SavedDrawdownPlansProps<F>) {
   const { fields, values, summary, onLoad } = props
   const { language } = useLanguage()

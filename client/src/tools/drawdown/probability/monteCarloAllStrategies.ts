@@ -30,7 +30,7 @@ export const monteCarloAllStrategies: SumApart<Question, StrategyOutcomes> = {
           [strategy, await sum.run({ inputs: { ...plan, strategy }, volatilityPct }, isWanted)] as const,
       ),
     )
-    // One that was never begun leaves the whole answer out.
+    // If one simulation was never started, there is no result at all.
     return outcomes.every(([, outcome]) => outcome)
       ? (Object.fromEntries(outcomes) as StrategyOutcomes)
       : undefined

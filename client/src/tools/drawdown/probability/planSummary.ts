@@ -27,7 +27,7 @@ export const summarizePlan = (
   untilAge,
 })
 
-/** Undefined for a damaged one. */
+/** Undefined for a damaged summary. */
 export function readSummary(stored: Readonly<Record<string, unknown>>): DrawdownPlanSummary | undefined {
   const { exhaustionAge, totalLifetimeTax, endingBalance, netLifetimeSpending, untilAge } = stored
   const strategy = DRAWDOWN_STRATEGY_KEYS.find((key) => key === stored.strategy)

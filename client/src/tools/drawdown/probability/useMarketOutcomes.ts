@@ -3,8 +3,8 @@ import { useCalculation } from '../../kit/calculation/useCalculation'
 import { monteCarloAllStrategies, type StrategyOutcomes } from './monteCarloAllStrategies'
 
 /**
- * How the plan fares with each strategy when markets swing, worked out while `isOpen`. Null when the volatility
- * is no number, undefined until the first answer is there. A blank volatility is 0.
+ * How the plan fares with each strategy when markets swing, worked out while `isOpen`. Null when the volatility is no
+ * number, undefined until the first result is there. A blank volatility is 0.
  */
 export function useMarketOutcomes(
   plan: DrawdownPlan,

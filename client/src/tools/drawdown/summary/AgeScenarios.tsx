@@ -8,7 +8,7 @@ import { SUMMARY_TEXTS } from './texts'
 
 interface AgeScenariosProps {
   scenarios: readonly AgeScenario[]
-  /** Of the plan. */
+  /** The plan's age of retirement. */
   retirementAge: number
   strategyName: string
 }

@@ -10,7 +10,7 @@ import { retiringAt } from '../calculation'
 
 type ResultByStrategy = Readonly<Record<DrawdownStrategy, DrawdownResult>>
 
-/** Of the larger of two amounts. */
+/** Amounts this close count as equal; a fraction of the larger one. */
 const CLOSE_SHARE = 0.01
 
 const areClose = (a: number, b: number) =>
@@ -23,7 +23,7 @@ const areEquivalent = (a: Outcome, b: Outcome) =>
   areClose(a.netLifetimeSpending, b.netLifetimeSpending) &&
   a.exhaustionAge === b.exhaustionAge
 
-/** Pairs of strategies that come out the same. */
+/** Pairs of strategies with the same results. */
 export const equivalentPairs = (results: Readonly<Record<DrawdownStrategy, Outcome>>) =>
   DRAWDOWN_STRATEGY_KEYS.flatMap((first, index) =>
     DRAWDOWN_STRATEGY_KEYS.slice(index + 1)
@@ -34,7 +34,7 @@ export const equivalentPairs = (results: Readonly<Record<DrawdownStrategy, Outco
 /** Spending this close to its target, as a share of it, is on target. */
 const ON_TARGET = { from: 0.95, to: 1.1 }
 
-/** What can be said of all strategies at once: the first to run out, and the one that pays least. */
+/** What can be said about all strategies together: the first to run out, and the one that pays least. */
 export function statusOfAll(results: ResultByStrategy) {
   const all = DRAWDOWN_STRATEGY_KEYS.map((strategy) => results[strategy])
   const depletionAge = Math.min(...all.map(({ exhaustionAge }) => exhaustionAge ?? Number.POSITIVE_INFINITY))

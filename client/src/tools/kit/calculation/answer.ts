@@ -1,4 +1,4 @@
-/** All that the file of a worker does: it does this sum for the page. */
+/** The whole content of a worker's file: it runs this calculation for the page. */
 export function answer<I, R>(sum: (input: I) => R) {
   globalThis.onmessage = ({ data }: MessageEvent<I>) => globalThis.postMessage(sum(data))
 }

@@ -1,6 +1,6 @@
-/** A sum that is done away from the page's thread: typing and scrolling go on meanwhile. */
+/** A calculation that runs outside the page's thread, so that typing and scrolling stay smooth. */
 export interface SumApart<I, R> {
-  /** Undefined when nobody wanted the result any more by the time its turn came. */
+  /** Undefined if the result wasn't wanted any more when its turn came. */
   run: (input: I, isWanted: () => boolean) => Promise<R | undefined>
 }
 
@@ -40,7 +40,7 @@ export function apart<I, R>(start: () => Worker, load: () => Promise<(input: I) 
 
   return {
     run(input, isWanted) {
-      // One after the other: what was typed over in the meantime is never begun.
+      // One at a time: a calculation whose input has changed before its turn is never started.
       const result = turn.then(() => (isWanted() ? calculate(input) : undefined))
       turn = result.catch(() => undefined)
       return result

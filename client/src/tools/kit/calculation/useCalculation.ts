@@ -8,12 +8,12 @@ interface Outcome<I, R> {
 }
 
 /**
- * The result of a sum, done again when its input says something else. With `isOpen` false, as for a tab that doesn't
- * show, nothing is done. A light sum is there at once; a heavy one, made with `apart`, leaves its last result on the
- * screen until the next one is there.
+ * The result of a calculation, which runs again when the content of its input changes. While `isOpen` is false, as in a
+ * tab that isn't shown, nothing runs. A light calculation has its result at once. A heavy one, made with `apart`, keeps
+ * its last result on the screen until the next one is there.
  */
 export function useCalculation<I, R>(sum: ((input: I) => R) | SumApart<I, R>, input: I, isOpen = true) {
-  // The object is another one at every drawing.
+  // `input` is a new object each time, so its content is compared.
   const [kept, setKept] = useState(input)
   if (kept !== input && JSON.stringify(kept) !== JSON.stringify(input)) setKept(input)
 
@@ -38,7 +38,7 @@ export function useCalculation<I, R>(sum: ((input: I) => R) | SumApart<I, R>, in
       isWanted = false
     }
   }, [sum, kept, isPending])
-  // As when the sum had failed here: the nearest boundary says so.
+  // Thrown here as if the calculation had failed in the page: the nearest error boundary shows it.
   if (last?.failure) throw last.failure.error
   return { result: isHere ? here : last?.result, isPending }
 }

@@ -26,12 +26,12 @@ const OutsideLink = ({ label, href }: SourceRef) =>
 
 interface DisclaimerFooterProps {
   note?: ToolNote
-  /** What a calculator found to say about these very entries. */
+  /** Warnings about the figures that were entered. */
   warnings?: readonly string[]
   dynamicExtra?: string
 }
 
-/** What a calculator's figures are worth, and where they come from. */
+/** Says how far a calculator's figures can be trusted, and where they come from. */
 export function DisclaimerFooter({ note, warnings = [], dynamicExtra }: DisclaimerFooterProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]

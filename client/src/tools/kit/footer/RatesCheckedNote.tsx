@@ -16,7 +16,7 @@ const TEXTS = bilingual({
   },
 })
 
-/** When the tax rules, or the financial conventions, were last held against their sources. */
+/** When the tax rules, or the financial conventions, were last compared with their sources. */
 export function RatesCheckedNote({ conventions = false }: { conventions?: boolean }) {
   const { language } = useLanguage()
   const text = TEXTS[language]

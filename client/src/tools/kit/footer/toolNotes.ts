@@ -12,7 +12,7 @@ export interface SourceRef {
 }
 
 export interface ToolNote {
-  /** What the model assumes, and what it leaves out. */
+  /** What the calculation assumes, and what it leaves out. */
   extra: Bilingual
   sources: Bilingual<readonly SourceRef[]>
   authoritativeLink?: { href: string; labelEn: string; labelFr: string }

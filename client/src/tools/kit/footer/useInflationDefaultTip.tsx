@@ -34,7 +34,7 @@ interface TipOptions {
   withCalculatorLink?: boolean
 }
 
-/** Says where the inflation that stands in a field by itself comes from. */
+/** Explains where the default inflation rate of a field comes from. */
 export function useInflationDefaultTip({
   region,
   lookbackYears = 5,

@@ -11,13 +11,13 @@ import type { ToolField } from './useToolForm'
 
 interface ChoiceFieldProps<T extends string> extends CellProps {
   field: ToolField<T>
-  /** `option` elements, whose values are the field's. */
+  /** `option` elements with the values that the field can have. */
   children: ReactNode
-  /** For choices that are longer than the field is wide. */
+  /** Needed when the choices are wider than the field. */
   dropdownMinWidth?: number
 }
 
-/** One of a few, from a list. */
+/** One of a few choices, in a drop-down list. */
 export const ChoiceField = <T extends string>({
   field,
   children,
@@ -58,7 +58,7 @@ interface YesNoFieldProps {
   tip?: ReactNode
 }
 
-/** A box to tick. */
+/** A checkbox. */
 export const YesNoField = ({ field, label, tip }: YesNoFieldProps) => (
   <div className="yes-no-field">
     <CheckboxField checked={field.value} onChange={field.onChange}>

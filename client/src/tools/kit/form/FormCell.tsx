@@ -5,7 +5,7 @@ import type { ToolField } from './useToolForm'
 
 export type CellProps = Omit<ComponentProps<typeof FieldCell>, 'children'>
 
-/** A field of a form with its label. It lights up when it takes an offered value over. */
+/** A field of a form with its label. It is highlighted for a moment when the person accepts a suggested value. */
 export function FormCell({
   field: { taken },
   children,

@@ -11,7 +11,7 @@ interface NameInputProps {
   onChange: (name: string) => void
   ref?: Ref<HTMLInputElement>
   id?: string
-  /** For a field without a label. It is seen too, while the field is empty. */
+  /** For a field without a label. It is also shown as the placeholder. */
   ariaLabel?: string
   placeholder?: string
   maxLength?: number
@@ -22,7 +22,9 @@ interface NameInputProps {
   autoCapitalize?: 'sentences' | 'words'
 }
 
-/** What the person calls something: a goal, a debt. It begins with a capital letter once it is left. */
+/**
+ * The name that a person gives to something: a goal, a debt. Its first letter becomes a capital when the field is left.
+ */
 export function NameInput(props: NameInputProps) {
   const { value, onChange } = props
   const text = useTexts(TEXTS)

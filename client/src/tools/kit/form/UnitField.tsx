@@ -10,7 +10,7 @@ interface UnitFieldProps extends Omit<UnitInputProps, 'describedBy'> {
   tip?: string
 }
 
-/** A field in dollars or in percent, whichever the person thinks in, with the other one said below. */
+/** A field in dollars or in percent, as the person prefers. The value in the other unit is shown below. */
 export function UnitField({ label, tip, ...input }: UnitFieldProps) {
   const { unit, inputValue, pct, other, otherDisplay } = input.unitValue
   const { t, language } = useLanguage()

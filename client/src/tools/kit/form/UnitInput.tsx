@@ -8,7 +8,7 @@ import type { useUnitValue } from './useUnitValue'
 const CHIP = '.field-unit-chip'
 
 export interface UnitInputProps extends Omit<NumberFieldProps, 'value' | 'onChange' | 'unitToggle'> {
-  /** From `useUnitValue`. */
+  /** The result of `useUnitValue`. */
   unitValue: ReturnType<typeof useUnitValue>
 }
 
@@ -18,7 +18,8 @@ export function UnitInput({ unitValue, ...field }: UnitInputProps) {
   const { t } = useLanguage()
   const rootRef = useRef<HTMLDivElement>(null)
   const returnsFocus = useRef(false)
-  // The two units have inputs of their own: the chip that was pressed is gone, and its successor takes the focus.
+  // Each unit has an input of its own, so the unit button that was pressed is gone: the one in its place takes the
+  // focus.
   useLayoutEffect(() => {
     if (returnsFocus.current) rootRef.current?.querySelector<HTMLElement>(CHIP)?.focus()
     returnsFocus.current = false

@@ -9,7 +9,7 @@ export function completionThreshold(fieldCount: number): number {
 const asText = (value: unknown) =>
   typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value)
 
-/** What differs between two records; 5 and "5" don't. */
+/** The fields that differ between two records; 5 and "5" count as equal. */
 export const changedFieldKeys = (earlier: Values, later: Values) =>
   [...new Set([...Object.keys(earlier), ...Object.keys(later)])].filter(
     (key) => asText(earlier[key]) !== asText(later[key]),

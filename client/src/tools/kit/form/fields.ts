@@ -4,9 +4,9 @@ import { isRecord } from '../../../lib/record'
 
 export interface FormField<T = unknown> {
   initial: T
-  /** Undefined for what a damaged or older record holds in its place: the field then keeps its default. */
+  /** Reads a stored value. Undefined for one that is damaged or too old: the field then keeps its default. */
   read: (stored: unknown) => T | undefined
-  /** What is stored for a value; the value itself when absent. */
+  /** Converts a value for storage. Without it, the value itself is stored. */
   write?(value: T): unknown
 }
 
@@ -19,13 +19,13 @@ export const entry = (initial = ''): FormField<string> => ({
   read: (stored) => (typeof stored === 'string' || typeof stored === 'number' ? String(stored) : undefined),
 })
 
-/** One of a few. */
+/** One of a few choices. */
 export const choice = <const T extends string>(options: readonly T[], initial: NoInfer<T>): FormField<T> => ({
   initial,
   read: (stored) => options.find((option) => option === stored),
 })
 
-/** How an answer or a list lies in storage. Most records hold texts only. */
+/** Whether answers and lists are stored as a text or as they are. Most records hold only texts. */
 type KeptAs = 'text' | 'value'
 
 export const yesNo = (initial: boolean, keptAs: KeptAs = 'text'): FormField<boolean> => ({
@@ -37,11 +37,11 @@ export const yesNo = (initial: boolean, keptAs: KeptAs = 'text'): FormField<bool
 export type RowId = string | number
 export type Row<F extends FormFields> = FormValues<F> & { readonly id: RowId }
 
-/** The time, as an id; later than every other one, however fast the rows come. */
+/** A new id: the current time, or one more than the highest id, if rows are added faster than the clock counts. */
 export const nextRowId = (taken: Iterable<RowId>): RowId =>
   Math.max(Date.now(), ...Array.from(taken, (id) => (Number(id) || 0) + 1))
 
-/** Undefined for what is no JSON. */
+/** Undefined if the text isn't JSON. */
 export function parsed(text: string): unknown {
   try {
     return JSON.parse(text)
@@ -80,14 +80,14 @@ const mapFields = <F extends FormFields>(fields: F, valueOf: (name: string, fiel
 export const initialValues = <F extends FormFields>(fields: F) =>
   mapFields(fields, (_, { initial }) => initial) as FormValues<F>
 
-/** The values of a stored record, over the given ones. */
+/** The given values, replaced by those of a stored record where it has any. */
 export const readValues = <F extends FormFields>(
   fields: F,
   record: Readonly<Record<string, unknown>>,
   defaults: FormValues<F>,
 ) => mapFields(fields, (name, field) => field.read(record[name]) ?? defaults[name]) as FormValues<F>
 
-/** The values as they lie in storage. A field that writes nothing has no place there. */
+/** The values as they are stored. A field whose `write` returns undefined is left out. */
 export const storedRecord = <F extends FormFields>(fields: F, values: FormValues<F>) =>
   Object.fromEntries(
     Object.entries(fields)

@@ -40,7 +40,7 @@ test('a form is written once its changes have come to rest, and at once when it 
   expect(readToolSession('savings')).toBeNull()
   vi.advanceTimersByTime(100)
   expect(readToolSession('savings')).toEqual({ amount: '11', mode: 'yearly' })
-  // A digit too many, taken back at once, doesn't come back at the next visit.
+  // A digit that was typed by mistake and deleted at once isn't saved.
   saver.changed({ ...DEFAULTS, amount: '112' }, OFF)
   saver.changed({ ...DEFAULTS, amount: '11' }, OFF)
   vi.runAllTimers()
@@ -52,7 +52,7 @@ test('a form is written once its changes have come to rest, and at once when it 
 test('a form in which nobody has typed is none', () => {
   const saver = createFormSaver('savings', DEFAULTS, null)
   saver.changed(DEFAULTS, OFF)
-  // What the calculator does by itself is no typing.
+  // Changes that the calculator makes by itself don't count as typing.
   const prepared = { ...DEFAULTS, mode: 'monthly' }
   saver.prepared(prepared)
   saver.changed(prepared, OFF)
@@ -89,7 +89,7 @@ test('figures never reach the storage of who has signed in or out since', () => 
   saver.close({ ...DEFAULTS, amount: '99' }, OFF)
   expect(readToolSession('savings')).toBeNull()
 
-  // A guest who signs in keeps what is on the screen, and it is theirs from the next edit on.
+  // When a guest signs in, the form stays on the screen. It is saved for the account from the next edit on.
   const guests = createFormSaver('goal', DEFAULTS, null)
   guests.changed({ ...DEFAULTS, amount: '5' }, OFF)
   vi.runAllTimers()
@@ -109,7 +109,7 @@ test('how many edited fields complete a form', () => {
 test.each<[string, Unit, Unit, number | null, string]>([
   ['40', 'amt', 'pct', 800, '5.00'],
   ['3.337', 'pct', 'amt', 800, '27'],
-  // Cut, but not for the noise of binary fractions.
+  // Digits are cut off, not rounded, but 28.999999… counts as 29.
   ['145000', 'amt', 'pct', 500_000, '29.00'],
   ['12.349', 'pct', 'pct', 100, '12.34'],
   ['5', 'pct', 'amt', null, ''],

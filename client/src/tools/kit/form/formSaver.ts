@@ -13,20 +13,20 @@ import { changedFieldKeys, completionThreshold } from './completion'
 export const AUTOSAVE_DEBOUNCE_MS = 800
 
 export interface SaveOptions {
-  /** Also for later visits, not only for this tab. */
+  /** Saves the form for later visits too, not only for this tab. */
   isAutoSaveOn: boolean
   /** The figures of the profile that the form was filled beside. */
   shared?: ToolRecord
 }
 
 /**
- * Writes a form a moment after its last change, and counts how far a person gets. The figures belong to whoever was
- * here when they were last edited: they are never written for somebody else who has signed in or out since. Only a guest
- * who signs in takes them along.
+ * Saves a form a moment after its last change, and reports to the statistics how far a person gets. The figures belong
+ * to the person who was signed in when they were last edited: they are never saved for somebody else who has signed in
+ * or out since. Only a guest who signs in keeps them.
  */
 export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolRecord | null) {
   let owner = currentStorageScope()
-  // A form in which nobody has typed is none: an account's own would make way for it when a guest signs in.
+  // A form in which nobody has typed isn't saved: when a guest signs in, it would replace the account's own form.
   let isUntouched = stored === null
   let savedJson = JSON.stringify(stored ?? before)
   const isBlank = (values: ToolRecord) => isUntouched && JSON.stringify(values) === savedJson
@@ -35,7 +35,7 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
   let isOpening = true
   let hasChanged = false
   let timer: ReturnType<typeof setTimeout> | undefined
-  /** Writes what the timer waits for. */
+  /** Saves what is waiting for the timer. */
   let pending: (() => void) | undefined
   const edited = new Set<string>()
   let hasEngaged = false
@@ -77,11 +77,11 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
   }
 
   return {
-    /** For the form as it opens, and after each change. */
+    /** Called when the form opens, and after each change. */
     changed(values: ToolRecord, options: SaveOptions) {
       const isEdit = !isOpening
       isOpening = false
-      // Also when it is as saved again: what was taken back in the meantime must not be written.
+      // This comes first: if a change was undone before it was saved, it must not be saved later.
       drop()
       if (JSON.stringify(values) === savedJson) return
       hasChanged = true
@@ -92,20 +92,23 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
       pending = () => write(values, options)
       timer = setTimeout(flush, AUTOSAVE_DEBOUNCE_MS)
     },
-    /** The calculator changes the form by itself. While nobody has typed, there is still nothing to be stored. */
+    /** Called when the calculator changes the form by itself. As long as nobody has typed, there is nothing to save. */
     prepared(values: ToolRecord) {
       if (!isUntouched || pending) return
       savedJson = JSON.stringify(values)
       baseline = values
     },
-    /** Nobody would miss it. */
+    /** True if nothing would be lost without this form. */
     isEmpty,
     flush,
     saveNow(values: ToolRecord, options: SaveOptions) {
       owner = currentStorageScope()
       write(values, options)
     },
-    /** Once somebody has signed in or out. What the account has kept from earlier visits stays until the next change. */
+    /**
+     * Called when somebody has signed in or out. A form that the account has from earlier visits stays until the next
+     * change.
+     */
     takeAlong(values: ToolRecord, options: SaveOptions) {
       if (owner !== GUEST_SCOPE || isEmpty(values)) return
       drop()
@@ -116,10 +119,10 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
     close(values: ToolRecord, options: SaveOptions) {
       drop()
       if (isBlank(values)) return
-      // Without a change, the copy for later visits stays as it is: another tab may have saved a newer one.
+      // Without a change, the copy for later visits isn't written: another tab may have saved a newer one.
       write(values, { isAutoSaveOn: options.isAutoSaveOn && hasChanged })
     },
-    /** What was saved is gone: the next change is written whatever it is. */
+    /** Called after the saved form was deleted: the next change is saved, whatever it is. */
     forget() {
       drop()
       isUntouched = false

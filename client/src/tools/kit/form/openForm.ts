@@ -12,14 +12,14 @@ import { type FormFields, type FormValues, initialValues, readValues } from './f
 export interface FormOptions<F extends FormFields> {
   /** Defaults that depend on the person, such as a rate from their profile. */
   defaults?: Partial<FormValues<F>>
-  /** Fields that go on following `defaults` until somebody changes them: the profile may arrive after the form. */
+  /** Fields that keep following `defaults` until somebody changes them: the profile may load after the form. */
   follows?: readonly (keyof F)[]
   /** Figures of the profile that are remembered beside the form, to see later which of them have changed. */
   shared?: ToolRecord
-  /** Brings an older record into today's shape; it must take any record. */
+  /** Converts a record of an earlier release. It must accept any record. */
   migrate?: (record: ToolRecord) => ToolRecord
   /**
-   * What one field means for others: gives those that follow from a change. `before` is null for a form that has just
+   * Returns the fields that have to change because of a change in others. `before` is null for a form that has just
    * been opened or reset.
    */
   rules?: (values: FormValues<F>, before: FormValues<F> | null) => Partial<FormValues<F>> | undefined
@@ -27,9 +27,9 @@ export interface FormOptions<F extends FormFields> {
 
 export interface OpenedForm<V> {
   values: V
-  /** As it lies in storage. */
+  /** The record as it is stored. */
   stored: ToolRecord | null
-  /** From an earlier visit, not from this tab. */
+  /** True if the record comes from an earlier visit, not from this tab. */
   isFromEarlierVisit: boolean
   sharedDiffs: Readonly<Record<string, true>>
 }
@@ -43,7 +43,7 @@ function changedShared(tool: ToolKey, current: ToolRecord | undefined) {
   return Object.fromEntries(changed.map((name) => [name, true as const]))
 }
 
-/** What another calculator has saved, for one that starts from its figures; null without it. */
+/** Another calculator's saved form, for one that starts from its figures; null if there is none. */
 export function readSavedForm<F extends FormFields>(
   tool: ToolKey,
   fields: F,
@@ -54,7 +54,9 @@ export function readSavedForm<F extends FormFields>(
   return readValues(fields, migrate ? migrate(saved) : saved, { ...initialValues(fields), ...defaults })
 }
 
-/** The form as this tab last had it, or as an earlier visit left it; null while nobody is known. */
+/**
+ * The form as this tab last had it, or as an earlier visit left it. Null as long as it isn't known who is signed in.
+ */
 export function openForm<F extends FormFields>(
   tool: ToolKey,
   fields: F,

@@ -4,9 +4,9 @@
 export type Unit = 'amt' | 'pct'
 
 export interface UnitValue {
-  /** As typed. */
+  /** The value as it was typed. */
   v: string
-  /** What it was typed in. */
+  /** The unit in which it was typed. */
   u: Unit
   /** What the field shows now. */
   show: Unit
@@ -14,13 +14,13 @@ export interface UnitValue {
 
 export const otherUnit = (unit: Unit): Unit => (unit === 'amt' ? 'pct' : 'amt')
 
-/** The plain decimal that a text begins with. */
+/** The decimal number at the beginning of a text. */
 export function parseFieldNumber(text: string): number | null {
   const number = Number.parseFloat(text)
   return Number.isNaN(number) ? null : number
 }
 
-/** Both sides of the value; null where it can't be told. */
+/** The value in both units; null where it can't be worked out. */
 export function unitValuePair({ v, u }: UnitValue, base: number | null): Record<Unit, number | null> {
   const typed = parseFieldNumber(v)
   if (typed === null) return { amt: null, pct: null }
@@ -28,7 +28,7 @@ export function unitValuePair({ v, u }: UnitValue, base: number | null): Record<
   return { amt: base === null ? null : (typed / 100) * base, pct: typed }
 }
 
-/** Two decimals, cut. The rounding first takes out what is only the noise of binary fractions: 28.999999… is 29. */
+/** Cuts a percentage to two decimals. Rounding comes first, because binary fractions turn 29 into 28.999999… */
 const cutPercent = (percent: number) => Math.trunc(Math.round(percent * 1e8) / 1e6) / 100
 
 export function unitFieldDisplay(value: UnitValue, base: number | null): string {

@@ -4,7 +4,10 @@ import '../layout/layout.css'
 export const IMPORT_FLASH_MS = 200
 const FLASH = 'field-import-flash'
 
-/** Shows where a value went that the person took over with one press. `ref` goes onto the wrapper of the field. */
+/**
+ * Highlights a field for a moment after the person has accepted a suggested value. `ref` goes onto the element around
+ * the field.
+ */
 export function useImportFlash<E extends HTMLElement = HTMLDivElement>() {
   const ref = useRef<E>(null)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -16,7 +19,7 @@ export function useImportFlash<E extends HTMLElement = HTMLDivElement>() {
       if (!element) return
       clearTimeout(timer.current)
       element.classList.remove(FLASH)
-      // Without a layout in between the animation would not start again.
+      // Reading the layout in between makes the browser start the animation again.
       element.getBoundingClientRect()
       element.classList.add(FLASH)
       timer.current = setTimeout(() => element.classList.remove(FLASH), IMPORT_FLASH_MS)

@@ -33,7 +33,7 @@ export interface ToolAutosaveHandle {
   /** The person lets the browser keep forms for later visits. */
   crossSessionAllowed: boolean
   isAutoSaveOn: boolean
-  /** Just saved, and switched off. */
+  /** True for a moment after the form was saved. */
   savedFlash: boolean
   /** The form came back from an earlier visit. */
   restoredBanner: boolean
@@ -46,12 +46,12 @@ export interface ToolAutosaveHandle {
 
 export interface ToolField<T = string> {
   value: T
-  /** What a reset or the field's clear button brings back. */
+  /** The value that a reset or the field's clear button restores. */
   initial: T
   onChange: (value: T) => void
-  /** For a value that was offered: the field shows where it went. */
+  /** Accepts a suggested value, and highlights the field. */
   take: (value: T) => void
-  /** Another object each time that the field took one. */
+  /** A new object each time that a suggested value was accepted. */
   taken: object | undefined
 }
 
@@ -62,7 +62,7 @@ export interface ToolField<T = string> {
 export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, options: FormOptions<F> = {}) {
   type Values = FormValues<F>
   const { language } = useLanguage()
-  // Draws the form anew when the person answers about cookies: whether it can be saved is read from storage below.
+  // Draws the form again when the person answers about cookies: whether it can be saved is read from storage below.
   useCookieConsentOptional()
   const defaults: Values = { ...initialValues(fields), ...options.defaults }
   const settled = (next: Values, before: Values | null): Values => ({
@@ -70,7 +70,7 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     ...options.rules?.(next, before),
   })
   const follows = options.follows ?? []
-  /** What merely follows the profile isn't stored: the next visit may find another one. */
+  /** A field that only follows the profile isn't stored, since the profile may have changed by the next visit. */
   const toRecord = (next: Values, following: readonly (keyof F)[]): ToolRecord => ({
     ...storedRecord(fields, next),
     ...Object.fromEntries(following.map((name) => [name, undefined])),
@@ -87,7 +87,7 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
   const [isAutoSaveOn, setIsAutoSaveOn] = useState(() => isToolAutosaveOn(tool))
   const [savedFlash, setSavedFlash] = useState(false)
   const [isBannerDismissed, setIsBannerDismissed] = useState(false)
-  /** The last field that took an offered value over. */
+  /** The last field in which a suggested value was accepted. */
   const [taken, setTaken] = useState<{ name: keyof Values }>()
   /** Changes when the whole form was replaced. */
   const [revision, setRevision] = useState(0)
@@ -100,13 +100,13 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
   const record = toRecord(values, following)
   const json = JSON.stringify(record)
 
-  // The account may still be on its way when the calculator opens. Its own form comes in the place of an empty one, whose
-  // first change would otherwise be saved over it.
+  // The account may still be loading when the calculator opens. Its own form then replaces an empty one; otherwise the
+  // first change would be saved over it.
   const openLate = useEffectEvent(() => {
     // What no record holds stays as it was typed.
     const late = opened && !saver.isEmpty(record) ? null : openForm(tool, fields, values, options)
     if (opened && !late?.stored) {
-      // Who has signed in since may have switched it off.
+      // The person who has signed in since may have switched saving off.
       const isStillOn = isAutoSaveOn && isToolAutosaveOn(tool)
       setIsAutoSaveOn(isStillOn)
       saver.takeAlong(record, { ...saveOptions, isAutoSaveOn: isStillOn })
@@ -126,7 +126,7 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     if (opened) saver.changed(record, saveOptions)
   })
   useEffect(() => {
-    // Named for the reader of this effect: each change of the form is one.
+    // `json` is a dependency so that this effect runs after each change of the form.
     if (json) report()
   }, [json, saver])
   const latest = useRef({ record, saveOptions })
@@ -134,7 +134,7 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     latest.current = { record, saveOptions }
   })
   useEffect(() => {
-    // A page that is reloaded or left takes no component down.
+    // React doesn't unmount anything when a page is reloaded or left, so the form is saved here.
     window.addEventListener('pagehide', saver.flush)
     return () => {
       window.removeEventListener('pagehide', saver.flush)
@@ -150,7 +150,7 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
 
   const change = (changed: Partial<Values>) => {
     setValues((current) => settled({ ...current, ...changed }, current))
-    // A field that is only passed through says its value again.
+    // Leaving a field reports its value again, even if nobody has typed.
     const isChanged = (name: keyof F) => name in changed && changed[name] !== values[name]
     if (following.some(isChanged)) setFollowing((names) => names.filter((name) => !isChanged(name)))
   }
@@ -193,12 +193,12 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     set,
     /** Several fields at once. */
     change,
-    /** The same, by the calculator itself: it doesn't pass for something that the person has typed. */
+    /** The same, for changes that the calculator makes by itself: they don't count as typing. */
     prepare(changed: Partial<Values>) {
       saver.prepared(toRecord(settled({ ...values, ...changed }, values), following))
       change(changed)
     },
-    /** One field, to be spread onto its control. */
+    /** The properties of one field, to be spread onto its control. */
     field: <K extends keyof Values>(name: K): ToolField<Values[K]> => ({
       value: values[name],
       initial: defaults[name],
@@ -210,7 +210,7 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
       taken: taken?.name === name ? taken : undefined,
     }),
     revision,
-    /** What was saved has been read; before that the account is still on its way. */
+    /** True once the saved form has been read. Before that, the account is still loading. */
     isOpen: opened !== null,
     /** Nothing was restored: the calculator may take figures from the profile. */
     wasFreshVisit: opened !== null && opened.stored === null,

@@ -4,8 +4,8 @@ import { otherUnit, type Unit, type UnitValue, unitFieldDisplay, unitValuePair }
 import type { ToolForm } from './useToolForm'
 
 /**
- * A field of the form that can be seen in dollars and in percent. `names` are the two fields that keep its text and
- * the unit it was typed in; the unit shown is this visit's affair.
+ * A field of the form that can be seen in dollars and in percent. `names` are the two fields that keep its text and the
+ * unit it was typed in. Which unit is shown isn't stored.
  */
 export function useUnitValue<F extends FormFields>(
   form: ToolForm<F>,
@@ -14,7 +14,7 @@ export function useUnitValue<F extends FormFields>(
 ) {
   const v = form.values[names.value] as string
   const u = form.values[names.unit] as Unit
-  // A restored or reset form shows what it was typed in.
+  // After a restore or a reset, the value is shown in the unit in which it was typed.
   const [shown, setShown] = useState({ unit: u, typed: u, revision: form.revision })
   const isCurrent = shown.typed === u && shown.revision === form.revision
   const x: UnitValue = { v, u, show: isCurrent ? shown.unit : u }
@@ -29,7 +29,7 @@ export function useUnitValue<F extends FormFields>(
     ...unitValuePair(x, base),
     other,
     otherDisplay: unitFieldDisplay({ ...x, show: other }, base),
-    /** What is typed, is typed in the unit shown. */
+    /** Typed digits are in the unit that is shown. */
     onChange: (text: string) => write(text, x.show),
     onToggle: () => setShown({ unit: other, typed: u, revision: form.revision }),
     setUnitValue: (next: UnitValue) => {

@@ -10,7 +10,7 @@ interface UrlParamOptions<T extends string> {
   paramName: TabParameter
   valid: readonly T[]
   defaultValue: T
-  /** Remembers the choice also without the address. */
+  /** Also keeps the choice on this device, for addresses that don't name it. */
   storageKey?: StorageKey
 }
 
@@ -20,12 +20,13 @@ export function useUrlParamState<T extends string>(options: UrlParamOptions<T>) 
   const navigate = useNavigate()
   const known = (text: string | null) => valid.find((value) => value === text)
   const inAddress = () => known(tabInAddress(tool, paramName))
-  /** For an entry that names no tab: the one before the first switch. */
+  /** Used when the address names no tab: the tab that was open at first. */
   const [atOpening] = useState<T>(
     () => known(storageKey ? readKey(safeLocalStorage(), storageKey) : null) ?? defaultValue,
   )
   const [value, setValue] = useState(() => inAddress() ?? atOpening)
-  // The router tells of each step; where it leads is read from the page, since not every change goes through the router.
+  // The router tells when the address changes. The tab is read from the page itself, since some changes don't go
+  // through the router.
   const step = useLocation()
   const [seen, setSeen] = useState(step)
   if (step !== seen) {
@@ -40,7 +41,7 @@ export function useUrlParamState<T extends string>(options: UrlParamOptions<T>) 
       const parameters = new URLSearchParams(window.location.search)
       parameters.set(TOOL_PARAMETER, tool)
       parameters.set(paramName, next)
-      // The entry belongs to the calculator: going back to it doesn't close it.
+      // Marks the history entry as the calculator's own, so that going back to it doesn't close the calculator.
       void navigate({ search: `?${parameters}` }, { state: { tool } })
     },
   ] as const

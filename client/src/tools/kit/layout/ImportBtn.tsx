@@ -12,7 +12,7 @@ interface ImportBtnProps {
   style?: CSSProperties
 }
 
-/** Offers a value that is known from elsewhere. */
+/** A button that suggests a value known from elsewhere. */
 export function ImportBtn({ label, value, onClick, style }: ImportBtnProps) {
   const text = useTexts(OFFER_TEXTS)
   const [isDismissed, setIsDismissed] = useState(false)

@@ -2,14 +2,14 @@ import { PROVINCES } from '../../../data/taxYear/provinces'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { CustomSelect } from '../../../ui/select/CustomSelect'
 
-/** For the longest name, in a column that is narrower. */
+/** Wide enough for the longest name, though the field's column is narrower. */
 const LIST_WIDTH_PX = 232
 
 interface ProvinceSelectProps {
   /** A two-letter code, or nothing. */
   value: string
   onChange: (code: string) => void
-  /** Lets the choice be taken back. */
+  /** Allows the choice to be removed again. */
   optional?: boolean
   id?: string
   ariaLabel?: string

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import './layout.css'
 
-/** In the place of results that can't be told yet. */
+/** Shown in place of results that can't be worked out yet. */
 export const ToolEmptyState = ({ message }: { message: ReactNode }) => (
   <div className="tool-empty" role="status">
     {message}

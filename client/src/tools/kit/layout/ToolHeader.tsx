@@ -19,11 +19,14 @@ interface ToolHeaderProps {
   offers?: ReactNode
 }
 
-/** The name of a calculator, what can be done with its whole form, and whether that came back from a former visit. */
+/**
+ * The name of a calculator, the actions for its whole form, and a notice if the form was restored from an earlier
+ * visit.
+ */
 export function ToolHeader(props: ToolHeaderProps) {
   const { title, subtitle, icon, autoSave, extra, offers } = props
   const isRestored = autoSave?.restoredBanner ?? false
-  // Once there has been a line for notices it stays: what comes and goes in it moves nothing on the page.
+  // Once the line for notices has been shown, it stays, so that the page doesn't move when they come and go.
   const [hasNotices, setHasNotices] = useState(offers !== undefined || isRestored)
   if (isRestored && !hasNotices) setHasNotices(true)
   const { marginBottom = hasNotices ? 0 : 24 } = props

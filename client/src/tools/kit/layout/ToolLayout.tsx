@@ -22,7 +22,7 @@ interface ToolLayoutProps {
   size?: LayoutSize
   header?: ReactNode
   footer?: ReactNode
-  /** Pixels of viewport width. */
+  /** From this width of the window on, in pixels, there are two columns. */
   twoColBreakpoint?: number
   /** The inputs stay in view while the results scroll. */
   stickyInputs?: boolean
@@ -30,7 +30,7 @@ interface ToolLayoutProps {
   style?: CSSProperties
 }
 
-/** The page of a calculator: what is asked, beside or above what comes out. */
+/** The layout of a calculator: the inputs beside or above the results. */
 export function ToolLayout(props: ToolLayoutProps) {
   const { inputs, results, size = 'standard', header, footer, className, style } = props
   const { twoColBreakpoint = BREAKPOINTS.medium, stickyInputs = true } = props
@@ -53,7 +53,7 @@ export function ToolLayout(props: ToolLayoutProps) {
 
 interface ToolLayoutStickyProps {
   children: ReactNode
-  /** Pixels from the top of what scrolls. */
+  /** The distance from the top of the scrolling area, in pixels. */
   top?: number
   className?: string
 }

@@ -4,7 +4,7 @@ interface AmountPillProps {
   label: string
   amount: string
   onTake: () => void
-  /** The likelier one of several. */
+  /** True for the most likely of several amounts. */
   isMain?: boolean
 }
 

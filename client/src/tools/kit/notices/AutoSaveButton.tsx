@@ -24,7 +24,7 @@ interface AutoSaveButtonProps {
   crossSessionAllowed?: boolean
 }
 
-/** Says whether the form is kept for later visits, and changes it. */
+/** Shows whether the form is kept for later visits, and changes that. */
 export function AutoSaveButton(props: AutoSaveButtonProps) {
   const { isAutoSaveOn, savedFlash, handleSaveToggle, crossSessionAllowed = true } = props
   const { t } = useLanguage()

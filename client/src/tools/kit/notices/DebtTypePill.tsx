@@ -12,7 +12,7 @@ interface DebtTypePillProps {
   disabled?: boolean
 }
 
-/** Which kind of debt it is: that decides its smallest payment. */
+/** Chooses the kind of a debt, on which its minimum payment depends. */
 export function DebtTypePill({ value, onChange, disabled = false }: DebtTypePillProps) {
   const text = useTexts(DEBT_TYPE_TEXTS)
   const { triggerRef, dropdownRef, isOpen, mounted, closing, toggle, close, pos } = usePortalDropdown()

@@ -45,13 +45,13 @@ const TEXTS = bilingual({
 })
 
 interface PlanStatusHeroProps extends PlanStatusInput {
-  /** Stands under "On track" in place of the usual sentence. */
+  /** Replaces the usual sentence under "On track". */
   successSubText?: ReactNode
-  /** Also tells the shortfall of a year. */
+  /** The length of the plan. With it, the shortfall of one year is shown too. */
   planYears?: number
 }
 
-/** Whether a retirement plan holds. */
+/** Tells whether the money of a retirement plan lasts. */
 export function PlanStatusHero({ successSubText, planYears = 0, ...input }: PlanStatusHeroProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]

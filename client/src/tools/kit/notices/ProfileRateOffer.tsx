@@ -12,7 +12,7 @@ const TEXTS = bilingual({
   inflationPill: { en: 'Profile inflation', fr: 'Inflation' },
 })
 
-/** Offers a rate field the return, or the inflation, of the person's profile. */
+/** Suggests the profile's return, or its inflation, for a field. */
 export function ProfileRateOffer({ rate, field }: { rate: 'return' | 'inflation'; field: ToolField }) {
   const { language } = useLanguage()
   const { sharedReturnRate, sharedInflationRate } = useSharedProfile()

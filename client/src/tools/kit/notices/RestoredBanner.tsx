@@ -14,11 +14,14 @@ const DISMISS = { en: 'Dismiss', fr: 'Fermer' }
 interface RestoredBannerProps {
   onDismiss: () => void
   onClear?: () => void
-  /** 0 lets it stay. */
+  /** 0 keeps the banner until it is closed. */
   autoDismissMs?: number
 }
 
-/** Tells that the form was filled from an earlier visit; it goes by itself, but not from under the pointer or the focus. */
+/**
+ * Tells that the form was filled from an earlier visit; it disappears by itself, but not while it has the pointer or
+ * the focus.
+ */
 export function RestoredBanner({ onDismiss, onClear, autoDismissMs = 3500 }: RestoredBannerProps) {
   const { language, t } = useLanguage()
   const [isLeaving, setIsLeaving] = useState(false)

@@ -18,7 +18,7 @@ const TOOLTIP_MAX_WIDTH = 420
 const EDGE_PX = 8
 
 interface SuggestionCalloutProps {
-  /** What is offered; made from the calculator's name when absent. */
+  /** What is suggested. Without it, the text is made from the calculator's name. */
   label?: ReactNode
   tool?: AnyToolKey
   value?: ReactNode
@@ -27,15 +27,15 @@ interface SuggestionCalloutProps {
   actionAriaLabel?: string
   /** When it shrinks to a pill; 0 never. */
   collapseMs?: number
-  /** All that the pill says. */
+  /** The short text of the pill. */
   pillLabel?: ReactNode
   icon?: ReactNode
   className?: string
-  /** The value has been taken: the offer keeps its place, unseen. */
+  /** True once the value was accepted: the suggestion disappears, but its room is kept. */
   isTaken?: boolean
 }
 
-/** Offers a value that is known from elsewhere, and makes itself small when nobody takes it. */
+/** Suggests a value that is known from elsewhere. It shrinks to a pill if nobody uses it. */
 export function SuggestionCallout(props: SuggestionCalloutProps) {
   const {
     tool,
@@ -97,7 +97,7 @@ export function SuggestionCallout(props: SuggestionCalloutProps) {
       data-pill={isPill}
       data-gone={isGone}
       title={words || undefined}
-      // Growing moves the buttons: not from under a pointer that came for one, nor in the middle of a press.
+      // Growing moves the buttons. So it doesn't grow when the pointer is already on a button, or during a press.
       {...(HAS_HOVER && {
         onPointerEnter: ({ target }: PointerEvent) => enter(!(target as Element).closest('button')),
         onPointerLeave: leave,
@@ -110,7 +110,7 @@ export function SuggestionCallout(props: SuggestionCalloutProps) {
       {icon ?? <Lightbulb size={14} aria-hidden />}
       <span className="suggestion__label">{label}</span>
       {isPill && pillLabel && (
-        // The whole label is still there to be read out.
+        // Screen readers still read the whole label.
         <span className="suggestion__pill" aria-hidden>
           {pillLabel}
         </span>

@@ -6,16 +6,16 @@ import { OFFER_TEXTS } from './offerTexts'
 import { SuggestionCallout } from './SuggestionCallout'
 
 interface ValueOfferProps {
-  /** The field that would take it. */
+  /** The field that the value is for. */
   field: ToolField
-  /** As the field would hold it. */
+  /** The value in the form in which the field would hold it. */
   value: string
   shown: ReactNode
   label: string
   pillLabel: string
 }
 
-/** Offers a field a value from elsewhere, as long as it holds another one. Its place stays when it goes. */
+/** Suggests a value from elsewhere, as long as the field has another one. Its room is kept when it disappears. */
 export function ValueOffer({ field, value, shown, label, pillLabel }: ValueOfferProps) {
   const text = useTexts(OFFER_TEXTS)
   if (value.trim() === '') return null

@@ -35,7 +35,7 @@ test('an offer makes itself small, unless it was looked at before', async () => 
   expect(screen.queryByRole('tooltip')).toBeNull()
   await pass(1500)
   expect(isPill()).toBe(true)
-  // The button stays where the pointer came for it.
+  // The suggestion doesn't grow when the pointer is on a button, so the button stays in its place.
   const use = screen.getByRole('button', { name: 'Use' })
   fireEvent.pointerEnter(use)
   expect(isPill()).toBe(true)

@@ -18,7 +18,7 @@ export type PlanVerdict =
 
 const ABOVE_TARGET_RATIO = 1.1
 
-/** Money that ends before the plan does makes it short, be it by a single year. */
+/** A plan whose money runs out before its end is short, even by a single year. */
 export function judgePlan(input: PlanStatusInput): PlanVerdict {
   const { depletionAge, targetAge, warningThreshold = 1, underTargetThresholdPct = 0.95 } = input
   const { actualNetSpending: actual, targetNetSpending: target } = input

@@ -7,7 +7,7 @@ import { type FormFields, type FormValues, initialValues, readValues, storedReco
 export const PLAN_LIMIT = 12
 export const PLAN_NAME_LENGTH = 40
 
-/** What the person has named, with the inputs that bring it back and the figures that it had. */
+/** A plan that the person has saved under a name: its inputs, and the results that it had. */
 export interface SavedPlan<F extends FormFields, S> {
   id: string
   name: string
@@ -20,7 +20,7 @@ export interface SavedPlan<F extends FormFields, S> {
 interface PlanKind<F extends FormFields, S> {
   key: StorageKey
   inputs: F
-  /** Undefined for figures that can't be read: the plan is then left out. */
+  /** Undefined for a damaged summary: the plan is then left out. */
   readSummary: (stored: Readonly<Record<string, unknown>>) => S | undefined
 }
 
@@ -55,10 +55,10 @@ export function useSavedPlans<F extends FormFields, S>(kind: PlanKind<F, S>) {
   return {
     plans,
     isFull: plans.length >= PLAN_LIMIT,
-    /** A blank name gives way to `defaultName`, which gets the plan's number. */
+    /** Without a name, the plan gets `defaultName` with its number. */
     save(name: string, defaultName: (n: number) => string, inputs: FormValues<F>, summary: S) {
       if (plans.length >= PLAN_LIMIT) return
-      // Browsers give none to a page that came without encryption.
+      // `randomUUID` exists only on pages that were loaded over HTTPS or from this machine.
       const id =
         'randomUUID' in crypto
           ? crypto.randomUUID()

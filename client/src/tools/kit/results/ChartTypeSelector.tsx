@@ -7,7 +7,7 @@ const TEXTS = bilingual({ chartType: { en: 'Chart type', fr: 'Type de graphique'
 interface ChartTypeSelectorProps<K extends string> {
   value: K
   onChange: (view: K) => void
-  /** As `barsAreasOptions` and `barsPieOptions` make them. */
+  /** The result of `barsAreasOptions` or `barsPieOptions`. */
   options: readonly TabOption<K>[]
 }
 

@@ -12,16 +12,16 @@ import {
 
 interface ExpandableRowsProps<R> {
   first: YearTableColumn<R>
-  /** On the folded row. */
+  /** The columns that a closed row shows. */
   summary: readonly YearTableColumn<R>[]
-  /** In the opened one. */
+  /** The columns that an open row shows. */
   details: readonly YearTableColumn<R>[]
   rows: readonly R[]
   rowKey: (row: R) => string | number
   barGroup?: YearTableBarGroup<R>
 }
 
-/** One line a year, which opens to show the rest. */
+/** One line for each year, which can be opened to show the other columns. */
 export function ExpandableRows<R>({
   first,
   summary,

@@ -8,11 +8,11 @@ export interface Figure {
   label: string
   tip?: ReactNode
   value: string
-  /** After the value: "/mo". */
+  /** Text after the value, such as "/mo". */
   unit?: string
   color?: string
   muted?: boolean
-  /** On a line of its own under the label. */
+  /** Shown on a line of its own under the label. */
   aside?: ReactNode
 }
 
@@ -24,7 +24,7 @@ const FigureCard = ({ label, tip, aside, ...card }: Figure & { size?: 'supportin
     label={
       <>
         {label}
-        {/* The sign never stands alone on the next line. */}
+        {/* Keeps the tooltip's icon on the line of the last word. */}
         {tip && (
           <span style={{ whiteSpace: 'nowrap' }}>
             {'\u00a0'}
@@ -42,7 +42,7 @@ const FigureCard = ({ label, tip, aside, ...card }: Figure & { size?: 'supportin
   />
 )
 
-/** What the calculator is for. A screen reader says it again when it has changed. */
+/** The main result of a calculator. Screen readers read it again when it has changed. */
 export function MainFigure(figure: Figure) {
   useSpokenResult(wordsOf(figure))
   return <FigureCard {...figure} />
@@ -52,7 +52,7 @@ interface FiguresProps {
   figures: readonly Figure[]
   /** Wider cards, two beside each other. */
   columns?: 2
-  /** For figures that no `MainFigure` stands above: the first of them is said when it has changed. */
+  /** Set it if there is no `MainFigure` above: screen readers then read the first figure when it has changed. */
   isSpoken?: boolean
 }
 

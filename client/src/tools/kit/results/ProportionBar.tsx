@@ -9,11 +9,11 @@ const DARK_TEXT = '#111827'
 
 interface ProportionBarProps {
   segments: readonly BreakdownSegment[]
-  /** Tells the whole of it in words. */
+  /** Describes the whole bar in words. */
   ariaLabel: string
   /** Amounts in the legend; otherwise they are only read aloud. */
   showValues?: boolean
-  /** Stands out while nothing else does. */
+  /** The part that is highlighted while the person has chosen no other. */
   highlightKey?: string | null
   onActiveChange?: (key: string | null) => void
   size?: 'default' | 'tall'

@@ -12,7 +12,7 @@ interface ResponsiveYearTableProps<R> {
   rows: readonly R[]
   rowKey: (row: R) => string | number
   caption?: string
-  /** In place of a table without rows. */
+  /** Shown in place of a table without rows. */
   emptyLabel?: ReactNode
   /** What becomes of the table on a small screen. */
   mobileMode?: 'cards' | 'expand' | 'minibar' | 'scroll'
@@ -50,7 +50,7 @@ function YearTable<R>(props: ResponsiveYearTableProps<R>) {
   const summary = named.length > 0 ? named : data.slice(-1)
   const Compact = mobileMode === 'minibar' ? AlignLeft : Menu
   return (
-    // A finger that reads along a row doesn't mean to leave the calculator.
+    // A finger that follows a row sideways must not turn the page's views.
     <div
       className="year-table"
       data-mode={mobileMode}
@@ -150,7 +150,7 @@ function YearTable<R>(props: ResponsiveYearTableProps<R>) {
   )
 }
 
-// Memoised types lose what the rows are.
+// `memo` loses the type parameter of the rows, so the type is given again.
 const LaterYearTable = memo(YearTable) as typeof YearTable
 
 /** A table of years that stays readable on a phone. It follows the key figures a moment later, while somebody types. */

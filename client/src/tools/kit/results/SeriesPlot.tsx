@@ -20,7 +20,7 @@ export interface ChartSeries {
   name: string
   color: string
   strokeWidth?: number
-  /** A dashed line over bars or areas: what would be otherwise. */
+  /** Draws a dashed line over the bars or areas, to compare them with. */
   isLine?: boolean
 }
 
@@ -28,37 +28,37 @@ const CHARTS = { bars: BarChart, areas: AreaChart, lines: LineChart }
 const TOP_RADIUS: [number, number, number, number] = [4, 4, 0, 0]
 
 interface SeriesPlotProps {
-  /** Bars stand on each other; areas lie behind each other, unless they are stacked. */
+  /** Bars are stacked. Areas lie behind each other, unless `isStacked` is set. */
   kind: keyof typeof CHARTS
   isStacked?: boolean
   /** A row for each step, with an amount under the key of each series. */
   data: readonly object[]
   /** The key under which a row holds its place: its year, month or age. */
   step: string
-  /** What such a place is called: "Year". */
+  /** The name of a step: "Year". */
   stepName: string
-  /** Places counted from now, which the axis then names in full years or months. */
+  /** Set if steps are counted from now: the axis then labels them as years or months. */
   period?: 'years' | 'months'
   series: readonly ChartSeries[]
-  /** Says what the chart shows. */
+  /** Describes the chart for screen readers. */
   name: string
-  /** Writes an amount; whole dollars when absent. */
+  /** Formats an amount; without it, in whole dollars. */
   format?: (value: number) => string
   /** Writes the axis; needed for anything but dollars. */
   axisFormat?: (value: number) => string
-  /** A line to be reached. */
+  /** An amount to be reached, drawn as a line. */
   target?: number
   targetLabel?: string
   /** Something that happens at one place. */
   marker?: ChartMarker
-  /** A line to compare with. */
+  /** An amount to compare with, drawn as a line. */
   baseline?: number
-  /** A card of the calculator's own under the pointer; it gets what the chart library gives a tooltip. */
+  /** The calculator's own tooltip, which gets the chart library's tooltip properties. */
   tooltip?: ReactElement
-  /** The card under the pointer leaves out what is 0. */
+  /** Leaves amounts of 0 out of the tooltip. */
   hideZeroRows?: boolean
   minTickGap?: number
-  /** The usual one when absent. */
+  /** Without it, the chart has the usual height. */
   height?: ComponentProps<typeof ChartFrame>['height']
 }
 

@@ -6,7 +6,7 @@ import { onDemand } from '../../../lib/onDemand'
 const PLACE_PX = 340
 
 /**
- * A drawing that comes after the figures: first the library that draws is fetched, and later each change is drawn once
+ * A chart that is drawn after the figures. The chart library is loaded first; after that, each change is drawn when
  * typing leaves time for it.
  */
 export function plotOnDemand<P extends object>(load: () => Promise<ComponentType<P>>): ComponentType<P> {

@@ -10,7 +10,10 @@ export type BreakdownView = 'alt' | 'default'
 export const defaultBreakdownView = (segmentCount: number): BreakdownView =>
   segmentCount > BREAKDOWN_PIE_MAX_SEGMENTS ? 'alt' : 'default'
 
-/** The person's choice, else what suits the parts there were first: a chart doesn't change its form while one types. */
+/**
+ * The person's choice. Without one, the view that suited the first number of parts: the chart must not change its form
+ * while somebody types.
+ */
 export function useBreakdownView(segmentCount: number, layoutKey = '') {
   const [choice, setChoice] = useState<BreakdownView | null>(null)
   const [automatic, setAutomatic] = useState<{ view: BreakdownView; layoutKey: string } | null>(null)
@@ -37,7 +40,7 @@ export const barsPieOptions = (language: Language) => [
   { key: 'default' as const, label: TEXTS[language].pie },
 ]
 
-/** Each calculator says which of its views are bars and which areas. */
+/** The options "bars" and "areas". Each calculator says under which names it keeps them. */
 export const barsAreasOptions = <const B extends string, const A extends string>(
   language: Language,
   bars: B,

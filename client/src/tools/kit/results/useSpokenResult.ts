@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react'
 import { announce } from '../../../ui/announce/announce'
 
-/** Long enough for the next digit. */
+/** Longer than the usual time between two digits. */
 const PAUSE_MS = 1200
 
 const isBeingFilledIn = () => document.activeElement?.closest('.tool-layout-inputs') !== null
 
-/** Reads a new result aloud once typing has paused; not the one that a calculator opens with. */
+/** Makes screen readers read a new result once typing has paused. The first result of a calculator isn't read. */
 export function useSpokenResult(words: string) {
   const known = useRef<string>(undefined)
   useEffect(() => {

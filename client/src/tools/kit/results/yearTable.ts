@@ -3,20 +3,20 @@ import type { CSSProperties, ReactNode } from 'react'
 export interface YearTableColumn<R> {
   key: string
   label: ReactNode
-  /** The first column stands left, the others right, unless said otherwise. */
+  /** The first column is aligned left, the others right, unless this says otherwise. */
   align?: 'left' | 'right'
-  /** The heading it stands under in an opened row. */
+  /** The heading of the column's group in an open row. */
   group?: string
   cellStyle?: CSSProperties
   render: (row: R) => ReactNode
 }
 
-/** Amounts that stack in a small bar, beside each row. */
+/** Amounts that are shown beside each row as the parts of a small bar. */
 export interface YearTableBarGroup<R> {
   values: (row: R) => readonly number[]
   colors: readonly string[]
   labels: readonly string[]
-  /** Columns that show the same amounts: in an opened row they take their colour. */
+  /** The columns with the same amounts: in an open row, they have the colours of the bar. */
   keys?: readonly string[]
   formatTotal: (total: number) => string
 }

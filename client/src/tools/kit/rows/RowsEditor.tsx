@@ -25,42 +25,42 @@ const TEXTS = bilingual({
   undo: { en: 'Undo', fr: 'Annuler' },
 })
 
-/** One row, as its part of the screen gets it. */
+/** One row, as it is passed to the functions that draw it. */
 export interface EditedRow<F extends FormFields> {
   values: Row<F>
-  /** To be spread onto a control, or given to a field. */
+  /** The properties of one field, to be spread onto its control. */
   field: <K extends keyof F>(name: K) => ToolField<FormValues<F>[K]>
-  /** Several of its fields at once. */
+  /** Changes several fields of the row at once. */
   change: (changed: Partial<FormValues<F>>) => void
 }
 
 interface RowsEditorProps<F extends FormFields> {
   field: ToolField<readonly Row<F>[]>
-  /** What a row asks: the fields that the form's list was made with. */
+  /** The fields of a row, the same ones as in the form's list. */
   row: F
-  /** Names the whole list for screen readers. */
+  /** The accessible name of the whole list. */
   label: string
   addLabel: string
-  /** What a row is called, also one that the person hasn't named. */
+  /** Returns a row's name, also if the person hasn't named it. */
   nameOf: (values: Row<F>, index: number) => string
-  /** A full list can't be added to. */
+  /** The greatest number of rows. */
   atMost?: number
   /** What is wrong with a row as a whole, in a few words: one line is kept free for it. */
   errorOf?: (values: Row<F>) => string | undefined
   /** The first line of a row, beside its way out. */
   head: (row: EditedRow<F>) => ReactNode
   children?: (row: EditedRow<F>) => ReactNode
-  /** What the rows come to, below the last of them. */
+  /** Totals, shown below the last row. */
   totals?: ReactNode
 }
 
-/** A list that the person makes longer and shorter. What was removed can be called back for a while. */
+/** A list to which the person adds and removes rows. For a while, a removal can be undone. */
 export function RowsEditor<F extends FormFields>(props: RowsEditorProps<F>) {
   const { field, row: fields, nameOf, atMost = Number.POSITIVE_INFINITY, errorOf, head, children } = props
   const text = useTexts(TEXTS)
   const id = useId()
   const list = field.value
-  // An undo comes later: it is for the list as it stands by then.
+  // An undo comes later, and must change the list as it is by then.
   const latest = useRef(field)
   useEffect(() => {
     latest.current = field
@@ -76,7 +76,7 @@ export function RowsEditor<F extends FormFields>(props: RowsEditorProps<F>) {
     const newId = nextRowId(list.map((row) => row.id))
     addedId.current = newId
     field.onChange([...list, { ...initialValues(fields), id: newId }])
-    // The row that was removed has lost its place.
+    // The list is full again, so the removed row can't come back.
     if (list.length + 1 >= atMost) endUndo()
   }
   const remove = (removed: Row<F>, index: number) => {
@@ -124,7 +124,7 @@ export function RowsEditor<F extends FormFields>(props: RowsEditorProps<F>) {
                 element.querySelector('input')?.focus()
               }}
             >
-              {/* The list item itself can't have a description. */}
+              {/* The list item itself can't have an accessible description, so this group has it. */}
               <div role="group" aria-label={nameOf(values, index)} aria-describedby={error && errorId}>
                 <div className="rows-editor__head">
                   <div>{head(row)}</div>

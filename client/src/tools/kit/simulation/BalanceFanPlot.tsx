@@ -20,9 +20,9 @@ const TEXTS = bilingual({
 
 interface BalanceFanPlotProps {
   rows: readonly BalancePercentiles[]
-  /** Says what the chart shows. */
+  /** Describes the chart for screen readers. */
   name: string
-  /** What the 90th and the 10th percentile are called. */
+  /** The names of the 90th and the 10th percentile. */
   optimistic: string
   pessimistic: string
   marker?: ChartMarker

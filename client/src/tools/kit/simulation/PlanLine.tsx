@@ -13,7 +13,7 @@ interface PlanLineProps {
   isTicked: boolean
   onTick: () => void
   onLoad: () => void
-  /** Gets the same button of the line after or before this one. */
+  /** Called with the same button of the next or previous line, which can take the focus. */
   onRemove: (neighbour: HTMLElement | null) => void
 }
 

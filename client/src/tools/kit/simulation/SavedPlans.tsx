@@ -13,22 +13,24 @@ import { TEXTS } from './savedPlansTexts'
 import './savedPlans.css'
 
 interface SavedPlansProps<F extends FormFields, S> {
-  /** Where the plans lie and what they hold; the same for as long as the calculator is open. */
+  /**
+   * Where the plans are stored, and which fields they have. It stays the same for as long as the calculator is open.
+   */
   kind: Parameters<typeof useSavedPlans<F, S>>[0]
   /** The form, and what came out of it, as they would be saved now. */
   inputs: FormValues<F>
   summary: S | null
-  /** Says why nothing can be saved while there is no summary. */
+  /** Explains why nothing can be saved while there is no summary. */
   noSummaryNote?: string
   onLoad: (inputs: FormValues<F>) => void
-  /** What tells a plan from the others, beside its name. */
+  /** A plan's main figures, shown beside its name. */
   factsOf: (summary: S) => ReactNode
   /** The lines of the comparison; `first` is the plan in its first column. */
   figuresOf: (first: S) => readonly PlanFigure<S>[]
   comparisonNote: string
 }
 
-/** Plans that the person keeps under a name, two of which can be held against each other. */
+/** The plans that the person has saved under a name. Two of them can be compared. */
 export function SavedPlans<F extends FormFields, S>(props: SavedPlansProps<F, S>) {
   return useAuth().hasFeature('cloud_sync') && <PlanList {...props} />
 }
@@ -39,7 +41,7 @@ function PlanList<F extends FormFields, S>(props: SavedPlansProps<F, S>) {
   const text = TEXTS[language]
   const { plans, isFull, save, remove } = useSavedPlans(kind)
   const [name, setName] = useState('')
-  /** Two at most, in the order in which they were ticked. */
+  /** At most two, in the order in which they were ticked. */
   const [ticked, setTicked] = useState<readonly string[]>([])
   const nameInput = useRef<HTMLInputElement>(null)
   const [first, second] = ticked.flatMap((id) => plans.find((plan) => plan.id === id) ?? [])
@@ -49,7 +51,7 @@ function PlanList<F extends FormFields, S>(props: SavedPlansProps<F, S>) {
   const removePlan = ({ id }: SavedPlan<F, S>, neighbour: HTMLElement | null) => {
     remove(id)
     setTicked(without(id))
-    // The button that had the focus goes with its line.
+    // The button that had the focus disappears with its line.
     ;(neighbour ?? nameInput.current)?.focus()
   }
   return (

@@ -10,12 +10,12 @@ import '../layout/layout.css'
 interface TabState<T extends string> {
   tab: T
   choose: (tab: T) => void
-  /** Ties the tabs to what they switch. */
+  /** Connects the tabs with their panel, for screen readers. */
   id: string
 }
 
 interface ToolTabsOptions {
-  /** Its name in the address; one for each row of tabs that a calculator has. */
+  /** The parameter in the page's address. A calculator with several rows of tabs needs one for each. */
   param?: TabParameter
   /** Remembers the tab for the next visit. */
   storageKey?: StorageKey
@@ -55,7 +55,7 @@ export const ToolTabs = <T extends string>({ tabs, ...selector }: ToolTabsProps<
   />
 )
 
-/** What the tabs switch, spaced like the column it stands in. */
+/** The panel that the tabs switch, with the same spacing as its column. */
 export const ToolTabPanel = ({
   tabs,
   children,
