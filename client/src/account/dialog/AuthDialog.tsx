@@ -38,10 +38,10 @@ const HEADINGS: Partial<Record<View | 'code', Heading>> = {
   created: ['createdTitle', 'createdLabel'],
 }
 
-/** Where the way in is still open: another service is offered there. */
+/** The views in which the person still chooses how to sign in: these also offer Google. */
 const CHOICES: readonly (View | 'code')[] = ['signIn', 'reset', 'link', 'signUp']
 
-/** One window for all the ways into an account, from its creation to the code of an authenticator app. */
+/** One window for everything from a new account to the code of an authenticator app. */
 export function AuthDialog({ request, onClose }: AuthDialogProps) {
   const { user, secondFactor } = useAuth()
   const text = useTexts(DIALOG_TEXTS)
@@ -56,11 +56,12 @@ export function AuthDialog({ request, onClose }: AuthDialogProps) {
     setOpenAuthMode(mode)
     return () => setOpenAuthMode(null)
   }, [mode])
-  // Whoever has signed in, here or in another window, is done with it.
+  // The dialog is done once somebody has signed in, here or in another window.
   const personId = user?.id
   const [firstPersonId] = useState(personId)
   const isDone = personId !== undefined && personId !== firstPersonId
-  // The dialog has taken the focus by now, and knows where to give it back. Once it is done, the page has the focus.
+  // The dialog has remembered by now which element had the focus before it. Once it is done, the focus belongs to the
+  // page.
   useEffect(() => {
     if (!isDone) firstControl.current?.focus()
   }, [current, isDone])

@@ -18,13 +18,17 @@ const MODES: readonly unknown[] = ['login', 'signup']
 
 const SIGN_IN: AuthRequest = { mode: 'login' }
 
-/** Opens the sign-in dialog for whoever asks for it, and for a sign-in that waits for its code. Mounted once. */
+/**
+ * Opens the sign-in dialog when another part of the application asks for it, and for a sign-in that waits for its code.
+ * Mounted once.
+ */
 export function AuthDialogHost() {
   const { secondFactor } = useAuth()
   const [asked, setAsked] = useState<{ request: AuthRequest; count: number } | null>(null)
   const [Dialog, setDialog] = useState<ComponentType<AuthDialogProps> | null>(null)
 
-  // Before anything that runs after the first drawing: a session that ended while nobody was here asks at once.
+  // A layout effect, so that it listens before other effects run: one of them opens the dialog at once if a session has
+  // ended.
   useLayoutEffect(
     () =>
       onWindowEvent('talvo-open-auth', (request) => {
@@ -46,7 +50,7 @@ export function AuthDialogHost() {
     )
   }, [isWanted, Dialog])
 
-  // The button that asked for it is gone once somebody is signed in.
+  // The button that opened the dialog disappears when somebody signs in.
   useEffect(() => (isWanted ? returnToContent : undefined), [isWanted])
 
   if (!isWanted || !Dialog) return null

@@ -16,12 +16,12 @@ interface ResendProps {
   label: string
   /** Stands before the seconds that are left. */
   waitingLabel: string
-  /** One has gone out already. */
+  /** True if an e-mail was sent just before. */
   hasJustSent?: boolean
   mail: () => Promise<void>
 }
 
-/** Sends an e-mail once more, but not at once. */
+/** A button that sends an e-mail once more, after a wait. */
 export function Resend({ label, waitingLabel, hasJustSent = false, mail }: ResendProps) {
   const text = useTexts(DIALOG_TEXTS)
   const seconds = useTexts(SECONDS)
@@ -30,7 +30,7 @@ export function Resend({ label, waitingLabel, hasJustSent = false, mail }: Resen
   const { isBusy, failure, attempt } = useAttempt()
   const send = async () => {
     setIsResent(false)
-    // The button rests afterwards.
+    // The button is disabled afterwards, and would lose the focus.
     passFocusOn()
     if (await attempt(mail)) return
     setIsResent(true)

@@ -12,7 +12,7 @@ import { DIALOG_TEXTS } from './texts'
 // E-mails that somebody asks for before they are signed in. Each fails with an `AuthFailure`, and none tells whether
 // the address has an account.
 
-/** Another one goes out after this. */
+/** The time until another e-mail may be sent. */
 export const RESEND_WAIT_MS = 45_000
 
 export async function mailResetLink(email: string) {
@@ -21,7 +21,7 @@ export async function mailResetLink(email: string) {
   if (!answer.ok) throw authFailure(answer.error.message, answer.error.status)
 }
 
-/** The sign-in service's refusal, if any. That it can't be reached is told in the same way everywhere. */
+/** The sign-in service's refusal, if any. If it can't be reached, this throws the same error as everywhere else. */
 async function refusalOf(ask: (client: GoTrueClient) => Promise<{ error: AuthError | null }>) {
   const { error } = await ask(await signinClient())
   const outage = error && outageCode(error)

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { AuthFailure } from '../../state/auth/authContext'
 
-/** One thing at a time that may fail with words for the person. */
+/** Runs one task at a time. If it fails, there is a message for the person. */
 export function useAttempt() {
   const [isBusy, setIsBusy] = useState(false)
   const [failure, setFailure] = useState<AuthFailure | null>(null)
@@ -9,7 +9,7 @@ export function useAttempt() {
     isBusy,
     failure,
     forgetFailure: () => setFailure(null),
-    /** Answers what went wrong, if anything. */
+    /** Returns what went wrong, or null. */
     async attempt(work: () => Promise<void>): Promise<AuthFailure | null> {
       setIsBusy(true)
       setFailure(null)

@@ -56,6 +56,6 @@ test.each([
   const verification = await sendOnce(answer)
   expect(verification.current.message).toMatch(message)
   expect(verification.current.isBusy).toBe(isBusy)
-  // The page still took the address for an unconfirmed one.
+  // If the address is confirmed already, the profile in this page is out of date.
   expect(refreshProfile).toHaveBeenCalledTimes(message.test('already confirmed') ? 1 : 0)
 })

@@ -7,7 +7,7 @@ import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { TEXTS } from './texts'
 
-/** Unless the backend says how long. */
+/** Used if the backend doesn't say how long to wait. */
 const USUAL_WAIT_MS = 45_000
 
 type State = 'idle' | 'sending' | 'sent' | 'already' | 'suppressed' | 'error'
@@ -31,13 +31,13 @@ export function useEmailVerification() {
     })
     if (answer.ok) {
       setState(answer.data.alreadyVerified ? 'already' : 'sent')
-      // Elsewhere, since this page has asked: it still says the opposite.
+      // The address was confirmed elsewhere, and this page still says that it isn't.
       if (answer.data.alreadyVerified) void refreshProfile()
       else wait(answer.data.cooldownMs ?? USUAL_WAIT_MS)
       return
     }
     const { code, retryAfterMs } = answer.error
-    // One is on its way already.
+    // An e-mail was sent a moment ago.
     if (code === 'RATE_LIMITED') wait(retryAfterMs ?? USUAL_WAIT_MS)
     setState(code === 'RATE_LIMITED' ? 'idle' : code === 'EMAIL_SUPPRESSED' ? 'suppressed' : 'error')
   }

@@ -17,7 +17,10 @@ const TEXTS = bilingual({
   open: { en: 'Open Talvo', fr: 'Ouvrir Talvo' },
 })
 
-/** Behind every link that signs in: after a sign-up, for a one-time sign-in, a new password or a new address. */
+/**
+ * The page that links lead to which sign somebody in: after a sign-up, for a one-time sign-in, a new password or a new
+ * address.
+ */
 export function AuthConfirmPage() {
   const text = useTexts(TEXTS)
   const navigate = useNavigate()

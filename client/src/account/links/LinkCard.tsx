@@ -13,7 +13,7 @@ const MARKS = { done: Check, refused: X, failed: CircleAlert }
 
 interface LinkCardProps<Outcome> {
   title: Bilingual
-  /** Until there is a result. */
+  /** Shown until there is a result. */
   working: Bilingual
   result: LinkResult<Outcome> | null
   goOn?: (next: () => Promise<Outcome>) => void
@@ -36,7 +36,7 @@ export function LinkCard<Outcome>(props: LinkCardProps<Outcome>) {
           </span>
         )}
         {result ? <h1>{result.heading[language]}</h1> : <p>{working[language]}</p>}
-        {/* Some name an address. */}
+        {/* Masked in recordings, since some of these texts contain an address. */}
         {result && <p data-ph-mask="">{result.text[language]}</p>}
       </div>
       {tryAgain ? (

@@ -21,7 +21,7 @@ const TEXTS = bilingual({
 })
 
 interface NewPasswordFormProps {
-  /** Tells a password manager which account it is. */
+  /** For password managers: the account that the password belongs to. */
   email?: string
   onChanged: () => void
 }

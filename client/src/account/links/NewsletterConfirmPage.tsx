@@ -37,7 +37,7 @@ const RESULTS: Record<NewsletterConfirmedWire['status'], LinkResult> = {
   },
 }
 
-/** Behind the link that puts an address on the list. */
+/** The page of the link that confirms a subscription to the newsletter. */
 export const NewsletterConfirmPage = () => (
   <TokenPage<NewsletterConfirmedWire>
     title={{ en: 'Confirm your newsletter subscription', fr: 'Confirmer votre abonnement à l’infolettre' }}

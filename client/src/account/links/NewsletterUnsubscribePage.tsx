@@ -50,7 +50,7 @@ function read({ status, email }: Partial<NewsletterLeftWire>) {
   return status === 'already' ? ALREADY : INVALID
 }
 
-/** Behind the link to leave by, which stands in every issue. */
+/** The page of the link that ends a subscription, which every issue contains. */
 export const NewsletterUnsubscribePage = () => (
   <TokenPage<NewsletterLeftWire>
     title={{ en: 'Unsubscribe from the newsletter', fr: 'Se désabonner de l’infolettre' }}

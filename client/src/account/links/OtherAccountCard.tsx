@@ -32,7 +32,7 @@ interface OtherAccountCardProps extends OtherAccount {
   goOn: (next: () => Promise<AccountLinkOutcome>) => void
 }
 
-/** The safe answer is the one that stands out. */
+/** Asks what to do with a link of another account. The safe answer is highlighted. */
 export function OtherAccountCard({ title, email, proceed, giveUp, goOn }: OtherAccountCardProps) {
   const text = useTexts(TEXTS)
   // They may sign out in another tab while this one asks.

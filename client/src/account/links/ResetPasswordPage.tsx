@@ -39,7 +39,7 @@ const CHANGED: LinkResult = {
   },
 }
 
-/** True once nobody has come for a while. */
+/** True when nobody has been signed in after a while: the link didn't work. */
 function useNobodyComes(isWaiting: boolean) {
   const [isOver, setIsOver] = useState(!AUTH_SERVICE.url)
   useEffect(() => {
@@ -50,7 +50,7 @@ function useNobodyComes(isWaiting: boolean) {
   return isOver && isWaiting
 }
 
-/** For whoever came through a link to choose a new password, and for whoever is signed in. */
+/** For anyone who came through a link to choose a new password, and for anyone who is signed in. */
 export function ResetPasswordPage() {
   const text = useTexts(TEXTS)
   const navigate = useNavigate()
@@ -63,7 +63,7 @@ export function ResetPasswordPage() {
 
   if (user && !isChanged) {
     const finish = () => {
-      // In the history, since the screens are built anew when somebody signs out.
+      // Kept in the history, since the screens are built again when somebody signs out.
       void navigate(pathname, { replace: true, state: { isPasswordChanged: true } })
       void logout({ keepData: true, everywhere: true })
     }
@@ -76,7 +76,7 @@ export function ResetPasswordPage() {
   const result = isChanged ? CHANGED : isInvalid ? INVALID : null
   return (
     <LinkCard title={TITLE} working={WORKING} result={result}>
-      {/* The form had the focus, and has gone with the session. */}
+      {/* The form had the focus, and disappeared with the session. */}
       <Button variant="primary" fullWidth autoFocus={isChanged} onClick={openSignin}>
         {isChanged ? text.signin : text.backToSignin}
       </Button>

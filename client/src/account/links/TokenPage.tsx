@@ -33,7 +33,7 @@ interface TokenPageProps<Answer> {
   wayOn: { to: string; label: Bilingual }
 }
 
-/** Behind a link whose token goes to the backend. It works on any device, whoever is signed in there. */
+/** A page whose link has a token for the backend. It works on any device, no matter who is signed in there. */
 export function TokenPage<Answer>(props: TokenPageProps<Answer>) {
   const { path, errorContext, noToken, read, readRefusal, failed = FAILED, wayOn } = props
   const { language } = useLanguage()

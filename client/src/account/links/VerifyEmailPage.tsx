@@ -44,7 +44,7 @@ const RESULT_OF_CODE: Record<string, LinkResult> = {
   EMAIL_VERIFY_TOKEN_INVALID: RESULTS.invalid,
 }
 
-/** Behind the link that confirms the address of an account. */
+/** The page of the link that confirms an account's address. */
 export function VerifyEmailPage() {
   const { refreshProfile } = useAuth()
   return (
@@ -55,7 +55,7 @@ export function VerifyEmailPage() {
       errorContext="auth_verify_email"
       noToken={RESULTS.invalid}
       read={({ alreadyVerified }) => {
-        // Their account is on this device too, and it still says otherwise.
+        // The account may be signed in on this device too, with a profile that is out of date now.
         if (personHere()) void refreshProfile()
         return alreadyVerified === true ? RESULTS.already : RESULTS.confirmed
       }}

@@ -2,16 +2,16 @@ interface AccountsHere {
   linkUserId: string
   /** Signed in on this device. */
   currentUserId: string | null
-  /** Whose figures this device holds. */
+  /** The person whose figures are stored on this device. */
   lastUserId: string | null
-  /** For whom data waits here, as `slugOf` names them. */
+  /** The person whose data is held here until they return, in the form that `slugOf` gives. */
   heldUserSlug: string | null
   slugOf: (userId: string) => string
 }
 
 export type AccountConflict = 'signed-in' | 'held' | 'last-used'
 
-/** Whether a link's account is another one than this device's, and by which sign. */
+/** Tells whether the link belongs to another account than this device, and how that was noticed. */
 export function detectAccountConflict(accounts: AccountsHere): AccountConflict | null {
   const { linkUserId, currentUserId, lastUserId, heldUserSlug, slugOf } = accounts
   if (currentUserId !== null && currentUserId !== linkUserId) return 'signed-in'

@@ -96,7 +96,7 @@ async function verify({ service, linkService, token, type, sendUnsent }: Link): 
   if (!session) return { kind: 'leave', to: APP_PATH }
 
   const enter = async (): Outcome => {
-    // It also brings the code that hears of the new session.
+    // This call also loads the code that listens for the new session.
     await sendUnsent()
     const { access_token, refresh_token } = session
     const { error: refusal } = await service.setSession({ access_token, refresh_token })
@@ -110,7 +110,7 @@ async function verify({ service, linkService, token, type, sendUnsent }: Link): 
   }
 
   const here = (await service.getSession()).data.session?.user
-  // Whoever has gone elsewhere meanwhile isn't signed in behind their back.
+  // Anyone who has left the page meanwhile must not be signed in without noticing it.
   if (window.location.pathname !== page) return giveUp()
   const conflict = detectAccountConflict({
     linkUserId: session.user.id,

@@ -27,7 +27,7 @@ function failureText(error: unknown, language: Language): string {
   return FAILURES[language]
 }
 
-/** For whoever is signed in. Returns what went wrong, or null. */
+/** Changes the password of the person who is signed in. Returns what went wrong, or null. */
 export async function changePassword(password: string, language: Language): Promise<string | null> {
   try {
     const service = await authClient()

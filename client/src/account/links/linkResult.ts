@@ -6,7 +6,10 @@ export interface LinkResult<Outcome = never> {
   kind: 'done' | 'refused' | 'failed'
   heading: Bilingual
   text: Bilingual
-  /** Where the same link may work a moment later. A reload would not help: the token has left the address. */
+  /**
+   * Set if the same link may work a moment later. A reload wouldn't help, since the token has been removed from the
+   * address.
+   */
   tryAgain?: () => Promise<Outcome>
 }
 

@@ -16,7 +16,9 @@ beforeEach(() => {
   vi.stubGlobal('fetch', fetched)
 })
 
-/** As in development, where every effect runs twice. `visit` changes when the screens are built anew. */
+/**
+ * Draws the page as in development, where every effect runs twice. `visit` changes when the screens are built again.
+ */
 const page = (Page: () => React.ReactNode, visit = 0) => (
   <StrictMode>
     <LanguageProvider>

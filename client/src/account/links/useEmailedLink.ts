@@ -3,13 +3,14 @@ import { useLocation, useNavigate } from 'react-router'
 
 /**
  * What became of each link that was opened since the page loaded, by its entry in the browser's history. All screens
- * are built anew when somebody signs out, in another tab too: a token that works once must not be sent again then.
+ * are built again when somebody signs out, also in another tab. A token that works only once must not be sent again
+ * then.
  */
 const outcomes = new Map<string, Promise<unknown>>()
 
 /**
- * For the page behind an e-mailed link: takes what the link carries out of the address, and follows it once. Returns
- * the outcome, null until it is known, and a function for what follows when the person chooses how to go on.
+ * For the page of a link in an e-mail: removes what the link contains from the address, and follows the link once.
+ * Returns the outcome, null until it is known, and a function that replaces it when the person chooses how to go on.
  */
 export function useEmailedLink<Outcome>(follow: (query: URLSearchParams) => Promise<Outcome>) {
   const { key, pathname, search, state } = useLocation()
@@ -19,7 +20,7 @@ export function useEmailedLink<Outcome>(follow: (query: URLSearchParams) => Prom
   const link: string = state?.link ?? key
 
   const open = useEffectEvent(() => {
-    // Before anything is sent: the token stays neither in the address nor in the history.
+    // Done before anything is sent, so that the token stays neither in the address nor in the history.
     if (search) void navigate(pathname, { replace: true, state: { link } })
     const known = outcomes.get(link) ?? follow(new URLSearchParams(search))
     outcomes.set(link, known)

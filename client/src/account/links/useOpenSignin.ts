@@ -3,7 +3,7 @@ import { WEB_ROOT_PATH } from '../../data/paths'
 import { useAuth } from '../../state/auth/authContext'
 import { openAuth } from '../../state/auth/authDialog'
 
-/** To the first page, and for whoever isn't signed in to the dialog that signs in or sends a new link. */
+/** Leads to the first page. Anyone who isn't signed in gets the dialog there, to sign in or to ask for a new link. */
 export function useOpenSignin() {
   const navigate = useNavigate()
   const { user } = useAuth()

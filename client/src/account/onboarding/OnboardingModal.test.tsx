@@ -82,7 +82,7 @@ test.each([
   const { onClose } = await open()
   fireEvent.keyDown(document.body, { key: 'Escape' })
   fireEvent.keyDown(document.body, { key: 'Escape' })
-  // No answer comes from the backend: that keeps nobody here.
+  // The backend doesn't answer, and the person can go on all the same.
   await pass()
   await pass(500)
   expect(saved()).toEqual([

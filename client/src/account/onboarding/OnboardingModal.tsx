@@ -56,17 +56,17 @@ export function OnboardingModal({ onClose }: { onClose: () => void }) {
   useEffect(() => {
     if (end) close()
   }, [end])
-  // Above the one of the shell: Back goes through the steps first.
+  // Registered after the dialog's own handler, so it comes first: Back returns to the step before.
   usePortalBackHandler(hasWayBack, flow.back)
 
-  // Each step is read from its beginning, by eye and by ear. The first one has nothing to choose.
+  // Each step begins at its heading, on the screen and for screen readers. The first one begins at its only button.
   useEffect(() => {
     const start = step === STEP.welcome ? '.btn-primary' : 'h2'
     panelRef.current?.querySelector<HTMLElement>(start)?.focus()
     shell.dialogRef.current?.scrollTo?.({ top: 0 })
   }, [step, shell.dialogRef])
 
-  // The button for it rests once the example is there.
+  // The button that adds the example is disabled afterwards, so the next one takes the focus.
   const nextRef = useRef<HTMLButtonElement>(null)
   useEffect(() => {
     if (example.state === 'added' && isFocusLost()) nextRef.current?.focus({ preventScroll: true })

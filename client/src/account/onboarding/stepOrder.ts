@@ -15,12 +15,12 @@ export const REFERRAL_SOURCES = [
 ] as const
 export type ReferralSource = (typeof REFERRAL_SOURCES)[number]
 
-/** Their numbers are what the statistics know them by. */
+/** The statistics know the steps by these numbers. */
 export const STEP = { welcome: 0, intent: 1, preview: 2, tryIt: 3, attribution: 4, launch: 5 } as const
 export type OnboardingStep = (typeof STEP)[keyof typeof STEP]
 
 const ALL_STEPS = Object.values(STEP)
 
-/** Who comes for the calculators needs no example holding. */
+/** Anyone who comes for the calculators doesn't need an example holding. */
 export const onboardingStepsFor = (intent: OnboardingIntent): OnboardingStep[] =>
   ALL_STEPS.filter((step) => intent !== 'calculators' || step !== STEP.tryIt)

@@ -25,14 +25,14 @@ export function useExampleHolding() {
 
   async function add() {
     if (isAdding.current || isAdded) return
-    // It would be merged with what the person really owns.
+    // The example would be merged with shares that the person really owns.
     if (held) return setState('failed')
     isAdding.current = true
     setState('adding')
     const sessionId = currentSessionId()
     try {
       const quote = await tickerService.getQuote(EXAMPLE.ticker)
-      // After a sign-out it would go to nobody, or to the next person.
+      // After a sign-out, the example must not be added for a guest or for the next person.
       if (currentSessionId() !== sessionId) return
       if (!addHolding(quote, EXAMPLE.shares, true, EXAMPLE.account))
         throw new Error('The quote has no price.')

@@ -23,7 +23,7 @@ const VIEWS: Record<OnboardingIntent, MainView | undefined> = {
   both: undefined,
 }
 
-/** Where the person is in the first steps, what they have chosen, and what comes of it. */
+/** The current step of the introduction, what the person has chosen, and what happens at the end. */
 export function useOnboardingFlow() {
   const { refreshProfile } = useAuth()
   const { language } = useLanguage()
@@ -44,7 +44,7 @@ export function useOnboardingFlow() {
     void refreshProfile()
   }
 
-  /** Once, however often it is asked for. */
+  /** Ends the introduction. Further calls do nothing. */
   async function finish({ isSkipped }: { isSkipped: boolean }) {
     if (isFinishing.current) return
     isFinishing.current = true

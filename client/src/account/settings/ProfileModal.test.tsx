@@ -101,7 +101,7 @@ test('a name that is being typed outlasts a newer profile, and is saved when the
   await pass(500)
   expect(screen.queryByRole('dialog')).toBeNull()
   expect(updateProfile.mock.calls).toEqual([[{ display_name: 'Ada L.' }]])
-  // Nobody would see it in the dialog any more.
+  // The dialog is closed, so the message appears outside it.
   expect(toastStore.get().map(({ message }) => message)).toEqual(['This name is refused.'])
 })
 

@@ -30,7 +30,7 @@ interface ProfileModalProps {
   onClose: () => void
 }
 
-/** The settings of whoever is signed in. A session that ends takes them off the screen with everything else. */
+/** The settings of the person who is signed in. When the session ends, they disappear with everything else. */
 export function ProfileModal({ initialTab, onClose }: ProfileModalProps) {
   const text = useTexts(TEXTS)
   const { session, hasFeature } = useAuth()
@@ -53,7 +53,7 @@ export function ProfileModal({ initialTab, onClose }: ProfileModalProps) {
 
   const select = (next: number) => {
     if (!TABS[next] || next === tab) return
-    // A swipe doesn't take the focus from a field.
+    // A swipe doesn't move the focus out of a field, which would save it.
     names.save()
     setTab(next)
   }

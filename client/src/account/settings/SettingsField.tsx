@@ -10,7 +10,7 @@ interface SettingsFieldProps {
   children: ReactNode
 }
 
-/** Says at the height of a field's label whether it has been saved. */
+/** Shows on the line of a field's label whether the field has been saved. */
 export function SettingsField({ status, children }: SettingsFieldProps) {
   const { language } = useLanguage()
   return (

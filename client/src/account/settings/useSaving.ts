@@ -31,18 +31,21 @@ export function useSaving(okShownMs: number) {
 
   function refuse(message: string) {
     show('error', message)
-    // The settings were closed meanwhile: beside its field nobody would see it.
+    // The settings were closed meanwhile, so the message can't be shown beside the field.
     if (isGone.current && personHere()) toast.error(message)
   }
 
-  // Why something failed is told once, and not in a language that the person has just left.
+  // A message isn't translated: it is hidden once the person has changed the language.
   const { status, error } = state.error && state.spokenIn !== language ? IDLE : state
   return {
     status,
     error,
     refuse,
     forget: () => show('idle'),
-    /** Resolves false when it failed. `work` tells so by its answer, or by an error with words for the person. */
+    /**
+     * Resolves to false if it failed. `work` reports a failure by its result, or by an error whose message is for the
+     * person.
+     */
     async save(work: () => Promise<ApiResult | void>): Promise<boolean> {
       show('saving')
       try {

@@ -28,7 +28,7 @@ export function CodeForm({ secondFactor, firstControl }: CodeFormProps) {
     if (typed.length !== DIGITS) return
     const refusal = await attempt(() => secondFactor.verify(typed))
     if (!refusal) return
-    // One that couldn't be checked may still be right.
+    // A code that couldn't be checked may still be right, so it stays.
     if (refusal.status === 401) setCode('')
     firstControl.current?.focus()
   }

@@ -49,7 +49,7 @@ export function GoogleSigninButton({ provider = 'google' }: { provider?: OAuthPr
   return (
     <div className="auth-dialog__service">
       <div className="auth-last-used-anchor">
-        {/* It can be pressed while it waits: that brings the sign-in window to the front. */}
+        {/* Not disabled while it waits: pressing it again brings the sign-in window to the front. */}
         <Button
           variant="secondary"
           fullWidth

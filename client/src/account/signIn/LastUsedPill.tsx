@@ -4,9 +4,9 @@ import './lastUsed.css'
 import { TEXTS } from './texts'
 
 interface LastUsedPillProps {
-  /** For the control that it describes. */
+  /** The control that this label describes refers to this id. */
   id: string
-  /** At the upper corner of its anchor (`auth-last-used-anchor`), in place of after the control. */
+  /** Puts the label at the upper corner of its anchor (`auth-last-used-anchor`), not after the control. */
   corner?: boolean
 }
 

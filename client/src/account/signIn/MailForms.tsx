@@ -22,7 +22,7 @@ interface MailFormProps extends ViewProps {
   onSent: (email: string) => void
 }
 
-/** Asks for an address to which a link goes. */
+/** Asks for the address that a link is sent to. */
 function MailForm({ typed, firstControl, go, submitLabel, mail, onSent }: MailFormProps) {
   const text = useTexts(TEXTS)
   const common = useTexts(DIALOG_TEXTS)

@@ -9,13 +9,13 @@ import type { ViewProps } from '../dialog/view'
 import { TEXTS } from './texts'
 
 interface InboxHintProps {
-  /** For the button that has the focus: who can't see the hint hears it there. */
+  /** The focused button refers to this id, so that screen readers read the hint. */
   id: string
   email: string
   sent: string
 }
 
-/** Says the same whether or not there is an account. */
+/** Says the same whether or not the address has an account. */
 function InboxHint({ id, email, sent }: InboxHintProps) {
   const text = useTexts(TEXTS)
   return (

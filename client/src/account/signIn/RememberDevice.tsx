@@ -6,7 +6,7 @@ import { useTexts } from '../../state/language/useTexts'
 import { SwitchRow } from '../../ui/switch/SwitchRow'
 import { TEXTS } from './texts'
 
-/** Counts at once, whether or not somebody signs in then. */
+/** Takes effect at once, even if nobody signs in afterwards. */
 export function RememberDevice() {
   const text = useTexts(TEXTS)
   const [isOn, setIsOn] = useState(isStaySignedIn)

@@ -5,7 +5,7 @@ import { useTexts } from '../../state/language/useTexts'
 import '../dialog/authDialog.css'
 import { TEXTS } from './texts'
 
-/** Why somebody has to sign in again, and that their figures wait for them. */
+/** Says why somebody has to sign in again, and that their figures haven't been lost. */
 export function SessionNotice() {
   const text = useTexts(TEXTS)
   const [reason] = useState(() => heldReasonIfRecent(safeLocalStorage(), Date.now()))

@@ -23,11 +23,11 @@ import { LastUsedPill } from './LastUsedPill'
 import { RememberDevice } from './RememberDevice'
 import { TEXTS } from './texts'
 
-/** Phones like to end a word with a space, which no address has. */
+/** Phones often add a space after a word, which no address contains. */
 const tidy = (identifier: string) =>
   identifier.includes('@') ? identifier.replace(/\s/g, '') : identifier.trim()
 
-/** With a password. */
+/** Signs in with a password. */
 export function SignInForm({ typed, setTyped, captcha, firstControl, go }: ViewProps) {
   const { login } = useAuth()
   const { language } = useLanguage()

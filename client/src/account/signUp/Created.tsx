@@ -9,7 +9,7 @@ import { DIALOG_TEXTS } from '../dialog/texts'
 import type { ViewProps } from '../dialog/view'
 import { TEXTS } from './texts'
 
-/** The same for an address that had an account before. */
+/** Shown after a sign-up. It says the same if the address already had an account. */
 export function Created({ typed, captcha, firstControl, go }: ViewProps) {
   const text = useTexts(TEXTS)
   const common = useTexts(DIALOG_TEXTS)

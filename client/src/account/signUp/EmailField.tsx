@@ -15,7 +15,7 @@ interface EmailFieldProps {
   ref: Ref<HTMLInputElement>
   value: string
   onChange: (email: string) => void
-  /** The person has finished with it. */
+  /** Called when the person leaves the field. */
   onLeave: (email: string) => void
   error: string
 }
@@ -24,7 +24,7 @@ interface EmailFieldProps {
 export function EmailField({ ref, value, onChange, onLeave, error }: EmailFieldProps) {
   const text = useTexts(TEXTS)
   const common = useTexts(DIALOG_TEXTS)
-  // Both speak of an address as it was then: they go when it changes.
+  // The addresses that the two hints below are about: a hint disappears when the address changes.
   const [left, setLeft] = useState('')
   const [doubted, setDoubted] = useState('')
   const suggestion = left === value ? suggestEmailDomain(value) : null

@@ -51,7 +51,7 @@ test.each([
   expect(field('Username').value).toBe('grace.hopper')
   await user.keyboard('amazing')
   expect(field('Username').value).toBe('amazing')
-  // From now on it is theirs to correct.
+  // After that, the username isn't replaced any more.
   await user.click(field('Password'))
   await user.click(field('Username'))
   await user.keyboard('2')

@@ -39,7 +39,7 @@ export function SignUpForm({ typed, captcha, firstControl, go }: ViewProps) {
     const email = emailIfPlausible(typed.identifier) ?? ''
     return { email, username: usernameFrom(email), password: '', hasAgreed: false }
   })
-  /** Until then it follows the address. */
+  /** False as long as the username is made from the address. */
   const [hasOwnUsername, setHasOwnUsername] = useState(false)
   const isFirstPress = useRef(false)
   const [wasSent, setWasSent] = useState(false)
@@ -64,7 +64,7 @@ export function SignUpForm({ typed, captcha, firstControl, go }: ViewProps) {
     }
     change(given)
     setWasSent(true)
-    // While something is missing, the address isn't what keeps the person out.
+    // Counted only if nothing else is missing: otherwise it isn't the address that prevents the sign-up.
     const isComplete = given.username && given.password && given.hasAgreed
     if (isComplete && isDisposableEmail(email)) {
       track('signup_disposable_blocked', { domain: splitAddress(email)?.domain })
@@ -99,14 +99,15 @@ export function SignUpForm({ typed, captcha, firstControl, go }: ViewProps) {
             setHasOwnUsername(true)
             change({ username: name.replace(/[@\s]/g, '') })
           }}
-          // The name comes in as the address is left, under the finger: what is typed now replaces it.
+          // The username is filled in when the address field is left, so just when this field is pressed. Its text is
+          // selected, so that typing replaces it.
           onFocus={({ currentTarget }) => {
             if (!hasOwnUsername) setTimeout(() => currentTarget.select())
           }}
           onMouseDown={({ currentTarget }) => {
             isFirstPress.current = document.activeElement !== currentTarget
           }}
-          // A mouse that moves a little while it is pressed has changed the selection.
+          // Moving the mouse a little during the press removes the selection, so it is made again.
           onClick={({ currentTarget }) => {
             if (isFirstPress.current && !hasOwnUsername) currentTarget.select()
           }}

@@ -48,7 +48,7 @@ function PortfolioText() {
   )
 }
 
-/** What waits behind the choice that was made. */
+/** Shows what the person will find after the choice that they made. */
 export function PreviewStep({ intent }: { intent: OnboardingIntent }) {
   const { t } = useLanguage('onboarding')
   const [tab, setTab] = useState<'calculators' | 'portfolio'>('calculators')

@@ -16,13 +16,13 @@ import type { Names } from './useNames'
 
 interface AccountTabProps {
   names: Names
-  /** Where the address is changed. */
+  /** Opens the tab where the address is changed. */
   onOpenSecurity: () => void
   /** Closes the settings. */
   onClose: () => void
 }
 
-/** Who is signed in, what they are called, and the way out. */
+/** Who is signed in, what they are called, and how to sign out. */
 export function AccountTab({ names, onOpenSecurity, onClose }: AccountTabProps) {
   const text = useTexts(TEXTS)
   const { profile, user, hasFeature } = useAuth()

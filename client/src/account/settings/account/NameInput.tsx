@@ -6,7 +6,7 @@ import type { NameField } from './useNames'
 interface NameInputProps extends Omit<ComponentProps<'input'>, 'name'> {
   name: NameField
   label: string
-  /** Takes out of what is typed what can't be part of it. */
+  /** Removes characters that the name can't contain. */
   clean?: (typed: string) => string
 }
 
@@ -22,7 +22,7 @@ export const NameInput = ({ name, label, clean = (typed) => typed, ...input }: N
       onKeyDown={({ key }) => {
         if (key === 'Enter') name.save()
       }}
-      // Not disabled: that would take the focus from whoever goes on by key.
+      // Not disabled: people who use the keyboard would lose the focus.
       readOnly={name.status === 'saving'}
       error={name.error}
       announceError

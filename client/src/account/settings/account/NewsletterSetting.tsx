@@ -14,7 +14,7 @@ export function NewsletterSetting() {
   const { value, choose, status } = useSavedChoice(profile?.newsletter_sub === true, (on) =>
     setNewsletterConsent(on, language),
   )
-  // Missing where the backend doesn't tell.
+  // Null means unconfirmed. The field is missing if the backend doesn't say.
   const isUnconfirmed = profile?.email_verified_at === null
   return (
     <SwitchRow

@@ -12,9 +12,12 @@ function useName(field: 'display_name' | 'username', errorOf: (name: string) => 
   const { profile, updateProfile } = useAuth()
   const known = profile?.[field]
   const { status, error, save, refuse, forget } = useSaving(SAVED_SHOWN_MS)
-  /** Null until the person changes it: then no newer profile replaces what they type. */
+  /** Null until the person changes the name. After that, a newer profile doesn't replace what they type. */
   const [typed, setTyped] = useState<string | null>(null)
-  /** Another device may have chosen a newer one since: nobody asked to have this one back. */
+  /**
+   * The name that was saved last. If another device has changed it since, closing the settings must not bring this one
+   * back.
+   */
   const [saved, setSaved] = useState<string | null>(null)
 
   return {
@@ -42,7 +45,7 @@ function useName(field: 'display_name' | 'username', errorOf: (name: string) => 
 
 export type NameField = ReturnType<typeof useName>
 
-/** What the person is called. It lives as long as the dialog, and nothing typed is lost when that closes. */
+/** What the person is called. Kept as long as the dialog is open; what was typed is saved when that closes. */
 export function useNames() {
   const { language } = useLanguage()
   const displayName = useName('display_name')

@@ -14,14 +14,14 @@ interface DangerZoneProps {
   onDeleted: () => void
 }
 
-/** The way out for good. */
+/** The section where an account is deleted. */
 export function DangerZone({ deletion, onDeleted }: DangerZoneProps) {
   const { user, profile } = useAuth()
   const { language } = useLanguage()
   const text = TEXTS[language]
   const link = useRef<HTMLButtonElement>(null)
   useFocusReturn(deletion.isAsked, link)
-  // The profile may not have come: without an address to type, one press would do.
+  // The profile may not have loaded. Without an address that has to be typed, a single press would delete the account.
   const email = profile?.email ?? user?.email
   return (
     <SettingsSection title={text.dangerZone} tone="danger">

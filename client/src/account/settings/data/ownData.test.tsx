@@ -52,7 +52,7 @@ test.each([
   ['an outage', answer(500), 'The export didn’t work. Try again in a moment.', []],
   ['a lost connection', lost, 'The export didn’t work. Try again in a moment.', []],
 ])('an export: %s', async (_, fetch, text, files) => {
-  // In Toronto it is still the old year.
+  // In Toronto the old year hasn't ended yet.
   vi.useFakeTimers({ now: Date.parse('2026-12-31T23:30:00-05:00') })
   vi.stubGlobal('fetch', fetch)
   const { result } = renderHook(useDataExport, { wrapper })
@@ -89,7 +89,7 @@ test('an account that can’t be deleted says why, and everything stays', async 
 
 test.each([
   ['its own figures', ada, null],
-  // The session may end before the answer comes: the figures were then put aside for a return.
+  // The session may end before the answer arrives. The figures were then put aside for the person's return.
   ['what was put aside', null, null],
   ['nothing of somebody who has signed in meanwhile', signedIn('bob'), 'figures'],
 ])('a deleted account takes %s', async (_, person, left) => {

@@ -9,7 +9,7 @@ import { personHere } from '../../../state/session/session'
 import { markAccountEnding } from '../../../state/session/steps/figures'
 import { TEXTS } from './texts'
 
-/** The backend's own words for why an account can't go. */
+/** The backend's explanation of why an account can't be deleted. */
 interface RefusalDetails {
   message_en?: string
   message_fr?: string
@@ -23,10 +23,13 @@ export function useAccountDeletion() {
   const [isBusy, setIsBusy] = useState(false)
   const [error, setError] = useState<Record<Language, string> | null>(null)
 
-  /** Its figures may still be here, put aside for a return, also when the session has ended meanwhile. */
+  /**
+   * Deletes the account's figures in this browser. If the session has ended meanwhile, they may still be held for the
+   * person's return.
+   */
   async function forgetHere() {
     const here = personHere()?.user.id
-    // Another tab has signed somebody else in: what is here now is theirs.
+    // Another person has signed in in another tab: the data that is here now is theirs.
     if (here && here !== user?.id) return
     wipeLocalDataKeepDevicePrefs()
     await logout()

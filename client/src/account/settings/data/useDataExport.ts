@@ -28,14 +28,14 @@ export function useDataExport() {
     setIsBusy(true)
     setOutcome(null)
     try {
-      // Without a connection an old one can't be renewed. It then shows that the file can't be fetched either.
+      // Without a connection, an old token can't be renewed. The request below then fails, which the person is told.
       const token = (await currentAccessToken()) ?? personHere()?.access_token
       if (!token) return
-      // Not through the usual client, which reads every answer as JSON: the file stays as it is.
+      // Not through the usual client, which would parse the answer: the file must stay as it is.
       const answer = await fetch(`${API_BASE}/auth/export`, { headers: { Authorization: `Bearer ${token}` } })
       if (!answer.ok) return fail(answer.status)
       const file = await answer.blob()
-      // They have signed out meanwhile: the next person gets nothing of theirs.
+      // They have signed out meanwhile: their file must not be given to the next person.
       if (sessionIdFromToken(token) !== currentSessionId()) return
       const saved = await saveFile(file, `talvo-data-${new Date().toISOString().slice(0, 10)}.json`)
       if (saved.ok) setOutcome({ savedBy: saved.via })

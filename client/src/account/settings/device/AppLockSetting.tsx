@@ -12,7 +12,7 @@ import '../settings.css'
 import { LOCK_TEXTS } from './texts'
 import { usePhoneAnswer } from './usePhoneAnswer'
 
-/** Whoever holds the phone proves that it is theirs, both to lock the app and to leave it open. */
+/** Switching the lock on or off needs proof that the phone belongs to the person who holds it. */
 export function AppLockSetting() {
   const text = useTexts(LOCK_TEXTS)
   const prompt = useTexts(PROMPT_TEXTS)

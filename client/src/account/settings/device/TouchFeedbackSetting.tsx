@@ -8,7 +8,7 @@ import { SwitchRow } from '../../../ui/switch/SwitchRow'
 import { SettingsSection } from '../parts/SettingsSection'
 import { TOUCH_TEXTS } from './texts'
 
-/** Whether the phone answers under the finger. */
+/** Whether the phone vibrates when something is touched. */
 export function TouchFeedbackSetting() {
   const text = useTexts(TOUCH_TEXTS)
   const [isOn, setIsOn] = useState(isHapticsEnabled)

@@ -11,7 +11,7 @@ import { WIDGET_TEXTS } from './texts'
 
 const isMasked = () => isWidgetMasked(isAppLockEnabled())
 
-/** Whether everybody who sees the phone's home screen sees the amounts too. */
+/** Whether the widget on the phone's home screen, which others may see, shows amounts. */
 export function WidgetMaskSetting() {
   const text = useTexts(WIDGET_TEXTS)
   const [isOn, setIsOn] = useState(isMasked)

@@ -124,6 +124,6 @@ test('a browser has none of these settings, and an app without the plugins only 
     'Hide the amounts',
     'Touch feedback',
   ])
-  // The lock may still be on, from a build that had the plugin.
+  // The lock may have been switched on by an earlier build, which had the plugin.
   expect(await authenticateBiometric({ title: '', subtitle: '', cancel: '' })).toBe('unavailable')
 })

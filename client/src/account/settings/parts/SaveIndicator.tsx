@@ -7,7 +7,10 @@ interface SaveIndicatorProps {
   fr: boolean
 }
 
-/** Says beside a field whether it has been saved. It stays on the page without words: only changes are spoken. */
+/**
+ * Says beside a field whether it has been saved. It stays on the page when it is empty: screen readers only read
+ * changes.
+ */
 export function SaveIndicator({ status, error, fr }: SaveIndicatorProps) {
   const text = {
     idle: '',

@@ -38,7 +38,7 @@ test('Escape answers the question and leaves the dialog open; while it is carrie
   )
   const { rerender } = render(dialog(true))
   const press = () => fireEvent.keyDown(document.activeElement ?? document.body, { key: 'Escape' })
-  // Nobody has used the key: the dialog would begin to leave.
+  // The key counts as used even now: otherwise the dialog itself would close.
   expect([press(), onCancel.mock.calls.length]).toEqual([false, 0])
   rerender(dialog(false))
   press()

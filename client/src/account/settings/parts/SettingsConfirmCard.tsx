@@ -53,7 +53,7 @@ function TypedConfirmation({ expected, label, placeholder, fr, typed, onType }: 
   const text = TEXTS[fr ? 'fr' : 'en']
   const id = useId()
   const isWrong = typed !== '' && !matches(typed, expected)
-  // Each letter on the way there is wrong: the phone needn't say so each time.
+  // While the text is being typed it is always wrong, so the phone must not vibrate at each letter.
   const { inputProps, message } = useFieldError(isWrong ? text.mismatch : undefined, { refusal: false })
   return (
     <div>
@@ -78,7 +78,10 @@ function TypedConfirmation({ expected, label, placeholder, fr, typed, onType }: 
   )
 }
 
-/** Asks before something that can't be taken back, in its place. Its owner closes it. */
+/**
+ * A question before something that can't be undone, shown in place of the button. The component that shows it also
+ * removes it.
+ */
 export function SettingsConfirmCard(props: SettingsConfirmCardProps) {
   const { tone, title, body, confirmLabel, fr, expectedConfirmation, error, busy = false } = props
   const { cancelLabel = TEXTS[fr ? 'fr' : 'en'].cancel, onConfirm, onCancel } = props
@@ -88,7 +91,7 @@ export function SettingsConfirmCard(props: SettingsConfirmCardProps) {
   useCardKeys(card, () => {
     if (!busy) onCancel()
   })
-  // Its buttons too, not only the field that takes the focus.
+  // Scrolls until the buttons are in sight too, not only the focused field.
   useEffect(() => showWhole(card.current), [])
 
   const confirm = () => {

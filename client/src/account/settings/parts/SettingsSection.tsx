@@ -4,9 +4,9 @@ import './section.css'
 
 interface SettingsSectionProps {
   title: ReactNode
-  /** Explains the section behind a small sign. */
+  /** An explanation of the section, behind a small icon. */
   tip?: ReactNode
-  /** At the right of the title. */
+  /** Stands at the right of the title. */
   end?: ReactNode
   tone?: 'danger'
   children: ReactNode

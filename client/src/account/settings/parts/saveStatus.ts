@@ -1,2 +1,2 @@
-/** How the saving of one field stands. */
+/** The state of saving one field. */
 export type SaveStatus = 'idle' | 'saving' | 'ok' | 'error'

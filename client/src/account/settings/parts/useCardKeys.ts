@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react'
 import { usePortalBackHandler } from '../../../state/backStack/backStack'
 
-/** Escape and the phone's Back answer a question that stands in a dialog, and leave the dialog open. */
+/** Escape and the phone's Back button cancel a question inside a dialog, and leave the dialog open. */
 export function useCardKeys(card: RefObject<HTMLElement | null>, cancel: () => void) {
   usePortalBackHandler(true, cancel)
   const listen = useEffectEvent((event: KeyboardEvent) => {
@@ -14,7 +14,7 @@ export function useCardKeys(card: RefObject<HTMLElement | null>, cancel: () => v
   })
   useEffect(() => {
     const hear = (event: KeyboardEvent) => listen(event)
-    // After the controls, and before the dialog, which listens further out.
+    // On the body, so that controls hear the key before, and the dialog, which listens further out, after this.
     document.body.addEventListener('keydown', hear)
     return () => document.body.removeEventListener('keydown', hear)
   }, [])

@@ -17,18 +17,18 @@ import './cloud.css'
 import { CLOUD_DATA_TEXTS } from './cloudDataTexts'
 import type { CloudData } from './useCloudData'
 
-/** Another device may sync portfolios that this one keeps to itself. */
+/** Asks the cloud itself, since another device may sync portfolios that this one doesn't. */
 function useHasCloudPortfolios() {
   const { session } = useAuth()
   const { syncEnabled } = usePortfolio()
-  // Switching the sync off may take them out of the cloud.
+  // `syncEnabled` is in the key because switching the sync off may delete the copies in the cloud.
   const { data } = useRequest(session && `${session.access_token} ${syncEnabled}`, () =>
     apiFetch<PortfolioRowWire[]>('/sync/portfolio', { silent: true }),
   )
   return Array.isArray(data) && data.some(({ sync_enabled }) => sync_enabled)
 }
 
-/** The way to take everything out of the cloud, while something of the person's is there. */
+/** Lets a person delete all their data in the cloud. Shown while there is some. */
 export function CloudDataSection({ cloudData }: { cloudData: CloudData }) {
   const text = useTexts(CLOUD_DATA_TEXTS)
   const { language } = useLanguage()

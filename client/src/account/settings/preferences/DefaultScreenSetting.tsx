@@ -9,7 +9,7 @@ import { TEXTS } from './texts'
 
 type Screen = NonNullable<Profile['default_view']>
 
-/** Which of the main views comes first at the next start. */
+/** Which main view opens at the next start. */
 export function DefaultScreenSetting() {
   const text = useTexts(TEXTS)
   const { profile, updateProfile } = useAuth()

@@ -5,7 +5,7 @@ import { CloudDataSection } from './CloudDataSection'
 import { SyncSection } from './SyncSection'
 import type { CloudData } from './useCloudData'
 
-/** How the application looks, and what of it follows the person to their other devices. */
+/** How the application looks, and which data is also kept on the person's other devices. */
 export const PreferencesTab = ({ cloudData }: { cloudData: CloudData }) => (
   <>
     <AppearanceSection />

@@ -19,7 +19,7 @@ interface SyncRowProps {
   switchRef?: Ref<HTMLButtonElement>
 }
 
-/** One kind of data that can follow the person to their other devices. */
+/** One kind of data that can be kept in sync with the person's other devices. */
 export function SyncRow(props: SyncRowProps) {
   const { label, description, switchLabel, on, onToggle, disabled, problem, switchRef } = props
   const text = useTexts(SYNC_TEXTS)

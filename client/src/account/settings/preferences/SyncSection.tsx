@@ -11,7 +11,7 @@ import { PortfolioSyncRow } from './PortfolioSyncRow'
 import { SyncRow } from './SyncRow'
 import { SYNC_TEXTS } from './syncTexts'
 
-/** What follows the person to their other devices. */
+/** Which data is kept in sync with the person's other devices. */
 export function SyncSection() {
   const text = useTexts(SYNC_TEXTS)
   const { session } = useAuth()

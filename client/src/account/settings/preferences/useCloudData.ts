@@ -3,7 +3,7 @@ import { useTexts } from '../../../state/language/useTexts'
 import { usePortfolio } from '../../../state/portfolio/portfolioContext'
 import { CLOUD_DATA_TEXTS } from './cloudDataTexts'
 
-/** Erasing what the cloud has of a person. What came of it shows as long as the dialog is open. */
+/** Deletes a person's data in the cloud. The result is shown as long as the dialog is open. */
 export function useCloudData() {
   const text = useTexts(CLOUD_DATA_TEXTS)
   const { disableSync } = usePortfolio()

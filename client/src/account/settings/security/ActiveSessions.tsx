@@ -66,7 +66,7 @@ export function ActiveSessions({ state }: { state: ActiveSessionsState }) {
   const text = useTexts(TEXTS)
   const { sessions, others, isLoading, hasFailed, ending } = state
   const body = useRef<HTMLDivElement>(null)
-  // The button that was pressed may be gone by then.
+  // The button that was pressed may have disappeared by then.
   useFocusReturn(isLoading || ending !== null, body)
   const count = sessions.length > 0 && <span className="settings-note">{text.devices(sessions.length)}</span>
   return (

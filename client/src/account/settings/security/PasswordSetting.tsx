@@ -19,7 +19,7 @@ export function PasswordSetting({ reset, isGoogle }: PasswordSettingProps) {
   const { isSent, isBusy, secondsLeft } = reset
   const { message } = useFieldError(reset.error, { announce: true })
   const sent = useRef<HTMLParagraphElement>(null)
-  // The button can't be pressed again for a while, and lets go of the focus.
+  // The button is disabled for a while after it was pressed, and loses the focus.
   useFocusReturn(isBusy, sent)
   const againLabel = secondsLeft > 0 ? text.sendAgainIn(secondsLeft) : text.sendAgain
   return (

@@ -21,7 +21,7 @@ function Setup({ setting }: { setting: SecondFactorSetting }) {
   if (!enrolment) return null
   const verify = async () => {
     await setting.verify()
-    // Still there after a refusal: it says why, and takes the next code.
+    // After a refusal the field is still there, to show the reason and to take the next code.
     field.current?.focus()
   }
   return (
@@ -75,7 +75,7 @@ export function SecondFactor({ setting }: { setting: SecondFactorSetting }) {
   const row = useRef<HTMLDivElement>(null)
   const wasSettingUp = useRef(false)
   useEffect(() => {
-    // The steps were long: what stands in their place would be out of sight.
+    // The steps took up much room: what replaces them could be out of sight.
     if (wasSettingUp.current && !isSettingUp) showWhole(row.current)
     wasSettingUp.current = isSettingUp
   }, [isSettingUp])

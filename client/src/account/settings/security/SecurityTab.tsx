@@ -22,7 +22,7 @@ interface SecurityTabProps {
 export function SecurityTab({ security, onClose }: SecurityTabProps) {
   const text = useTexts(TEXTS)
   const { user } = useAuth()
-  // Google has their password and their second factor.
+  // People who sign in with Google manage their password and second factor there.
   const isGoogle = user?.app_metadata?.provider === 'google'
   return (
     <>

@@ -7,7 +7,7 @@ import { isOfPersonHere } from '../../../state/session/session'
 import { toast } from '../../../state/toasts/toasts'
 import { TEXTS } from './texts'
 
-/** Where this person is signed in. Asked for whenever the list comes into view. */
+/** The devices on which this person is signed in. The list is loaded each time it comes into view. */
 export function useActiveSessions(isShown: boolean, onOthersEnded: () => void) {
   const { language } = useLanguage()
   const text = TEXTS[language]
@@ -26,7 +26,7 @@ export function useActiveSessions(isShown: boolean, onOthersEnded: () => void) {
     isLoading,
     hasFailed: error !== null || (data !== null && given === null),
     reload,
-    /** The id of the one that is being ended, or "others". */
+    /** The id of the session that is being ended, or "others". */
     ending,
     async end(id: string) {
       if (ending) return
@@ -42,7 +42,7 @@ export function useActiveSessions(isShown: boolean, onOthersEnded: () => void) {
       setEnding('others')
       const answer = await apiFetch<SessionsEndedWire>('/auth/sessions', { method: 'DELETE' })
       setEnding(null)
-      // Whoever has signed out meanwhile hears nothing of it.
+      // Anyone who has signed out meanwhile isn't told the result.
       if (!isOfPersonHere(answer)) return
       if (!answer.ok) return void toast.error(text.revokeOthersFailed)
       setEnded((known) => [...known, ...others.map(({ id }) => id)])

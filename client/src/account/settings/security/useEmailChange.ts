@@ -9,7 +9,7 @@ import { TEXTS } from './texts'
 
 const ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/
 
-/** Asks for another address. It counts once the link that goes there was opened. */
+/** Changes the account's address. The new one counts once the link that was sent to it has been opened. */
 export function useEmailChange() {
   const { profile } = useAuth()
   const { language } = useLanguage()
@@ -27,7 +27,7 @@ export function useEmailChange() {
       .catch((failure: unknown) => ({ error: failure }))
     if (!refusal) return
     const result = authActionError(refusal, 'email_change', language)
-    // One that is taken looks like any other.
+    // For an address that is taken, nothing different is shown: nobody should find out who has an account.
     if (result.kind === 'error') throw new Error(result.message)
   }
 
@@ -57,7 +57,7 @@ export function useEmailChange() {
       forget()
     },
     request,
-    /** The link that was sent leads nowhere any more: another can be asked for. */
+    /** Called when the link that was sent has become invalid: another one can be asked for. */
     forgetSent: () => setSentTo(''),
   }
 }

@@ -4,7 +4,7 @@ import { useAuth } from '../../../state/auth/authContext'
 import { mailResetLink, RESEND_WAIT_MS } from '../../dialog/accountMail'
 import { useSaving } from '../useSaving'
 
-/** Sends the link behind which a new password is chosen. */
+/** Sends a link with which the person can choose a new password. */
 export function usePasswordReset() {
   const { profile } = useAuth()
   const [isSent, setIsSent] = useState(false)

@@ -12,7 +12,7 @@ const APP_NAME = 'Talvo'
 
 interface Enrolment {
   factorId: string
-  /** An image's address. */
+  /** The address of an image. */
   qrCode: string
   secret: string
 }
@@ -25,11 +25,11 @@ export function useSecondFactor(onEnabled: () => void) {
   const [enrolment, setEnrolment] = useState<Enrolment | null>(null)
   const [code, setCode] = useState('')
   const [isBusy, setIsBusy] = useState(false)
-  /** Worded while it shows: the language may change meanwhile. */
+  /** A function, so that the message follows a change of the language. */
   const [problem, setProblem] = useState<((language: Language) => string) | null>(null)
   const verified = factors.find(({ status }) => status === 'verified')
 
-  /** One thing at a time. Where there is no sign-in service, nothing happens. */
+  /** Runs one task at a time. Without a sign-in service, it does nothing. */
   async function run(
     work: (client: GoTrueClient) => Promise<void>,
     wordFailure: (error: unknown, language: Language) => string,
@@ -56,7 +56,7 @@ export function useSecondFactor(onEnabled: () => void) {
     if (data?.totp) setFactors(data.totp)
   }
   const listFirst = useEffectEvent(() => {
-    // The stored session tells well enough until then.
+    // If this fails, the list in the stored session is good enough.
     authClient()
       .then((client) => client && list(client))
       .catch(() => {})
@@ -90,7 +90,7 @@ export function useSecondFactor(onEnabled: () => void) {
         async (client) => {
           const { error: refusal } = await client.mfa.challengeAndVerify({ factorId, code })
           if (refusal) throw refusal
-          // It counts from now on, whether or not the list can be read.
+          // The app counts from now on, even if the list can't be loaded again.
           setFactors([{ id: factorId, factor_type: 'totp', status: 'verified' }])
           setEnrolment(null)
           onEnabled()
@@ -99,7 +99,7 @@ export function useSecondFactor(onEnabled: () => void) {
         (failure) => codeRefusal(failure).message,
       )
     },
-    /** The service forgets what was begun once something else is. */
+    /** Nothing has to be cancelled at the service: it forgets an unfinished setup when another one begins. */
     cancel() {
       setEnrolment(null)
       setProblem(null)

@@ -9,7 +9,7 @@ import { useSecondFactor } from './useSecondFactor'
 /** What the security tab remembers while the dialog is open, also when another tab shows. */
 export function useSecurity(isShown: boolean) {
   const emailChange = useEmailChange()
-  // A change of address that waits for its link ends with the other sessions.
+  // Ending the other sessions also cancels a change of address whose link hasn't been opened.
   const activeSessions = useActiveSessions(isShown, emailChange.forgetSent)
   return {
     emailChange,
