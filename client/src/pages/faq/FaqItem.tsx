@@ -34,7 +34,7 @@ export function FaqItem({ entry, isOpen, onToggle }: FaqItemProps) {
           {isOpen ? <Minus size={18} aria-hidden /> : <Plus size={18} aria-hidden />}
         </button>
       </h3>
-      {/* There while closed too: search engines read it. */}
+      {/* In the page while it is closed too, since search engines read it. */}
       <section id={answerId} className="faq-item__answer" aria-labelledby={questionId} hidden={!isOpen}>
         <p>{answer}</p>
         {toolName && (

@@ -21,7 +21,7 @@ beforeEach(() => {
   }
 })
 
-/** As in development, where every effect runs twice. */
+/** Opens the page as in development, where every effect runs twice. */
 async function visit(address: string) {
   window.history.pushState(null, '', address)
   await act(async () =>

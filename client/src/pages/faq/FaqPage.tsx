@@ -21,7 +21,7 @@ function linkedEntry() {
   return FAQ_ENTRIES.find(({ id }) => id === fragment)?.id
 }
 
-/** Each question opens by itself; at first the one that the address names. */
+/** Which questions are open. At first it is the one that the address names. */
 function useOpenEntries() {
   const [linked] = useState(linkedEntry)
   const [open, setOpen] = useState<ReadonlySet<string>>(() => new Set(linked ? [linked] : []))
@@ -46,7 +46,7 @@ function useOpenEntries() {
   return { open, toggle }
 }
 
-/** Once for each visit, whatever the language changes to. */
+/** Reports a visit once, even if the language changes. */
 function useVisitReport() {
   const { language } = useLanguage()
   const isReported = useRef(false)

@@ -30,7 +30,7 @@ test('one rate of tax on capital gains is told as one', () => {
 })
 
 test('each language writes figures in its own way', () => {
-  // A local run has digits in its address, which one answer gives.
+  // This answer contains the site's address, which has digits on a developer's machine.
   const entries = FAQ_ENTRIES.filter(({ id }) => id !== 'mobile-app')
   const english = entries.map(({ en }) => `${en.question} ${en.answer}`).join('\n')
   const french = entries.map(({ fr }) => `${fr.question} ${fr.answer}`).join('\n')

@@ -6,10 +6,10 @@ interface Answered {
 }
 
 export interface FaqEntry {
-  /** Its anchor on the page too: links from elsewhere lead to it. */
+  /** Also the answer's anchor on the page, which links from elsewhere lead to. */
   id: string
   en: Answered
   fr: Answered
-  /** Where an answer leads on to a calculator: what its button says. */
+  /** The label of a button that leads from the answer to a calculator. */
   toolName?: Bilingual
 }

@@ -15,19 +15,19 @@ const stressTestRate = Math.max(DEFAULT_MORTGAGE_RATE_PCT + STRESS_TEST_BUFFER_P
 /** Above the last threshold of every province. */
 const HIGHEST_INCOME = 10_000_000
 
-/** Federal and provincial tax on the last dollar of the highest incomes, the dearest place first. */
+/** Federal and provincial tax on the last dollar of the highest incomes, the highest rate first. */
 const topRates = PROVINCES.map(({ code, name, nameFr }) => ({
   name: { en: name, fr: nameFr },
   percent: marginalTaxRate({ income: HIGHEST_INCOME, province: code }),
 })).sort((a, b) => b.percent - a.percent)
 
-/** In the worked example of the withdrawal rule, dollars a year. */
+/** The yearly spending in the example of the withdrawal rule, in dollars. */
 const EXAMPLE_SPENDING = 50_000
 
 /** Every figure that an answer quotes, as it is written in that language. */
 function figuresIn(language: Language) {
   const amount = (dollars: number, decimals = 0) => formatCurrency(dollars, language, { decimals })
-  /** With as many decimals as the rate has, and without the noise of its fraction. */
+  /** Writes as many decimals as the rate has, without rounding errors. */
   const rate = (ratePercent: number) => formatPercentText(String(rounded(ratePercent, 4)), language)
   const topRate = (place: (typeof topRates)[number] | undefined) =>
     place ? `${formatPercent(place.percent, language, 1)} (${place.name[language]})` : ''
@@ -68,6 +68,6 @@ function figuresIn(language: Language) {
   }
 }
 
-// Once, when the page's code is loaded: the answers are plain texts from then on.
+// Worked out once, when the page's code is loaded. After that the answers are plain texts.
 export const EN = figuresIn('en')
 export const FR = figuresIn('fr')

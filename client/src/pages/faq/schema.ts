@@ -19,5 +19,5 @@ const schemaIn = (language: Language) => [
   buildBreadcrumbList(HOME_NAMES[language], [{ name: TEXTS[language].crumb, path: FAQ_PATH }]),
 ]
 
-/** What search engines read of the page. */
+/** The page's structured data for search engines. */
 export const SCHEMAS = { en: schemaIn('en'), fr: schemaIn('fr') }

@@ -4,7 +4,7 @@ import './breadcrumb.css'
 
 const NAMES = { en: 'Breadcrumb', fr: 'Fil d’Ariane' }
 
-/** The way from the first page: a link for each step, and the page's own name. */
+/** The path from the first page: a link for each step, and the page's own name. */
 export function Breadcrumb({ children }: { children: ReactNode }) {
   const { language } = useLanguage()
   return (

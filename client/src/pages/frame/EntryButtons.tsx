@@ -7,7 +7,7 @@ import '../../ui/button/button.css'
 import { SlotLabel } from './SlotLabel'
 import { LABELS } from './texts'
 
-/** The ways in: to an account for a guest, to the application for whoever has one. */
+/** Buttons for a guest to sign in or sign up, and for anyone who is signed in to open the application. */
 export function EntryButtons({ onFollow }: { onFollow?: () => void }) {
   const { isGuest } = useAuth()
   if (!isGuest) {

@@ -15,7 +15,7 @@ import { ThemeChips } from './ThemeChips'
 
 const MOBILE_DEFAULT_OPEN_GROUP = 'resources'
 
-/** Below the bar of a narrow window: all that a wide one has in it. */
+/** The menu below the bar of a narrow window, with everything that a wide window has in the bar itself. */
 export function MobileMenu({ id, onClose }: { id: string; onClose: () => void }) {
   const { isGuest } = useAuth()
   const { language } = useLanguage()

@@ -9,7 +9,7 @@ import './navDropdown.css'
 import { currentMark, isGroupActive, type PublicNavGroup } from './publicNav'
 import { SlotLabel } from './SlotLabel'
 
-/** The way from the button to its panel may lead past a corner. */
+/** Between the button and its panel, the pointer may leave both for a moment. */
 const DROPDOWN_CLOSE_DELAY_MS = 150
 
 function useDropdown(panelId: string) {
@@ -56,14 +56,14 @@ function useDropdown(panelId: string) {
     trigger,
     boxProps: {
       ref: box,
-      // Only the mouse: a tap passes over the button too, and would close again what it has just opened.
+      // Only for the mouse: a tap also sends this event, and its click would then close the menu again.
       onPointerEnter: ({ pointerType }: PointerEvent) => {
         if (pointerType === 'mouse') change(true)
       },
       onPointerLeave: ({ pointerType }: PointerEvent) => {
         if (pointerType === 'mouse') closeSoon()
       },
-      // Tab has gone on to the page, which the panel would cover.
+      // The Tab key has moved the focus to the page, which the panel would cover.
       onBlur: ({ relatedTarget }: FocusEvent) => {
         if (relatedTarget && !box.current?.contains(relatedTarget)) close()
       },
@@ -71,7 +71,7 @@ function useDropdown(panelId: string) {
   }
 }
 
-/** One group of links, behind its name in the header. At most one is open. */
+/** One group of links, opened by its name in the header. Only one group is open at a time. */
 export function NavDropdown({ group }: { group: PublicNavGroup }) {
   const { language } = useLanguage()
   const { pathname } = useLocation()

@@ -17,7 +17,7 @@ function SectionLink({ id, label, onFollow }: { id: string; label: string; onFol
   const { pathname } = useLocation()
   const navigate = useNavigate()
   const follow = (event: MouseEvent) => {
-    // It opens in another tab.
+    // With one of these keys, the browser opens the link in another tab.
     if (event.metaKey || event.ctrlKey || event.shiftKey || event.altKey) return
     event.preventDefault()
     const isThere = pathname === WEB_ROOT_PATH && scrollToSection(id)

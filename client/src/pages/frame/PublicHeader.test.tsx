@@ -37,7 +37,7 @@ function page(person: AuthContextValue, path: string) {
   )
 }
 
-/** Its menus come a moment later than the page. */
+/** The header's menus are loaded a moment after the page. */
 const show = async (person: AuthContextValue, path: string) => {
   await act(async () => void render(page(person, path)))
   await vi.waitFor(() => screen.getByRole('button', { name: 'Product' }))

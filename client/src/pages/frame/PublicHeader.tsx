@@ -12,11 +12,11 @@ import './publicHeader.css'
 import { TEXTS } from './texts'
 import { usePendingTool } from './usePendingTool'
 
-// A window shows one of them, and the page's first words wait for neither.
+// Loaded on demand: a window needs only one of them, and the page's first words must wait for neither.
 const WideBar = onDemand(async () => (await import('./WideBar')).WideBar)
 const MobileMenu = onDemand(async () => (await import('./MobileMenu')).MobileMenu)
 
-/** Asked for again when it is drawn, if that fails. */
+/** Loads the code early. If that fails, it is loaded again when the bar is drawn. */
 const fetchAhead = ({ preload }: typeof WideBar | typeof MobileMenu) => void preload().catch(() => {})
 
 const NARROW = upTo('narrow')
@@ -61,7 +61,7 @@ export function PublicHeader() {
           className="public-header__home"
           to={WEB_ROOT_PATH}
           aria-label={text.home}
-          // There, the link changes no page that would begin at its top.
+          // On the first page itself this link doesn't change the page, so it scrolls to the top.
           onClick={isFirstPage ? scrollToTop : undefined}
         >
           <BrandLogo variant="icon" size={28} animationId="public-header-icon" />

@@ -2,7 +2,9 @@ import type { Bilingual } from '../../lib/bilingual'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import './slotLabel.css'
 
-/** As wide in one language as in the other, so that its neighbours stay where they are. */
+/**
+ * A label with room for the longer of its two languages, so that its neighbours don't move when the language changes.
+ */
 export function SlotLabel({ label }: { label: Bilingual }) {
   const { language } = useLanguage()
   const longer = label.fr.length > label.en.length ? label.fr : label.en

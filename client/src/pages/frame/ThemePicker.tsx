@@ -9,7 +9,7 @@ import { TEXTS } from './texts'
 import { ThemeDot } from './ThemeDot'
 import './themePicker.css'
 
-/** A menu behind the current theme. */
+/** A button that shows the current theme and opens a menu of all themes. */
 export function ThemePicker() {
   const { language } = useLanguage()
   const text = TEXTS[language]

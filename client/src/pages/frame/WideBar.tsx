@@ -8,7 +8,7 @@ import { PUBLIC_NAV } from './publicNav'
 import { ThemePicker } from './ThemePicker'
 import './wideBar.css'
 
-/** Most visitors have no account yet. */
+/** Loaded on demand, since most visitors have no account yet. */
 const AccountEntry = onDemand(async () => (await import('./AccountEntry')).AccountEntry)
 
 export function WideBar() {

@@ -5,7 +5,7 @@ interface NavRoute {
   id: string
   label: Bilingual
   route: string
-  /** Stands out, with the sign of its calculator and a few words. */
+  /** Highlights the link, with its calculator's icon and a short description. */
   featured?: { Icon: LucideIcon; description: Bilingual }
 }
 
@@ -76,7 +76,7 @@ export const PUBLIC_NAV: readonly PublicNavGroup[] = [
   },
 ]
 
-/** The page itself, or one below it. */
+/** True for the page itself and for every page below it. */
 export const isRouteActive = (route: string, path: string) =>
   path === route || (route !== '/' && path.startsWith(`${route}/`))
 
@@ -86,6 +86,6 @@ export const isItemActive = (item: PublicNavItem, path: string) =>
 export const isGroupActive = ({ items }: PublicNavGroup, path: string) =>
   items.some((item) => isItemActive(item, path))
 
-/** What leads to where one is already. */
+/** Marks a link to the current page. */
 export const currentMark = (isActive: boolean) =>
   isActive ? ({ 'aria-current': 'page', 'data-active': true } as const) : {}

@@ -14,14 +14,17 @@ const REASONS = {
   fr: (tool: string) => `Inscris-toi gratuitement pour ouvrir ${tool}.`,
 }
 
-/** On the first page, whoever asked for a calculator that needs an account is offered one, then gets the calculator. */
+/**
+ * On the first page, offers an account to anyone who asked for a calculator that needs one. After that, the calculator
+ * opens.
+ */
 export function usePendingTool() {
   const { user, isLoading } = useAuth()
   const { language } = useLanguage()
   const isFirstPage = useLocation().pathname === WEB_ROOT_PATH
 
   const offerAccount = async (tool: AnyToolKey) => {
-    // Few come here for one, and everybody would fetch the names.
+    // Loaded only when needed: few visitors come here for a calculator.
     const { toolWithArticle } = await import('../../texts/toolNames')
     openAuth('signup', { reason: REASONS[language](toolWithArticle(tool, language)) })
   }
@@ -33,7 +36,7 @@ export function usePendingTool() {
   })
   const personId = user?.id
   useEffect(() => {
-    // Until the session has been read, everybody looks like a guest.
+    // Until the session has been read, everybody seems to be a guest.
     if (isFirstPage && !isLoading) goOn()
   }, [isFirstPage, isLoading, personId])
 

@@ -4,7 +4,7 @@ import { type EventProperties, track } from '../../services/analytics/track'
 /** Counts a look at a page, and another one whenever a property changes, such as the language. */
 export function useViewReport(event: string, properties: EventProperties) {
   const view = JSON.stringify(properties)
-  // In development every effect runs twice.
+  // Prevents a second report in development, where every effect runs twice.
   const reported = useRef('')
   useEffect(() => {
     if (reported.current === view) return

@@ -5,7 +5,7 @@ import { NotFoundPage } from '../notFound/NotFoundPage'
 import { GuideArticle } from './article/GuideArticle'
 import { GUIDE_MODULES } from './library/modules'
 
-/** It comes with its own text, when it is first shown. */
+/** A guide's code and text are loaded when it is first shown. */
 const article = (slug: GuideSlug) =>
   onDemand(async () => {
     const { GUIDE } = await GUIDE_MODULES[slug]()

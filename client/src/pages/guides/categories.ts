@@ -46,7 +46,7 @@ const GUIDE_CATEGORIES: readonly GuideCategory[] = [
 
 const MORE = { id: 'more', name: { en: 'More guides', fr: 'Autres guides' } }
 
-/** Every guide of the library in one category: those that none names come last. */
+/** Every guide of the library in one category: those that no category names come last. */
 export function categorize(library: readonly GuideSlug[] = GUIDE_SLUGS): readonly GuideCategory[] {
   const named = GUIDE_CATEGORIES.map((category) => ({
     ...category,

@@ -18,7 +18,10 @@ beforeEach(() => {
   vi.mocked(track).mockClear()
 })
 
-/** As in development, where every effect runs twice. What surrounds a page is there before the page's own code. */
+/**
+ * Opens a page as in development, where every effect runs twice. The page's frame appears before its own code is
+ * loaded.
+ */
 const visit = (address: string) =>
   act(async () =>
     render(

@@ -15,7 +15,7 @@ export const GUIDES_PATH = '/guides'
 
 export const guidePath = (slug: GuideSlug) => `${GUIDES_PATH}/${slug}`
 
-/** What search engines read of one guide. */
+/** The structured data of one guide, for search engines. */
 export function guideSchema(slug: GuideSlug, guide: Guide, language: Language) {
   const { heading, description } = SUMMARIES[slug]
   const { updated, published = updated, faq } = guide
@@ -48,7 +48,7 @@ export function guideSchema(slug: GuideSlug, guide: Guide, language: Language) {
   return [article, breadcrumb, questions]
 }
 
-/** What search engines read of the list of guides. */
+/** The structured data of the list of guides, for search engines. */
 export const guidesIndexSchema = (language: Language) => [
   buildBreadcrumbList(HOME_NAMES[language], [{ name: TEXTS[language].guides, path: GUIDES_PATH }]),
   jsonLd('ItemList', {

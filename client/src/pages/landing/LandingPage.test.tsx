@@ -11,7 +11,7 @@ import { LandingPage } from './LandingPage'
 
 vi.mock('../../ui/overlay/scroll')
 
-// On a busy machine their code takes longer to come than a test waits for a heading.
+// Loaded beforehand: on a busy machine, this code can take longer than a test waits for a heading.
 beforeAll(async () => {
   await import('./sections/Sections')
 }, 60_000)

@@ -19,7 +19,7 @@ export function LandingPage() {
   useHeadTags({ title: t('seo.landing.title'), description: t('seo.landing.description') })
   useRevealOnScroll()
   return (
-    // Whoever reaches for a menu may choose a section of the page.
+    // Loads the sections when the pointer or the focus is on the page: a menu may lead to one of them.
     <div className="landing" onPointerOver={comeNear} onFocus={comeNear}>
       <PublicHeader />
       <Hero onOpenTool={openTool} />

@@ -1,13 +1,13 @@
 import { type RefCallback, useCallback, useEffect, useState } from 'react'
 import { useLocation } from 'react-router'
 
-/** By then the first words have been read. */
+/** The rest of the page is loaded after this time, even if nobody scrolls. */
 const AT_THE_LATEST_MS = 4_000
 
-/** Once it has been: who comes back finds the whole page, and their place on it. */
+/** Kept after the page is left: anyone who returns finds the whole page, and their place on it. */
 let hasComeNear = false
 
-/** Whether what lies below the first screen is about to be needed. It stays so. */
+/** True once the part below the first screen is about to be needed. */
 export function useNear() {
   const { state, hash } = useLocation()
   // The visitor may have been sent to one of the sections.

@@ -7,7 +7,7 @@ import { setPendingTool } from '../../state/pendingTool/pendingTool'
 
 export type OpenTool = (tool: AnyToolKey) => void
 
-/** Opens a calculator, or first offers the account that it needs: the header goes on from there. */
+/** Opens a calculator, or first offers the account that it needs. The header opens it after the sign-up. */
 export function useOpenTool(): OpenTool {
   const { user } = useAuth()
   const navigate = useNavigate()

@@ -44,7 +44,7 @@ export const LegalSections = ({ sections }: { sections: readonly LegalSection[] 
     <section key={section.number}>
       <Heading section={section} />
       {section.blocks.map((block, index) => (
-        // They never move.
+        // The index is a safe key, since blocks never move.
         <Block key={`${section.number}/${index}`} block={block} />
       ))}
     </section>

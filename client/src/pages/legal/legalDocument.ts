@@ -2,16 +2,16 @@ import type { ComponentType } from 'react'
 import { CONTACT, PUBLIC_SITE_ORIGIN } from '../../data/buildSettings'
 import type { Bilingual } from '../../lib/bilingual'
 
-/** `**bold**`, `*italic*`, `` `a key` `` and `[words](address)` count in all texts of a document. */
+/** `**bold**`, `*italic*`, `` `a key` `` and `[words](address)` are formatted in all texts of a document. */
 type Paragraph = Bilingual | { en: null; fr: string }
 type List = readonly Bilingual[]
 
 /** One part of a document, under its heading. */
 export interface LegalSection {
-  /** "3", "3a"; with a dot it is a part of the section before it: "2.1". */
+  /** "3", "3a"; a number with a dot is a part of the section before: "2.1". */
   number: string
   title: Bilingual
-  /** Names the heading for what belongs to it. */
+  /** The id of the heading, for elements that refer to it, such as a table. */
   id?: string
   blocks: readonly (Paragraph | List | ComponentType)[]
 }
@@ -22,5 +22,5 @@ export const PRIVACY_MAIL = mailLink(CONTACT.privacy)
 export const LEGAL_MAIL = mailLink(CONTACT.legal)
 export const SUPPORT_MAIL = mailLink(CONTACT.support)
 
-/** The public site as people name it. */
+/** The address of the public site, without "https://". */
 export const SITE_NAME = PUBLIC_SITE_ORIGIN.replace(/^https?:\/\//, '')

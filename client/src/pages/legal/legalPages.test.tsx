@@ -12,7 +12,7 @@ const PAGES = { '/privacy': PrivacyPolicyPage, '/terms': TermsOfUsePage }
 
 const PRIVACY_NUMBERS = '1. 2. 2.1 2.2 2.3 2.4 2.5 2.6 2.7 3. 4. 4.1 5. 6. 7. 8. 9. 10. 11.'
 const TERMS_NUMBERS = '1. 2. 3. 3a. 4. 5. 6. 7. 8. 9. 10. 11. 12. 13. 14. 15. 16. 17.'
-/** In their order; a name alone is a mail link. */
+/** The links in their order. A name alone stands for a mail link. */
 const PRIVACY_LINKS =
   'privacy privacy /cookies /cookies privacy /about/automated-decisions privacy privacy privacy support /terms'
 const TERMS_LINKS = 'legal legal support /privacy'

@@ -14,7 +14,7 @@ const EXITS = { home: WEB_ROOT_PATH, guides: '/guides', tools: APP_PATH }
 
 const VARIANTS = {
   default: { body: 'body', exits: ['home', 'guides', 'tools'] },
-  /** In place of a guide that the library doesn't have. */
+  /** Shown for a guide that doesn't exist. */
   guide: { body: 'guideBody', exits: ['guides', 'home', 'tools'] },
 } as const
 

@@ -1,4 +1,4 @@
-/** What kind of page was asked for, without the rest of the address, which may say more about a person. */
+/** The first part of the address that wasn't found. The rest is left out, since it could say more about a person. */
 export function segmentOf(path: string): string {
   const [first = ''] = path
     .replace(/[?#].*$/s, '')
@@ -8,7 +8,7 @@ export function segmentOf(path: string): string {
   try {
     segment = decodeURIComponent(first)
   } catch {
-    // Half an escape: as it was typed.
+    // An incomplete escape, such as "%E": the part stays as it was typed.
   }
   return segment.slice(0, 40)
 }

@@ -133,7 +133,7 @@ test('other numbers are tried without touching the answers or what is advised', 
   expect(score()).toBe('Talvo Health Score 79 / 100')
   screen.getByText('Simulated. Your real score: 57')
   screen.getByRole('button', { name: 'Open the Retirement (FIRE) calculator →' })
-  // The scale makes room for what is typed, and stays as it is under a finger.
+  // The slider's range grows for a typed amount, but not while the slider is moved.
   const slider = screen.getByRole<HTMLInputElement>('slider', { name: 'Annual income' })
   type('Exact value: Annual income', '150000')
   expect(slider.max).toBe('180000')
@@ -154,7 +154,7 @@ test('a guest is offered an account for the calculator, and stays where they are
   press('Open the Budget planner →')
   stop()
   expect([dialogs, sessionStorage.getItem('talvo_pending_tool')]).toEqual([['signup'], 'budget'])
-  // Without a challenge the newsletter can't be offered.
+  // Without the bot challenge, the newsletter can't be offered.
   expect([screen.queryByText('or'), screen.queryByText('Talvo newsletter')]).toEqual([null, null])
   score()
 })

@@ -17,7 +17,7 @@ import { SCHEMAS, SCORE_PATH } from './schema'
 import './scorecard.css'
 import { TEXTS } from './texts'
 
-/** The quiz as this browser keeps it. When somebody signs out, it is as empty as what they leave behind. */
+/** The quiz as it is stored in this browser. It is read again when somebody signs out, and is empty then. */
 function useQuiz() {
   const [quiz, setQuiz] = useState(openQuiz)
   useOtherFigures(useCallback(() => setQuiz(openQuiz()), []))
@@ -26,10 +26,13 @@ function useQuiz() {
 }
 
 const HEADER_PX = 76
-/** The second press of a double one would hit whatever has come under the finger. */
+/** The second press of a double click would hit whatever has just appeared there. */
 const DOUBLE_PRESS_MS = 400
 
-/** Whoever has pressed the button at the end of a long form sees and hears what it has brought from the beginning. */
+/**
+ * Shows the result from its beginning, on the screen and for screen readers, though the button was at the end of a long
+ * form.
+ */
 function useArrival(view: string) {
   const stage = useRef<HTMLDivElement>(null)
   const known = useRef(view)
@@ -91,7 +94,7 @@ function Scorecard() {
   )
 }
 
-/** Five answers, one score, and what to do next. The answers are part of what the calculators know of a person. */
+/** The page of the health score: five answers, one score, and what to do next. The calculators share the answers. */
 export const ScorecardPage = () => (
   <SharedProfileProvider>
     <Scorecard />

@@ -15,5 +15,5 @@ const schemaIn = (language: Language) => [
   }),
 ]
 
-/** What search engines read of the page. */
+/** The page's structured data for search engines. */
 export const SCHEMAS = { en: schemaIn('en'), fr: schemaIn('fr') }

@@ -4,7 +4,7 @@ import type { Cell, GuideBlock, GuideTable } from '../library/guide'
 import { RrifChart } from '../rrifChart/RrifChart'
 import './table.css'
 
-/** An amount, a rate, a year: such columns stand flush right. */
+/** An amount, a rate, a year: columns of these are aligned right. */
 const FIGURE = /^[~+−]?\$?[\d\s,.]+[%$]?$/
 
 function Table({ caption, headers, rows, footnote }: GuideTable) {
@@ -13,7 +13,7 @@ function Table({ caption, headers, rows, footnote }: GuideTable) {
   const say = (cell: Cell = '') => (typeof cell === 'string' ? cell : cell[language])
   const isOfFigures = headers.map((_, column) => rows.every((row) => FIGURE.test(say(row[column]))))
   return (
-    // The keyboard scrolls it too.
+    // Can take the focus, so that the arrow keys scroll it.
     <section className="guide-table" aria-labelledby={captionId} tabIndex={0}>
       <table data-columns={headers.length}>
         <caption id={captionId}>

@@ -11,7 +11,7 @@ import './furtherReading.css'
 
 const OUTSIDE = { target: '_blank', rel: 'noopener noreferrer nofollow' }
 
-/** When the guide's figures were last held against their sources: the day of the one that waits longest. */
+/** When the guide's figures were last compared with their sources. The oldest of these dates is shown. */
 function Verification({ ids }: { ids: NonNullable<Guide['verifiedGroups']> }) {
   const { language } = useLanguage()
   const text = TEXTS[language]

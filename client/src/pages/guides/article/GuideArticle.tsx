@@ -51,7 +51,7 @@ function Byline({ guide: { updated, published = updated } }: Pick<GuideProps, 'g
   )
 }
 
-/** To the calculator that does the sum, and to the first step for who doesn't know which that would be. */
+/** Links to the calculator that fits the guide, and to a first step for anyone who doesn't know where to begin. */
 function NextSteps({ slug, guide: { callToAction, relatedTool } }: GuideProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]

@@ -3,7 +3,7 @@ import { capitalGainsTaxOnGain } from '../../../engines/propertyGain'
 import { gainsInclusion, gainsThreshold, money, oasThreshold, share } from '../../../texts/figures'
 import type { Guide } from './guide'
 
-// The gain of the examples, and what it costs on top of a salary.
+// The gain of the examples, and the tax on it on top of a salary.
 const GAIN = 100_000
 const gain = money(GAIN)
 const included = money(GAIN * CAPITAL_GAINS_INCLUSION_RATE_LOW)
@@ -16,13 +16,13 @@ const highSalary = money(HIGH_SALARY)
 const inOntario = taxBeside(SALARY, 'ON')
 const inQuebec = taxBeside(SALARY, 'QC')
 
-/** Of the whole gain, in the highest bracket of either province. */
+/** The tax as a share of the whole gain, in the highest bracket of Ontario or Quebec. */
 const HIGHEST_TAX = Math.max(
   ...['ON', 'QC'].map((province) => capitalGainsTaxOnGain(GAIN, 1_000_000, province)),
 )
 const highestTax = share(Math.round((HIGHEST_TAX / GAIN) * 100) / 100)
 
-// A sale that leaves that gain.
+// The figures of a sale with that gain.
 const SELLING_COSTS = 30_000
 const COST = 470_000
 const salePrice = money(COST + SELLING_COSTS + GAIN)
@@ -32,7 +32,7 @@ const cost = money(COST)
 /** Deducted over the years. */
 const depreciation = money(30_000)
 
-/** Proposed for gains above the threshold, and never the law. */
+/** The rate that was proposed for gains above the threshold. It never became law. */
 const cancelledInclusion = share(2 / 3)
 const small = money(50_000)
 const large = money(300_000)

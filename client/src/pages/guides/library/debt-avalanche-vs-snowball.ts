@@ -39,7 +39,7 @@ const avalanche = payOff([CARD, CAR_LOAN], BUDGET, 'avalanche')
 const snowball = payOff([CARD, CAR_LOAN], BUDGET, 'snowball')
 const snowballInQuebec = payOff([{ ...CARD, province: 'QC' }, CAR_LOAN], BUDGET, 'snowball')
 
-/** The first debt to go gets all but the other's minimum. */
+/** The debt that is paid off first gets the whole budget, less the minimum of the other one. */
 const cardMonths = payOff([CARD], BUDGET - CAR_LOAN.minPayment, 'avalanche').debtFreeMonth
 const carLoanMonths = payOff([CAR_LOAN], BUDGET - minimumPaymentDue(CARD), 'snowball').debtFreeMonth
 

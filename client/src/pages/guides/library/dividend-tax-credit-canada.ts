@@ -19,13 +19,13 @@ import { formatCurrency } from '../../../lib/format'
 import type { Guide } from './guide'
 import { DIVIDEND_CREDIT_PAGE } from './sources'
 
-/** Whole dollars wouldn't add up in the example. */
+/** Amounts with cents: rounded to dollars, the example wouldn't add up. */
 const cents = (dollars: number) => ({
   en: formatCurrency(dollars, 'en', { decimals: 2 }),
   fr: formatCurrency(dollars, 'fr', { decimals: 2 }),
 })
 
-// Of the example: $100 of eligible dividends, or of interest, in the second federal bracket.
+// The figures of the example: $100 of eligible dividends, or of interest, in the second federal bracket.
 const REPORTED = 100 * (1 + ELIGIBLE_DIVIDEND_GROSS_UP)
 const CREDIT = REPORTED * ELIGIBLE_DIVIDEND_CREDIT_RATE
 const RATE = FEDERAL_BRACKETS[1]?.rate ?? 0

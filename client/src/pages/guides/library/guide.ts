@@ -10,12 +10,12 @@ export interface GuideTable {
   kind: 'table'
   caption: Bilingual
   headers: readonly Cell[]
-  /** The first cell names its row. */
+  /** The first cell of each row names it. */
   rows: readonly (readonly Cell[])[]
   footnote: Bilingual
 }
 
-/** Draws the minimum withdrawals by itself. */
+/** A chart of the minimum withdrawals, which needs no data from the guide. */
 export interface GuideChart {
   kind: 'rrifChart'
   caption: Bilingual
@@ -30,7 +30,7 @@ interface GuideSection {
   body: readonly GuideBlock[]
 }
 
-/** A page of a public body. */
+/** An official page. */
 export interface GuideSource {
   url: Bilingual
   label: Bilingual
@@ -43,21 +43,21 @@ export interface GuideSource {
 export interface Guide {
   /** Calendar days. */
   updated: string
-  /** Where it differs from the day above. */
+  /** Only if it isn't the same day as `updated`. */
   published?: string
-  /** After so many months `npm run release-check` asks for another look at the text. */
+  /** After so many months `npm run release-check` asks somebody to check the text again. */
   reviewCadenceMonths?: number
-  /** Groups of figures that the guide rests on: it says when they were last held against their source. */
+  /** Groups of figures that the guide depends on. It shows when they were last compared with their source. */
   verifiedGroups?: readonly VerifiedGroupId[]
   sources?: readonly GuideSource[]
   relatedGuides: readonly GuideSlug[]
-  /** The calculator that does the sum for the reader. */
+  /** The calculator that works this out for the reader's own figures. */
   relatedTool: ToolKey | AccountAlias
   intro: Bilingual
   /** The short version, in three points. */
   tldr: readonly Bilingual[]
   sections: readonly GuideSection[]
   faq: readonly { question: Bilingual; answer: Bilingual }[]
-  /** The way to the calculator. The button gets its arrow from the page. */
+  /** The link to the calculator. The page adds an arrow to its button. */
   callToAction: { title: Bilingual; body: Bilingual; button: Bilingual }
 }

@@ -24,7 +24,7 @@ const yearly = money(YEARLY_REPAYMENT)
 const couple = money(2 * HBP_MAX_WITHDRAWAL)
 const coupleWithFhsa = money(2 * (HBP_MAX_WITHDRAWAL + FHSA_LIFETIME_LIMIT))
 
-// Of the examples.
+// The figures of the examples.
 const RATE = 0.3
 const SAVINGS = 20_000
 const rate = share(RATE)

@@ -18,7 +18,7 @@ import { PENSION_SPLITTING_PAGE } from './sources'
 
 const about = (dollars: number) => money(Math.round(dollars / 100) * 100)
 
-// The same income in one person's name, and in two.
+// Compares the tax on an income that one person has with the tax if two people share it.
 const ONE_INCOME = 100_000
 const EXTRA_TAX =
   computeFedTax(ONE_INCOME, { incomeTestedCredit: 'spousal' }) - 2 * computeFedTax(ONE_INCOME / 2)

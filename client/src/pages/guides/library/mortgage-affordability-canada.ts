@@ -31,7 +31,7 @@ const firstShare = share(MIN_DOWN_TIER1_RATE)
 const secondShare = share(MIN_DOWN_TIER2_RATE)
 const downFromCap = money(CMHC_MAX_PRICE * UNINSURED_MIN_DOWN_RATIO)
 
-// Of the examples: an offer, a loan and a home.
+// The figures of the examples: an offer, a loan and a home.
 const OFFER_PCT = 5
 const TESTED_PCT = OFFER_PCT + STRESS_TEST_BUFFER_PCT
 const LOAN = 400_000
@@ -60,7 +60,7 @@ const roughly = (amount: number, step: number) => money(Math.round(amount / step
 const interest = roughly(PAYMENT * PAYMENTS - LOAN, 1_000)
 const longInterest = roughly(LONG_PAYMENT * numberOfPayments(LONG_YEARS) - LOAN, 1_000)
 
-// The same loan where interest compounds monthly.
+// The same loan, if its interest were compounded monthly.
 const TWELFTH = OFFER_PCT / 100 / 12
 const SAVED_MONTHLY = (LOAN * TWELFTH) / (1 - (1 + TWELFTH) ** -PAYMENTS) - PAYMENT
 const savedMonthly = money(SAVED_MONTHLY)

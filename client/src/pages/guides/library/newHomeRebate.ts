@@ -1,7 +1,8 @@
 import { GST_RATE } from '../../../data/taxYear/homeBuying'
 import { money } from '../../../texts/figures'
 
-// Of the first-time buyers' rebate, since March 2026: all of the tax up to one price, nothing from the other on.
+// The first-time buyers' rebate since March 2026: the whole tax up to the first price, and nothing from the second one
+// on.
 const FULL_UP_TO = 1_000_000
 const full = money(FULL_UP_TO)
 const rebate = money(FULL_UP_TO * GST_RATE)

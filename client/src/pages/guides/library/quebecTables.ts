@@ -24,7 +24,7 @@ function incomeRange({ min, max }: TaxBracket): Bilingual {
 export const quebecBracketRows = (brackets = PROVINCIAL_BRACKETS.QC): readonly Cell[][] =>
   brackets.map((bracket, index) => [ordinal(index), share(bracket.rate), incomeRange(bracket)])
 
-/** With the rate that is left after the abatement. */
+/** Each rate is the one that is left after the abatement. */
 export const federalBracketRows = (brackets = FEDERAL_BRACKETS): readonly Cell[][] =>
   brackets.map((bracket, index) => [
     ordinal(index),
@@ -44,7 +44,7 @@ const qpip = upTo(payroll.QPIP_RATE, payroll.QPIP_MAX_INSURABLE_EARNINGS)
 const reducedEi = upTo(payroll.EI_RATE_QC, payroll.EI_MAX_INSURABLE_EARNINGS)
 const ei = upTo(payroll.EI_RATE, payroll.EI_MAX_INSURABLE_EARNINGS)
 
-/** What comes off a salary in Quebec, and in the rest of Canada. */
+/** What is deducted from a salary in Quebec, and in the rest of Canada. */
 export const QUEBEC_AND_ELSEWHERE: readonly Cell[][] = [
   [
     { en: 'Public pension plan', fr: 'Régime de retraite public' },

@@ -48,7 +48,7 @@ const firstRepaid = roughly(repaidAfter(1))
 const repaidInFive = roughly(repaidAfter(5), 1_000)
 const penalty = roughly(3 * MONTHLY_RATE * LOAN, 1_000)
 
-// What its first year takes for good.
+// The costs of the first year that aren't recovered.
 const INTEREST = 12 * PAYMENT - repaidAfter(1)
 const TAX_AND_UPKEEP = (PRICE * (DEFAULT_PROPERTY_TAX_PCT + DEFAULT_MAINTENANCE_PCT)) / 100
 const INSURANCE = 12 * DEFAULT_HOME_INSURANCE_MONTHLY
@@ -58,7 +58,7 @@ const taxAndUpkeep = money(TAX_AND_UPKEEP)
 const insurance = money(INSURANCE)
 const lostMonthly = roughly(LOST / 12, 10)
 
-// What buying and selling take, once. The transfer taxes of Ontario and Quebec lie close together.
+// The costs of buying and selling, which are paid once. Ontario and Quebec have similar transfer taxes.
 const TRANSFER_TAX =
   Math.round((landTransferTax(PRICE, 'ON') + landTransferTax(PRICE, 'QC')) / 2 / 1_000) * 1_000
 const TAX_AND_CHECKS = TRANSFER_TAX + DEFAULT_INSPECTION_FEE + DEFAULT_APPRAISAL_FEE
@@ -82,15 +82,15 @@ const runningCost = roughly((LOST + MISSED - GAINED) / 12, 10)
 const investedFor = (years: number) => roughly(DOWN * (1 + DEFAULT_RETURN_PCT / 100) ** years, 1_000)
 
 /**
- * The monthly rent at which renting and buying come out even. The calculator, which follows every year, arrives within
- * $100 of it in Ontario and Quebec where both pay the same for utilities.
+ * The monthly rent at which renting and buying cost the same. The calculator, which follows every year, comes within
+ * $100 of it in Ontario and Quebec if both pay the same for utilities.
  */
 const evenRent = (years: number) => (LOST + MISSED - GAINED + FEES / years) / 12
 const evenAfterFive = roughly(evenRent(5))
 const evenAfterTen = roughly(evenRent(10))
 const priceInYearsOfRent = Math.round(PRICE / evenRent(10) / 12)
 
-// What one percentage point changes, a month.
+// How much one percentage point changes the monthly result.
 const pointOfGrowth = roughly(PRICE / 100 / 12, 10)
 const pointOfInterest = roughly(LOAN / 100 / 12, 10)
 

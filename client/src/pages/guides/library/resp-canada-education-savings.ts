@@ -19,7 +19,7 @@ import type { Guide } from './guide'
 
 const catchUpContribution = money(2 * CESG_ANNUAL_ELIGIBLE_CONTRIBUTION)
 const catchUpGrant = money(2 * CESG_ANNUAL_MAX)
-/** Whoever catches up every year from this age on still gets the whole grant. */
+/** Anyone who starts at this age, and catches up every year, still gets the whole grant. */
 const LATEST_START_AGE = CESG_LAST_AGE + 1 - Math.ceil(CESG_LIFETIME_MAX / (2 * CESG_ANNUAL_MAX))
 
 const forWholeGrant = money(CESG_LIFETIME_MAX / CESG_MATCH_RATE)
@@ -31,7 +31,9 @@ const lowIncome = money(FEDERAL_BRACKETS[0]?.max ?? 0)
 const middleIncome = money(FEDERAL_BRACKETS[1]?.max ?? 0)
 const extraGrantBase = money(500)
 const learningBond = money(2_000)
-/** What must have gone in by the end of the year the child turns 15, for the grants of the last two years. */
+/**
+ * What must have been paid in by the end of the year in which the child turns 15, for the grants of the last two years.
+ */
 const neededBefore16 = money(2_000)
 const quebecMatch = share(0.1)
 const quebecAnnual = money(250)

@@ -35,7 +35,7 @@ const recoveredCents = Math.round(OAS_CLAWBACK_RATE * 100)
 const recoveredShare = share(OAS_CLAWBACK_RATE)
 const oasGone = about(OAS_CLAWBACK_THRESHOLD + (12 * OAS_MONTHLY_65_TO_74) / OAS_CLAWBACK_RATE, 1_000)
 
-// The same withdrawal from each account. Half of what is sold of the investments is gain.
+// The same withdrawal from each account. Half of the investments' sale price is gain.
 const INCOME = 90_000
 const WITHDRAWAL = 20_000
 const income = money(INCOME)
@@ -57,7 +57,7 @@ const forced = minimumAt80(RRIF)
 const rrifAfterGoodYear = money(RRIF_AFTER_GOOD_YEAR)
 const forcedAfterGoodYear = minimumAt80(RRIF_AFTER_GOOD_YEAR)
 
-// A couple that splits.
+// The incomes of a couple that splits its pension.
 const higher = money(110_000)
 const lower = money(50_000)
 const fromRrif = money(60_000)

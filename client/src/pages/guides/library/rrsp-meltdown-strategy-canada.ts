@@ -40,7 +40,7 @@ const oasRecovery = share(OAS_CLAWBACK_RATE)
 const [quebecFirst, quebecSecond] = quebecRates
 const [quebecFirstEnd] = quebecCeilings
 
-// The same withdrawal early and late. Ottawa doesn't tax the part of OAS that it takes back.
+// The same withdrawal early and late. The part of OAS that has to be repaid isn't taxed.
 const WITHDRAWAL = 10_000
 const LOST_OAS = WITHDRAWAL * OAS_CLAWBACK_RATE
 const withdrawal = money(WITHDRAWAL)

@@ -6,9 +6,9 @@ import type { Bilingual } from '../../../lib/bilingual'
 import * as figures from '../../../texts/figures'
 
 interface GuideSummary {
-  /** Of the page in the browser and in search results, and of its card. */
+  /** The title in the browser and in search results, and on the guide's card. */
   title: Bilingual
-  /** Its heading, and what links from other guides say. */
+  /** The guide's heading, and the text of links from other guides. */
   heading: Bilingual
   description: Bilingual
 }

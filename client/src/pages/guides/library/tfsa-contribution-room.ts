@@ -5,7 +5,7 @@ import type { Guide } from './guide'
 import { TFSA_PAGE } from './sources'
 import { tfsaLimitRows } from './tfsaLimits'
 
-/** Of the example. */
+/** The withdrawal in the example. */
 const withdrawal = money(10_000)
 
 export const GUIDE: Guide = {

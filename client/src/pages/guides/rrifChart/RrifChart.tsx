@@ -22,7 +22,7 @@ export function RrifChart({ caption, subtitle }: RrifChartProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]
   const [shown, setShown] = useState<number | null>(null)
-  // Pressing a bar may focus it, which shows its rate before the click comes.
+  // Some browsers focus a bar that is pressed, which already shows its rate. The click must not hide it again.
   const wasShown = useRef(false)
   return (
     <div

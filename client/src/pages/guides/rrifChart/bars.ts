@@ -1,10 +1,10 @@
 import { RRIF_MIN_WITHDRAWAL_FACTORS, RRSP_MATURITY_AGE } from '../../../data/taxYear/registeredAccounts'
 
 export const FIRST_AGE = 55
-/** From here on the rate stays the same. */
+/** From this age on, the rate stays the same. */
 export const LAST_AGE = 95
 
-/** Where the official table has not begun yet, the years left until 90 divide the balance. */
+/** Below the first age in the official table, the minimum is the balance divided by the years until 90. */
 export const minimumAt = (age: number) => RRIF_MIN_WITHDRAWAL_FACTORS[age] ?? 1 / (90 - age)
 
 export const RRIF_BARS = Array.from({ length: LAST_AGE - FIRST_AGE + 1 }, (_, index) => {

@@ -43,7 +43,7 @@ test('the keyboard stops at the two ages that stand out', () => {
   expect(stops).toEqual([bar('Age 71 · 5.28%'), bar('Age 95+ · 20%')])
   act(() => stops[1]?.focus())
   expect(shownRate()).toBe('Age 95+ · 20%')
-  // Enter, or a screen reader.
+  // A click without a pointer: the Enter key, or a screen reader.
   fireEvent.click(bar('Age 95+ · 20%'), { detail: 0 })
   expect(shownRate()).toBeNull()
   fireEvent.click(bar('Age 95+ · 20%'), { detail: 0 })

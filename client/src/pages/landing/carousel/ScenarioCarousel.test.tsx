@@ -47,7 +47,7 @@ test('the examples go on by themselves, but not under a mouse, and a finger stop
 test('a step by hand wraps around, leaves the running interval alone, and takes the button along', () => {
   const onOpenTool = show()
   pass(4_000)
-  // The browser's own way back.
+  // With Alt, the key is the browser's own, and goes back a page.
   expect(fireEvent.keyDown(region(), { key: 'ArrowLeft', altKey: true })).toBe(true)
   expect(shown()).toBe('Mortgage')
   fireEvent.keyDown(region(), { key: 'ArrowLeft' })

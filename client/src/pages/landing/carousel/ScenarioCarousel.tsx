@@ -11,7 +11,7 @@ import { ScenarioSlide } from './ScenarioSlide'
 import { ScenarioSteps } from './ScenarioSteps'
 import { LANDING_SCENARIOS } from './scenarios'
 
-/** The sheet fills the current step in the same time. */
+/** The style sheet fills the current step in the same time. */
 const SCENARIO_INTERVAL_MS = 4_200
 const SWIPE_PX = 41
 const COUNT = LANDING_SCENARIOS.length
@@ -24,7 +24,7 @@ const TEXTS = bilingual({
   goOn: { en: 'Play', fr: 'Reprendre' },
 })
 
-/** Which example shows. They go on by themselves, but not under somebody's hands. */
+/** Which example is shown. They change by themselves, but not while somebody uses them. */
 function useRotation(isStill: boolean) {
   const [index, setIndex] = useState(0)
   const [isHeld, setIsHeld] = useState(false)
@@ -38,7 +38,7 @@ function useRotation(isStill: boolean) {
   }, [runs])
 
   const step = (by: number) => setIndex((current) => (current + by + COUNT) % COUNT)
-  // A tap comes as a mouse and as focus too, and neither would ever leave.
+  // Only for the mouse: after a tap, browsers send these events too, but never the one for leaving.
   const hold = (held: boolean) => (event: PointerEvent) => {
     if (event.pointerType === 'mouse') setIsHeld(held)
   }
@@ -53,7 +53,7 @@ function useRotation(isStill: boolean) {
     },
     onKeyDown: (event: KeyboardEvent) => {
       const by = { ArrowRight: 1, ArrowLeft: -1 }[event.key]
-      // With another key they are the browser's: Alt and an arrow go back a page.
+      // With another key, arrows belong to the browser: Alt and an arrow go back a page.
       if (!by || event.altKey || event.ctrlKey || event.metaKey || event.shiftKey) return
       event.preventDefault()
       step(by)
@@ -90,7 +90,7 @@ export function ScenarioCarousel({ onOpenTool }: { onOpenTool: (tool: ToolKey) =
           <ChevronRight size={20} aria-hidden />
         </button>
       </div>
-      {/* All lie in one place, so that the card is as high as the longest. */}
+      {/* All slides lie in the same place, so that the card is as high as the longest one. */}
       <div className="carousel__stage">
         {LANDING_SCENARIOS.map((scenario, at) => (
           <ScenarioSlide

@@ -10,7 +10,10 @@ type Scenario = (typeof LANDING_SCENARIOS)[number]
 const formatScenarioNumber = (value: number, isAmount: boolean, language: Language) =>
   isAmount ? formatCurrency(value, language) : String(value)
 
-/** Runs up each time that its slide comes. A part of its own, since it is drawn sixty times a second. */
+/**
+ * A figure that counts up each time its slide appears. It is a component of its own, since it is drawn sixty times a
+ * second.
+ */
 function RisingFigure({ value, write }: { value: number; write: (value: number) => string }) {
   return <strong data-room={write(value)}>{write(useCountUp(value))}</strong>
 }
@@ -18,7 +21,7 @@ function RisingFigure({ value, write }: { value: number; write: (value: number) 
 interface ScenarioSlideProps {
   scenario: Scenario
   isShown: boolean
-  /** Missing while its engine is on the way. */
+  /** Missing until the calculation has loaded. */
   figure?: number
 }
 

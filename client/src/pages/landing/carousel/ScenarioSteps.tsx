@@ -17,7 +17,7 @@ interface ScenarioStepsProps {
   onOpenTool: (tool: ToolKey) => void
 }
 
-/** How far the examples are, and the way to the calculator of the one that shows. */
+/** Shows which example is open, and links to its calculator. */
 export function ScenarioSteps({ index, runs, isStill, onGoTo, onOpenTool }: ScenarioStepsProps) {
   const { language } = useLanguage()
   const current = LANDING_SCENARIOS[index]

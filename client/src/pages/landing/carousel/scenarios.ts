@@ -18,7 +18,7 @@ interface Scenario {
   >
 }
 
-/** A question in everyday words, and what a calculator answers to an example of it. */
+/** Each is an everyday question, with a calculator's answer for an example. */
 export const LANDING_SCENARIOS: readonly Scenario[] = [
   {
     tool: 'mortgage',

@@ -4,7 +4,7 @@ import { isDocumentVisible, prefersReducedMotion } from '../../../lib/reducedMot
 const COUNT_UP_MS = 650
 const START_SHARE = 0.15
 
-/** A figure that runs up to its value when it comes. */
+/** Counts a figure up to its value when it appears. */
 export function useCountUp(figure: number) {
   const [share, setShare] = useState(() => (prefersReducedMotion() || !isDocumentVisible() ? 1 : START_SHARE))
 
@@ -18,7 +18,7 @@ export function useCountUp(figure: number) {
       if (progress < 1) frame = requestAnimationFrame(draw)
     }
     let frame = requestAnimationFrame(draw)
-    // In the background no frames are drawn.
+    // Shows the final value at once in a background tab, where browsers draw no frames.
     const finish = () => {
       cancelAnimationFrame(frame)
       setShare(1)

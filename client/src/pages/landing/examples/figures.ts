@@ -1,5 +1,5 @@
-// What the examples come to, by the rules that the calculators use. Their engines are large beside the first words of
-// the page: whoever needs a figure loads this file for it.
+// The results of the examples, worked out by the calculators' own engines. These are large compared with the start of
+// the page, so this file is loaded only when a figure is needed.
 import { DEFAULT_CARD_RATE_PCT, DEFAULT_RETURN_PCT } from '../../../data/calculatorDefaults'
 import { simulatePayoffStrategy } from '../../../engines/debts/simulation'
 import { calculatePayroll } from '../../../engines/payroll'

@@ -15,7 +15,7 @@ interface ToolChip {
   /** The calculator's own, or a name for this list alone. */
   name: Bilingual | TextKey
   icon: AnyToolKey
-  /** Without one it is the application as a whole. */
+  /** The calculator that the link opens; without it, the application itself. */
   tool?: AnyToolKey
 }
 

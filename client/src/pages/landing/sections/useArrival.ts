@@ -5,7 +5,7 @@ import { scrollToSection } from '../../frame/scrollToSection'
 /** The page is drawn by then. */
 const SCROLL_AFTER_MS = 120
 
-/** Other pages send visitors to a section of this one; so does a link that was opened in another tab. */
+/** Scrolls to a section of this page, if a link from another page or the address names one. */
 export function useArrival() {
   const { state, hash, pathname, search } = useLocation()
   const navigate = useNavigate()
@@ -17,10 +17,10 @@ export function useArrival() {
     if (!target) return
     clearTimeout(timer.current)
     timer.current = setTimeout(() => scrollToSection(target), SCROLL_AFTER_MS)
-    // A reload stays where the visitor is by then.
+    // Forgets the section, so that a reload doesn't scroll there again.
     if (sentTo) void navigate({ pathname, search }, { replace: true, state: null })
   })
   useEffect(() => arrive(), [sentTo, hash])
-  // Forgetting where to go runs the effect above again: only the end of the page calls the scroll off.
+  // Forgetting the section runs the effect above again, which must not cancel the scroll. Only leaving the page does.
   useEffect(() => () => clearTimeout(timer.current), [])
 }

@@ -18,7 +18,9 @@ import { TEXTS } from './texts'
 const PATH = '/about/automated-decisions'
 const SYSTEMS = Object.keys(AUTOMATED_SYSTEMS) as AutomatedSystemKey[]
 
-/** The browser looked for the section before the page was there. */
+/**
+ * When the browser looks for the section that the address names, the page isn't drawn yet. So it is scrolled to later.
+ */
 const SCROLL_DELAY_MS = 100
 
 function useLinkedSection() {
@@ -68,7 +70,7 @@ export function AutomatedDecisionsPage() {
         <ul>
           {SYSTEMS.map((system) => (
             <li key={system}>
-              {/* With the path: the site's base would make the first page of a fragment alone. */}
+              {/* With the path, since a `base` element makes the browser resolve "#…" alone to the first page. */}
               <a href={`${PATH}#${system}`}>{SYSTEM_NAMES[language][system]}</a> — {text[system]}
             </li>
           ))}

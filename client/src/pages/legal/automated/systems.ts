@@ -6,7 +6,7 @@ import { RULE_FIGURES_EN as EN, RULE_FIGURES_FR as FR } from '../../../engines/r
 import type { Bilingual } from '../../../lib/bilingual'
 import { formatNumber } from '../../../lib/format'
 
-/** What a person should know of one automated decision. */
+/** What a person should know about one automated decision. */
 export interface AutomatedSystemContent {
   description: string
   inputs: readonly string[]
@@ -20,7 +20,7 @@ const PATHS = {
 }
 const RRIF_AGE = DRAWDOWN_LIMITS.RRIF_START_AGE
 
-/** In the order of the page. Whoever changes how one of them is worked out changes what it says here. */
+/** In the order of the page. If you change how one of these results is worked out, change its text here too. */
 export const AUTOMATED_SYSTEMS: Readonly<Record<AutomatedSystemKey, Bilingual<AutomatedSystemContent>>> = {
   fire: {
     en: {

@@ -7,11 +7,11 @@ import { COOKIE_CATEGORIES, STORAGE_KINDS } from './categories'
 import './storageTable.css'
 import { TEXTS } from './texts'
 
-/** A long key goes on in the next line after one of its marks, not within a word. */
+/** A long key is wrapped after a punctuation mark, not within a word. */
 const Key = ({ name }: { name: string }) => (
   <code>
     {name.split(/(?<=[_:-])/).map((part, index, { length }) => (
-      // Parts can be alike, and never move.
+      // The index is part of the key, since two parts can be alike. They never move.
       <Fragment key={`${index}/${length}`}>
         {part}
         <wbr />
@@ -32,7 +32,7 @@ export function StorageTable({ category }: { category: CookieCategory }) {
         {label[language]}
       </h2>
       <p>{note[language]}</p>
-      {/* Whoever has no pointer scrolls it with the arrow keys where it is wider than the page. */}
+      {/* Can take the focus, so that the arrow keys scroll it where it is wider than the page. */}
       <section className="storage-table__scroll" aria-labelledby={id} tabIndex={0}>
         <table>
           <thead>

@@ -122,7 +122,7 @@ const COLUMNS = {
 export function ProviderTable() {
   const { language } = useLanguage()
   return (
-    // Whoever has no pointer scrolls it with the arrow keys where it is wider than the page.
+    // Can take the focus, so that the arrow keys scroll it where it is wider than the page.
     <section className="provider-table" aria-labelledby={PROVIDERS_HEADING_ID} tabIndex={0}>
       <table>
         <thead>

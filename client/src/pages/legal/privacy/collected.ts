@@ -172,7 +172,7 @@ export const COLLECTED: readonly LegalSection[] = [
         fr: 'Les statistiques décrivent l’utilisation du Service dans son ensemble. Les valeurs financières sont masquées dans les enregistrements de session. Votre identité est pseudonymisée\u00a0: vous y figurez sous un identifiant aléatoire ou, une fois votre session ouverte, sous votre nom d’utilisateur. Les données servent uniquement à améliorer le Service. Deux relevés anonymes ne dépendent pas de votre choix\u00a0: quand vous remplissez la page publique du score de santé financière, nous recevons le score, son signe vital le plus faible et les guides qui vous sont suggérés; quand un formulaire vérifie que vous n’êtes pas un robot, nous recevons le résultat. Aucun des deux ne dit qui vous êtes ni ne contient de montant.',
       },
       {
-        // The English policy says it with the categories of storage alone.
+        // The English policy says this only in the categories of storage.
         en: null,
         fr: 'Les statistiques comprennent aussi la provenance de la visite. Si vous arrivez par un lien de campagne, son étiquette reste uniquement en mémoire jusqu’à votre réponse au bandeau des témoins; si vous refusez les statistiques, elle est effacée. La première provenance connue demeure\u00a0: les suivantes ne la remplacent pas. Elle sert uniquement à savoir quelles campagnes amènent des gens au Service.',
       },

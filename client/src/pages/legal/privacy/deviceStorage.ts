@@ -1,7 +1,7 @@
 import { STORAGE_KEYS } from '../../../data/storageKeys'
 import { type LegalSection, PRIVACY_MAIL, SITE_NAME } from '../legalDocument'
 
-/** What stays on a person's device, and what they can refuse of it. */
+/** What stays on a person's device, and which part of it they can refuse. */
 export const DEVICE_STORAGE: LegalSection = {
   number: '5',
   title: { en: 'Cookies and local storage', fr: 'Témoins et stockage local' },

@@ -1,7 +1,7 @@
 import { PRIVACY_OFFICER_NAME } from '../../../data/buildSettings'
 import { type LegalSection, PRIVACY_MAIL, SITE_NAME } from '../legalDocument'
 
-/** Without a name, the office alone stands there. */
+/** If no officer is named, only the office is. */
 const OFFICER = PRIVACY_OFFICER_NAME && `${PRIVACY_OFFICER_NAME}, `
 
 export const INTRODUCTION: LegalSection = {

@@ -1,7 +1,7 @@
 import { type LegalSection, PRIVACY_MAIL } from '../legalDocument'
 import { ProviderTable, PROVIDERS_HEADING_ID } from './ProviderTable'
 
-/** Who else receives something, and where. */
+/** Which other companies receive data, and in which country. */
 export const PROVIDERS: readonly LegalSection[] = [
   {
     number: '4',

@@ -1,6 +1,6 @@
 import type { LegalSection } from '../legalDocument'
 
-/** Who answers for what: sections 6 to 8. */
+/** Who is responsible for what: sections 6 to 8. */
 export const LIABILITY: readonly LegalSection[] = [
   {
     number: '6',

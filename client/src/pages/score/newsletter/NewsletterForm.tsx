@@ -14,7 +14,7 @@ import { NEWSLETTER_TEXTS } from './texts'
 
 const ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/
 
-/** What is wrong with the address itself, by the backend's name for it. */
+/** Errors of the address itself, by the backend's code. */
 const ADDRESS_ERRORS: Record<string, 'noAddress' | 'temporaryAddress'> = {
   INVALID_EMAIL: 'noAddress',
   INVALID_EMAIL_DOMAIN: 'temporaryAddress',
@@ -30,7 +30,7 @@ export function NewsletterForm({ onSent }: { onSent: () => void }) {
   const text = NEWSLETTER_TEXTS[language]
   const { user } = useAuth()
   const captcha = useCaptcha()
-  /** Null until the person has touched the field: up to then it holds the address of their account. */
+  /** Null until the person has changed the field. Until then it shows the address of their account. */
   const [typed, setTyped] = useState<string | null>(null)
   const [isSending, setIsSending] = useState(false)
   const [failure, setFailure] = useState<Failure | null>(null)
@@ -40,7 +40,7 @@ export function NewsletterForm({ onSent }: { onSent: () => void }) {
   const send = async () => {
     if (isSending || email === '') return
     if (!ADDRESS.test(email.trim())) return setFailure({ code: 'INVALID_EMAIL' })
-    // It serves once: whatever the answer is, the next try has another.
+    // A token works only once, so each try takes a new one.
     const turnstileToken = captcha.takeToken()
     if (turnstileToken === null) return
     setFailure(null)

@@ -11,7 +11,7 @@ vi.mock('../../../data/buildSettings', async (original) => ({
   CAPTCHA_SITE_KEY: 'a-site-key',
 }))
 
-/** Answers at once, with another token each time. */
+/** A challenge that is solved at once, with a new token each time. */
 function fakeChallenge() {
   let tokens = 0
   let answer = () => {}
@@ -69,7 +69,7 @@ test('a refused address is explained at its field, and the next try goes out wit
   expect(field().getAttribute('aria-invalid')).toBe('true')
   type(' ann@example.com ')
   await subscribe()
-  // It isn't the address that is wrong.
+  // The address itself isn't wrong.
   expect(field().getAttribute('aria-invalid')).toBeNull()
   await subscribe()
   screen.getByRole('heading', { name: 'Check your email' })

@@ -15,11 +15,11 @@ interface SubscriptionWire {
   subscribed_at: string | null
 }
 
-/** The form has gone, and the focus with it. */
+/** The form had the focus, and has disappeared. */
 const takeFocus = (notice: HTMLElement | null) => notice?.focus({ preventScroll: true })
 
 interface NoticeProps {
-  /** It takes the place of a form that was just sent. */
+  /** True if it replaces a form that was just sent. */
   isAnswer?: boolean
   sign: string
   heading: string
@@ -40,7 +40,7 @@ const Notice = ({ isAnswer, sign, heading, children }: NoticeProps) => (
   </div>
 )
 
-/** Offers the newsletter to whoever doesn't get it yet, with or without an account. */
+/** Offers the newsletter to anyone who doesn't get it yet, with or without an account. */
 export function NewsletterSignupBox() {
   const { language } = useLanguage()
   const text = NEWSLETTER_TEXTS[language]
@@ -66,7 +66,7 @@ export function NewsletterSignupBox() {
         </Notice>
       )
     }
-    // Nobody could send the form where there is no challenge.
+    // Without the bot challenge, nobody could send the form.
     if (CAPTCHA_UNSUPPORTED) return null
     if (isLoading || subscription.isLoading) {
       return (

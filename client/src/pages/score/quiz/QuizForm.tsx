@@ -12,7 +12,7 @@ import { QUIZ_TEXTS } from './texts'
 interface QuizFormProps {
   answers: QuizAnswers
   onChange: (answers: QuizAnswers) => void
-  /** Only for answers that give a score. */
+  /** Called only if the answers give a score. */
   onSubmit: () => void
 }
 

@@ -9,7 +9,7 @@ interface QuizMoneyFieldProps {
   field: QuizField
   value: string
   onChange: (value: string) => void
-  /** The score was asked for and couldn't be told: the field says what it lacks. */
+  /** True if a score was asked for and couldn't be worked out: the field says what is missing. */
   isAwaited: boolean
 }
 
@@ -21,7 +21,7 @@ export function QuizMoneyField({ field, value, onChange, isAwaited }: QuizMoneyF
   const gapText = { missing: text.missing, zero: field === 'expenses' ? text.zeroExpenses : text.zero }
   const { fieldProps, message } = useFieldError(error?.message?.[language] ?? (gap && gapText[gap]), {
     announce: error !== null,
-    // It shows while the person is still typing.
+    // A missing answer is shown while the person still types, so the phone doesn't vibrate for it.
     refusal: error === null,
   })
   const hintId = `quiz-hint-${field}`

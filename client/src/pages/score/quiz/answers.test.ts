@@ -26,7 +26,7 @@ test.each([
 test.each([
   [answers(60000, 3000, 12000, 12000, 90000), 57, [40, 4, 20, 10]],
   [answers(80000, 4000, 24000, 0, 1200000), 100, [40, 6, 0, 100]],
-  // Savings beyond what retirement takes count as all of it.
+  // More savings than retirement needs count as 100%.
   [answers(60000, 3000, 0, 0, 2000000), 75, [40, 0, 0, 100]],
   [answers(0, 3000, 12000, 12000, 90000), null, [null, 4, null, 10]],
   [answers(60000, 3000, 12000, 12000, 0), null, [40, 4, 20, null]],
@@ -34,7 +34,7 @@ test.each([
   const result = scoreAnswers(given)
   const asked = result.components.filter(({ key }) => key !== 'fees' && key !== 'diversification')
   expect([result.composite, asked.map(({ value }) => value)]).toEqual([composite, values])
-  // Whoever gets no score is told which answer is to blame.
+  // If there is no score, one of the answers is named as the reason.
   expect(QUIZ_FIELDS.some((field) => answerGap(field, given[field]))).toBe(composite === null)
 })
 

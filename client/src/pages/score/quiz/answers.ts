@@ -14,20 +14,20 @@ export type QuizAnswers = Record<QuizField, string>
 
 export const QUIZ_RULE: FieldRule = { type: 'currency', allowClamp: false, tierOverride: 'block' }
 
-/** What keeps an answer from being sent: an amount below zero, or one that is too large. */
+/** Why an answer can't be sent: it is below zero, or too large. */
 export function quizFieldError(answer: string) {
   const result = validateField(answer, QUIZ_RULE)
   return result?.tier === 'block' ? result : null
 }
 
-/** Null for what is no amount. */
+/** Null if the text isn't an amount. */
 export function parseQuizAmount(answer: string): number | null {
   const digits = answer.replace(/[\s,_]/g, '')
   const amount = digits === '' ? Number.NaN : Number(digits)
   return Number.isFinite(amount) && amount >= 0 ? amount : null
 }
 
-/** The score of the answers alone. What only a portfolio tells stays open. */
+/** The score from the answers alone. Measures that need a portfolio stay unknown. */
 export function scoreAnswers(answers: QuizAnswers): HealthScoreResult {
   const monthlyExpenses = parseQuizAmount(answers.expenses)
   return computeHealthScore({
@@ -39,7 +39,7 @@ export function scoreAnswers(answers: QuizAnswers): HealthScoreResult {
   })
 }
 
-/** Nothing can be measured against an income, expenses or savings of zero. Without cash or debts it can. */
+/** Nothing can be compared with an income, expenses or savings of zero. Cash and debts may be zero. */
 const ABOVE_ZERO: readonly QuizField[] = ['income', 'expenses', 'retirement']
 
 export type AnswerGap = 'missing' | 'zero'

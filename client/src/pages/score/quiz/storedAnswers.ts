@@ -11,7 +11,7 @@ export interface Quiz {
   answers: QuizAnswers
   /** The answers have been sent: their score shows. */
   submitted: boolean
-  /** As the page found them, or shared them last. */
+  /** The answers as they were when the page opened, or when they were last shared. */
   known: QuizAnswers
 }
 
@@ -23,12 +23,12 @@ const SHARED_FIELDS: Partial<Record<QuizField, ProfileField>> = {
   debt: 'nonMortgageDebt',
 }
 
-/** Nobody types a longer amount. */
+/** No real amount is longer. */
 const MAX_LENGTH = 31
 
 const amountText = (value: unknown) => (typeof value === 'string' && value.length <= MAX_LENGTH ? value : '')
 
-/** As it was left, with the figures that the person has given elsewhere since. */
+/** The quiz as it was left, with figures that the person has entered elsewhere since. */
 export function openQuiz(): Quiz {
   const stored = readJson(safeLocalStorage(), STORAGE_KEYS.scoreAnswers)
   const record = isRecord(stored) ? stored : {}
@@ -40,13 +40,13 @@ export function openQuiz(): Quiz {
   return { answers, submitted: record.submitted === true, known: answers }
 }
 
-/** Whatever the person has chosen about cookies: the page does nothing without its answers. */
+/** Saved whatever the person has chosen about cookies, since the page can't work without its answers. */
 export const keepQuiz = ({ answers, submitted }: Quiz) =>
   writeKey(safeLocalStorage(), STORAGE_KEYS.scoreAnswers, JSON.stringify({ ...answers, submitted }))
 
 /**
- * For the calculators, with the person's consent. What they left as the page had found it is no news: they may have
- * changed it elsewhere since.
+ * Shares the answers with the calculators, if the person allows it. Answers that they didn't change are left out: the
+ * person may have changed those figures elsewhere since.
  */
 export function shareAnswers({ answers, known }: Quiz, profile: SharedProfileContextValue) {
   if (!hasPreferencesConsent()) return

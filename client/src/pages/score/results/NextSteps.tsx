@@ -13,7 +13,7 @@ import './nextSteps.css'
 import { suggestedGuides, VITAL_TOOLS } from './suggestions'
 import { RESULT_TEXTS } from './texts'
 
-/** What to read, and which calculator to open, for the measure that needs it most. */
+/** Guides to read, and a calculator to open, for the weakest measure. */
 export function NextSteps({ weakest }: { weakest: VitalKey | null }) {
   const { language } = useLanguage()
   const text = RESULT_TEXTS[language]
@@ -27,7 +27,7 @@ export function NextSteps({ weakest }: { weakest: VitalKey | null }) {
       const { to, state } = tool ? linkToTool(tool.key) : { to: APP_PATH }
       return void navigate(to, { state })
     }
-    // It opens at their next visit to the application: first they may want to read on here.
+    // The calculator opens at their next visit to the application, since they may want to read on here first.
     if (tool) setPendingTool(tool.key)
     openAuth('signup')
   }

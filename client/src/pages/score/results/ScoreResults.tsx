@@ -39,7 +39,7 @@ export function ScoreResults({ submitted, onEdit }: ScoreResultsProps) {
           ))}
         </ul>
       </section>
-      {/* What is tried changes nothing about what helps. */}
+      {/* These follow the real answers, not the values that are being tried. */}
       <NextSteps weakest={weakestVital(real)} />
       <NewsletterSignupBox />
     </div>

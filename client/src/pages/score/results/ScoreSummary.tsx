@@ -13,14 +13,14 @@ import { noScoreReason } from './noScoreReason'
 import './results.css'
 import { RESULT_TEXTS } from './texts'
 
-/** The ring keeps up with a slider that is being moved, and takes its time for a score that has come to stay. */
+/** The ring moves fast while a slider is moved, and slowly to a final score. */
 function ringSpeed({ isMoving, isActive }: WhatIf) {
   if (isMoving) return 120
   return isActive ? 260 : 600
 }
 
 interface ScoreSummaryProps {
-  /** Of the answers, or of what is being tried in their place. */
+  /** The result of the answers, or of the values that are being tried. */
   result: HealthScoreResult
   submitted: QuizAnswers
   whatIf: WhatIf
@@ -33,7 +33,7 @@ export function ScoreSummary({ result, submitted, whatIf, onEdit }: ScoreSummary
   const { composite, availableCount, totalCount } = result
   const name = HEALTH_SCORE_NAME[language]
   const isSettled = whatIf.isActive && !whatIf.isMoving
-  // Whoever moves a slider without seeing the ring hears where it stands.
+  // Anyone who moves a slider without seeing the ring hears the new score.
   useEffect(() => {
     if (isSettled) announce(composite === null ? text.noScore : `${name} ${composite} / 100`)
   }, [isSettled, composite, name, text])

@@ -12,7 +12,7 @@ import { RESULT_TEXTS } from './texts'
 import './vitalCard.css'
 import { formatVitalBand, formatVitalValue } from './vitalFormat'
 
-/** Why a measure can't be told, and where it can. */
+/** Says why a measure is unknown here, and where it can be worked out. */
 function Unknown({ component: { key } }: { component: VitalComponent }) {
   const { language } = useLanguage()
   const text = RESULT_TEXTS[language]
@@ -36,7 +36,7 @@ function Unknown({ component: { key } }: { component: VitalComponent }) {
   )
 }
 
-/** One measure beside what planners advise. */
+/** One measure, with the range that planners advise. */
 export function VitalCard({ component }: { component: VitalComponent }) {
   const { language } = useLanguage()
   const { key, value, score } = component

@@ -3,7 +3,7 @@ import { answerGap, QUIZ_FIELDS, type QuizAnswers } from '../quiz/answers'
 import { QUIZ_LABELS, QUIZ_TEXTS } from '../quiz/texts'
 import { RESULT_TEXTS } from './texts'
 
-/** Why these answers give no score, in words; nothing where the answers don't tell. */
+/** Explains why these answers give no score; undefined if the answers aren't the reason. */
 export function noScoreReason(answers: QuizAnswers, language: Language): string | undefined {
   const text = RESULT_TEXTS[language]
   const names = QUIZ_FIELDS.filter((field) => answerGap(field, answers[field]) === 'missing').map((field) =>

@@ -4,8 +4,8 @@ import type { HealthScoreResult } from '../../../engines/health/score'
 import { suggestedGuides, weakestVital } from './suggestions'
 
 /**
- * Counts which guides are needed. Outside the usual client, which would say who asks; nobody waits for it, and no
- * amount is in it.
+ * Counts which guides are needed. It doesn't use the usual client, which would send who is asking. Nothing waits for
+ * the answer, and no amount is sent.
  */
 export function logScore(result: HealthScoreResult) {
   const weakest = weakestVital(result)

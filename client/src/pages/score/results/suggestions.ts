@@ -6,7 +6,7 @@ import type { Bilingual } from '../../../lib/bilingual'
 
 type Scored = VitalComponent & { score: number }
 
-/** The measure that pulls the score down most; of equals the first. */
+/** The measure that lowers the score most. If several are equal, the first. */
 export const weakestVital = ({ components }: HealthScoreResult): VitalKey | null =>
   components
     .filter((component): component is Scored => component.score !== null)
@@ -99,7 +99,7 @@ interface VitalTool extends Bilingual {
   key: AnyToolKey
 }
 
-/** The calculator that helps with a measure; none for what a portfolio tells. */
+/** The calculator that helps with a measure. Measures of a portfolio have none. */
 export const VITAL_TOOLS: Partial<Record<VitalKey, VitalTool>> = {
   savings: { key: 'registered', en: 'TFSA/RRSP/FHSA calculator', fr: 'calculateur CELI/REER/CELIAPP' },
   emergency: { key: 'budget', en: 'Budget planner', fr: 'planificateur budgétaire' },

@@ -46,12 +46,12 @@ function WhatIfField({ field, submitted, whatIf }: WhatIfFieldProps) {
 
 interface ScoreWhatIfPanelProps {
   submitted: QuizAnswers
-  /** Null where the submitted answers give none. */
+  /** Null if the submitted answers give no score. */
   submittedScore: number | null
   whatIf: WhatIf
 }
 
-/** Shows what would change the score. Recordings leave the whole panel out. */
+/** Lets a person try what would change their score. The whole panel is left out of recordings. */
 export function ScoreWhatIfPanel({ submitted, submittedScore, whatIf }: ScoreWhatIfPanelProps) {
   const { language } = useLanguage()
   const text = WHATIF_TEXT[language]

@@ -5,7 +5,7 @@ test.each([
   ['income', 60_000, 30_000, 120_000],
   ['expenses', 3000, 1500, 6000],
   ['cash', 0, 0, 20_000],
-  // Ten steps at least.
+  // Every slider has at least ten steps.
   ['expenses', 100, 200, 700],
   ['income', 61_500, 30_000, 123_000],
 ] as const)('the slider of %s at %i goes from %i to %i', (field, submitted, min, max) =>

@@ -2,10 +2,10 @@ import { parseQuizAmount, QUIZ_FIELDS, type QuizAnswers, type QuizField } from '
 
 interface RangeRule {
   floor: number
-  /** Of the amount that was submitted. */
+  /** The ends of the slider, as factors of the submitted amount. */
   minFactor: number
   maxFactor: number
-  /** Where none was. */
+  /** The upper end if no amount was submitted. */
   fallbackMax: number
   step: number
 }
@@ -28,7 +28,7 @@ const WHATIF_RANGES: Record<QuizField, RangeRule> = {
 
 /** The fewest steps of a slider. */
 const WHATIF_MIN_STEPS = 10
-/** Above an amount that was typed, so that the slider can go on from there. */
+/** Room above a typed amount, so that the slider can go further. */
 const WHATIF_HEADROOM = 1.2
 
 export interface WhatIfRange {
@@ -49,7 +49,7 @@ export function whatIfRange(field: QuizField, submitted: number): WhatIfRange {
   return { min, max: Math.max(upTo(step, Math.max(high, low)), min + WHATIF_MIN_STEPS * step), step }
 }
 
-/** So that an amount that was typed has its place, too. */
+/** Extends the range so that a typed amount fits into it. */
 export const extendWhatIfRange = ({ min, max, step }: WhatIfRange, typed: number): WhatIfRange => ({
   min: typed < min ? downTo(step, typed) : min,
   max: typed > max ? upTo(step, typed * WHATIF_HEADROOM) : max,

@@ -3,15 +3,15 @@ import { track } from '../../../services/analytics/track'
 import type { QuizAnswers, QuizField } from '../quiz/answers'
 import { whatIfDiffers } from './ranges'
 
-/** After this, a slider counts as let go. */
+/** A slider that hasn't moved for this long counts as released. */
 const SETTLED_AFTER_MS = 140
 
 export interface WhatIf {
-  /** What is being tried; the submitted answers while nothing is. */
+  /** The values that are being tried; if none are, the submitted answers. */
   draft: QuizAnswers
-  /** The amounts that the sliders make room for. */
+  /** The typed amounts, for which the sliders' ranges are extended. */
   typed: QuizAnswers
-  /** The draft differs from what was submitted. */
+  /** True if the draft differs from the submitted answers. */
   isActive: boolean
   isMoving: boolean
   slide: (field: QuizField, amount: number) => void
@@ -19,7 +19,7 @@ export interface WhatIf {
   reset: () => void
 }
 
-/** Other answers, tried for as long as the results show. Nothing of them is kept. */
+/** Lets other answers be tried while the results are shown. None of them are saved. */
 export function useWhatIf(submitted: QuizAnswers): WhatIf {
   const [tried, setTried] = useState<Pick<WhatIf, 'draft' | 'typed'> | null>(null)
   const [isMoving, setIsMoving] = useState(false)
@@ -28,7 +28,7 @@ export function useWhatIf(submitted: QuizAnswers): WhatIf {
 
   useEffect(() => {
     if (!isMoving) return
-    // Each change begins anew.
+    // Each change restarts this timer.
     const timer = setTimeout(() => setIsMoving(false), SETTLED_AFTER_MS)
     return () => clearTimeout(timer)
   }, [isMoving, tried])
@@ -44,7 +44,7 @@ export function useWhatIf(submitted: QuizAnswers): WhatIf {
     typed,
     isActive: whatIfDiffers(submitted, draft),
     isMoving,
-    // Only typing widens a scale: under a finger that moves along, it would run away.
+    // Only typing extends a range: if it grew while the slider is moved, the slider would slip away under the finger.
     slide: (field, amount) => change({ draft: { ...draft, [field]: String(amount) }, typed }),
     type: (field, text) => change({ draft: { ...draft, [field]: text }, typed: { ...typed, [field]: text } }),
     reset() {

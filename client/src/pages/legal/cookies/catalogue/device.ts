@@ -6,7 +6,7 @@ const FORMER_COLUMNS: Row = {
   kept: { en: 'Until you open your portfolio', fr: 'Jusqu’à l’ouverture de votre portefeuille' },
 }
 
-/** One row for the seven keys that begin alike. */
+/** The seven keys with this beginning share one row. */
 const MISSION: Row = {
   name: 'mc.*',
   en: 'How lists are sorted and filtered in the panel of Talvo’s own operators. Nobody else has these.',

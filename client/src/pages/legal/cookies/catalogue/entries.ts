@@ -34,7 +34,7 @@ function entryOf([id, row]: [string, Row]): StorageCatalogueEntry {
   }
 }
 
-/** One for each name: keys that begin alike and serve one purpose share it. */
+/** One entry for each name: keys with the same beginning and the same purpose share one. */
 export const ENTRIES: readonly StorageCatalogueEntry[] = [
   ...new Map(Object.entries(ROWS).map((row) => [entryOf(row).name.en, entryOf(row)])).values(),
 ]

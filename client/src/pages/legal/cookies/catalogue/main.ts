@@ -5,7 +5,7 @@ const FORM_KEPT = {
   fr: '1 an si vous êtes connecté\u00a0· 24 heures sans compte, puis supprimé',
 }
 
-/** One row for the three keys that begin alike. */
+/** The three keys with this beginning share one row. */
 const COLUMNS: Row = {
   name: 'finance_cell_*',
   category: 'preferences',

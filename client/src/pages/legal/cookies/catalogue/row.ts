@@ -4,7 +4,7 @@ import type { Bilingual } from '../../../../lib/bilingual'
 /** The names that the application's keys have in its code. */
 export type StoredName = keyof typeof STORAGE_KEYS | keyof typeof SESSION_KEYS | keyof typeof KEY_PREFIXES
 
-/** What has a row and no key of its own in our lists. */
+/** Stored by others, such as the statistics library, so these have no key in our lists. */
 type ExtraName =
   'sharedToolFigures' | 'visitSource' | 'statistics' | 'statisticsOfTab' | 'statisticsChoice' | 'recordings'
 
@@ -13,13 +13,15 @@ export type StorageKind = 'cookie' | 'localStorage' | 'sessionStorage' | 'memory
 
 /** What a key is for, in both languages. */
 export interface Row extends Bilingual {
-  /** For how long. */
+  /** How long it is kept. */
   kept: Bilingual
   /** "necessary" when absent. */
   category?: CookieCategory
-  /** Where the key itself wouldn't say enough. Two texts are a label, one is a key or a pattern of keys. */
+  /**
+   * Used if the key itself isn't clear enough. A bilingual text is a label, a plain one is a key or a pattern of keys.
+   */
   name?: string | Bilingual
-  /** Follows from the list that the key stands in when absent. */
+  /** Without it, the storage is that of the list to which the key belongs. */
   storage?: StorageKind
 }
 
