@@ -50,10 +50,10 @@ test('a write sent twice under one key is done once for each person', async () =
   const [first, atOnce] = await Promise.all([ask(ann), ask(ann)])
   expect([atOnce, await ask(ann)]).toEqual([first, first])
   expect(await ask(bob)).not.toBe(first)
-  // A later token of the same person.
+  // The same person, with a newer token.
   expect(await ask(await as('ann'))).toBe(first)
 
-  // What was refused for now may be tried again.
+  // A request that was refused only for now may be repeated with the same key.
   await call('POST', '/__test/answers', { path: '/sync/columns', method: 'POST', status: 503, times: 1 })
   expect((await ann('POST', COLUMNS, {}, key)).status).toBe(503)
   expect((await ann('POST', COLUMNS, {}, key)).status).toBe(200)

@@ -54,9 +54,9 @@ export interface Backend {
 export interface BackendSettings {
   dataFolder: string
   guestQuotes?: boolean
-  /** A power of two; tests have no time for the usual one. */
+  /** A power of two. Tests use a small one, since the usual one takes too long. */
   passwordCost?: number
-  /** Where the links of e-mails are printed. */
+  /** Prints the links and codes of e-mails. */
   log?: (line: string) => void
   testControls?: boolean
 }
@@ -103,7 +103,7 @@ export function createBackend({
   }
 
   const app = new Hono()
-  // No browser is to guess what an answer is: not that of a page, an endpoint, nor a refusal.
+  // Browsers must not guess the type of any answer: a page, an endpoint or a refusal.
   app.use(async (c, next) => {
     await next()
     c.header('X-Content-Type-Options', 'nosniff')

@@ -1,4 +1,4 @@
-// Stands for the assistant on one machine: it understands no question, but what it says of the holdings is true.
+// Replaces the assistant on one machine. It doesn't understand questions, but what it says about the holdings is true.
 import type { SnapshotEntryWire } from '../client/src/data/wire/assistant'
 import { formatCurrency, formatPercent } from '../client/src/lib/format'
 import type { Language } from '../client/src/lib/language'
@@ -16,7 +16,7 @@ const COMMON_WORDS: Record<Language, ReadonlySet<string>> = {
   ),
 }
 
-/** By its most common words; in doubt the language of the page. */
+/** Finds the language by its most common words. If that isn't clear, the page's language is used. */
 export function languageOf(question: string, ofPage: Language): Language {
   const words = question.toLowerCase().match(/\p{L}+/gu) ?? []
   const count = (language: Language) => words.filter((word) => COMMON_WORDS[language].has(word)).length
@@ -29,7 +29,7 @@ function sectorName(sector: string | undefined, language: Language) {
   return sectorLabel(sector, (key) => names[key] ?? key)
 }
 
-/** The largest sum, and its share of all in percent. */
+/** The largest sum, and its share of the total in percent. */
 function largest(parts: readonly { name: string; value: number }[]) {
   const sums = new Map<string, number>()
   for (const { name, value } of parts) sums.set(name, (sums.get(name) ?? 0) + value)

@@ -27,7 +27,7 @@ const kindOf = (value: unknown): Kind | 'nothing' => {
   return typeof value as Kind
 }
 
-/** The request's JSON record. */
+/** Reads the request's body, which must be a JSON object. */
 export async function readRecord(c: Context): Promise<Record<string, unknown>> {
   let body: unknown
   try {
@@ -40,8 +40,8 @@ export async function readRecord(c: Context): Promise<Record<string, unknown>> {
 }
 
 /**
- * The named fields, each of a kind that it may have, and nothing else that was sent. One that ends in "?" may be
- * absent, and "null" stands for a field that may be null.
+ * Returns only the named fields, after checking their types. A name that ends in "?" may be missing, and the type
+ * "null" allows null.
  */
 export function checkFields<const F extends Fields>(record: Record<string, unknown>, fields: F): Checked<F> {
   const checked: Record<string, unknown> = {}

@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs'
 import { Hono } from 'hono'
 import { Refusal } from './refusal'
 
-/** Stands in for the service that tells people from programs: whoever asks gets a token. */
+/** Replaces the service that tells people from bots: anyone who asks gets a token. */
 export function manageChallenge() {
   const waiting = new Set<string>()
   return {
@@ -12,7 +12,7 @@ export function manageChallenge() {
       waiting.add(token)
       return token
     },
-    /** Each token serves once, whatever becomes of the request. */
+    /** Each token works only once, even if the request fails. */
     require(token: unknown) {
       if (typeof token === 'string' && waiting.delete(token)) return
       throw new Refusal(400, 'CAPTCHA_FAILED', 'The bot challenge was not passed, or its token was used.')

@@ -1,5 +1,5 @@
-// Runs in the page, in place of the bot challenge's own script, and offers the same three functions. There is nothing to
-// solve: each token comes from the local backend, which takes it back once.
+// Runs in the page, in place of the bot challenge's own script, and offers the same three functions. There is nothing
+// to solve: each token comes from the local backend, which accepts it once.
 ;(() => {
   /** @typedef {{ callback: (token: string) => void, 'error-callback': () => void }} Options */
   /** @type {Map<string, Options>} */

@@ -9,7 +9,7 @@ const ROOM_BYTES = 64 * 1024
 const lockOf = (file: string) => `${file}.lock`
 const madeAt = (path: string) => fs.statSync(path, { throwIfNoEntry: false })?.mtimeMs
 
-/** The database says only that it failed; the file system says why. */
+/** The database only reports that it failed. Trying to write shows the file system's reason. */
 function tryToWrite(folder: string, file: string) {
   fs.closeSync(fs.openSync(file, 'a'))
   const probe = join(folder, `room-${process.pid}`)
@@ -32,7 +32,7 @@ function removeStaleLock(file: string) {
 
 export function prepareDataFile(folder: string): string {
   const file = resolve(folder, 'talvo.db')
-  // It holds what people sign in with: others on the machine have no business there.
+  // Only for this user: the folder contains what people sign in with.
   fs.mkdirSync(folder, { recursive: true, mode: 0o700 })
   tryToWrite(folder, file)
   removeStaleLock(file)
@@ -40,9 +40,9 @@ export function prepareDataFile(folder: string): string {
 }
 
 /**
- * Runs the first statement on a database. It has to undo a write that a killed process left half done, but the
- * library takes its own lock for that of somebody still writing, leaves the half as it is, and finds the file
- * damaged. So the lock is out of its sight meanwhile.
+ * Runs the first statement on a database. It has to undo a write that a killed process left unfinished. But the library
+ * mistakes its own lock for that of another writer, doesn't undo anything, and then finds the file damaged. So the lock
+ * is hidden from it meanwhile.
  */
 export function withoutOwnLock(file: string, firstStatement: () => void) {
   const { accessSync } = fs

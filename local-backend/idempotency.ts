@@ -12,7 +12,10 @@ interface KeptAnswer {
 
 const KEPT_MS = 24 * 3_600_000
 
-/** One that failed on our side, or came too early, is worth another try. One with a secret is kept nowhere. */
+/**
+ * Answers that are kept. A request that failed on our side, or came too early, may be repeated. An answer that contains
+ * a secret must not be stored.
+ */
 const isFinal = ({ status, headers }: Response) =>
   status < 500 && status !== 429 && headers.get('Cache-Control') !== 'no-store'
 
@@ -26,7 +29,7 @@ export function answerOnce({ store, people, now }: Backend): MiddlewareHandler {
     const key = c.req.header('Idempotency-Key')
     if (!key || c.req.method === 'GET') return next()
     const person = await people.identify(c).catch(() => undefined)
-    // The endpoint refuses a token that isn't valid, or has no use for it.
+    // Left to the endpoint, which either refuses an invalid token or ignores it.
     if (person === undefined) return next()
 
     const id = JSON.stringify([c.req.method, new URL(c.req.url).pathname, person?.id ?? null, key])

@@ -10,7 +10,7 @@ const SMALL = 'color:#665b52;font-size:13px;overflow-wrap:anywhere'
 
 const OPEN_LABEL: Record<Language, string> = { en: 'Open the link', fr: 'Ouvrir le lien' }
 
-/** The address shows too: nobody should have to trust a button in an e-mail. */
+/** The address is shown too, so that nobody has to trust a button in an e-mail. */
 function linkHtml(link: string, language: Language) {
   const text = escapeHtml(link)
   if (!/^https?:/.test(link)) return `<p style="${CODE}">${text}</p>`
@@ -27,7 +27,7 @@ interface MailText {
   link: string
 }
 
-/** The page in an e-mail. Mail programs know no style sheets: each element brings its own look. */
+/** The page in an e-mail. Many mail programs ignore style sheets, so each element has its own styles. */
 export function mailHtml({ language, subject, preview, body, link }: MailText): string {
   const paragraphs = body
     .split('\n\n')

@@ -6,7 +6,7 @@ import { temporaryFolder } from './testBackend'
 
 interface Run {
   process: ChildProcess
-  /** Where it answers, or nothing once it has ended. */
+  /** The address where it answers; empty if it has ended. */
   address: string
   output: string
 }
@@ -16,7 +16,7 @@ const exitOf = (child: ChildProcess) =>
     child.exitCode === null ? child.once('exit', resolve) : resolve(child.exitCode),
   )
 
-/** As the scripts start it; it ends with the test. */
+/** Starts the backend as the scripts do. It is ended with the test. */
 async function start(settings: Record<string, string>): Promise<Run> {
   const child = spawn(process.execPath, ['--import', 'tsx', 'local-backend/main.ts'], {
     cwd: join(import.meta.dirname, '..'),

@@ -14,7 +14,7 @@ function stop(sentence: string): never {
 
 const CANT_WRITE = new Set(['EACCES', 'EPERM', 'EROFS', 'EEXIST', 'ENOTDIR', 'EISDIR'])
 
-/** One sentence for what a person can mend; anything else is a fault of ours and shows whole. */
+/** Prints one sentence for a problem that the person can solve. Anything else is a bug, and is shown in full. */
 function explain(error: unknown, settings: { port: number; dataFolder: string }): never {
   if (error instanceof SettingError) stop(error.message)
   const { code = '', syscall, name } = error as NodeJS.ErrnoException

@@ -1,13 +1,13 @@
-// What people get by e-mail, in their language.
+// The e-mails that people get, in their language.
 import type { Language } from '../client/src/lib/language'
 import { mailHtml } from './mailHtml'
 import type { Message } from './outbox'
 
-/** What differs from one message of a kind to another, beside its link. */
+/** The parts of a message that vary, besides its link. */
 export interface MessageDetails {
-  /** Of the broker, the source or whatever else it is about. */
+  /** The name of the broker, the source or whatever else the message is about. */
   name?: string
-  /** What is told of that, such as what has changed. */
+  /** What there is to say about it, such as what has changed. */
   news?: string
 }
 
@@ -127,7 +127,7 @@ const MESSAGES = {
         `Tapez ce code dans la page qui le demande\u00a0:\n\n${code}\n\nIl sert une seule fois, pendant 10 minutes. Ne le donnez à personne.`,
     },
   },
-  // The subject doesn't name the broker: somebody typed that name into a form.
+  // The subject doesn't contain the broker's name, since anybody could have typed that into the form.
   'broker-ready': {
     en: {
       subject: 'Talvo can read your broker’s files now',

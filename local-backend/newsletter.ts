@@ -11,14 +11,14 @@ interface Origin {
 
 interface Subscription extends Origin {
   email: string
-  /** Null where they left before it was kept when. */
+  /** Null for people who left before this date was stored. */
   since: string | null
   leftAt?: string
 }
 
 const isCurrent = ({ since, leftAt }: Subscription) => since !== null && !leftAt
 
-/** Who gets the newsletter. Those who have left are remembered, since their links still work. */
+/** The subscribers. People who have left are remembered, since their links must still work. */
 export function manageNewsletter(store: Store) {
   const find = (email: string) => store.get<Subscription>('newsletter', normalizeAddress(email))
   const save = (email: string, subscription: Omit<Subscription, 'email'>) => {
@@ -31,7 +31,7 @@ export function manageNewsletter(store: Store) {
   }
   const leave = (email: string, nowMs: number) => {
     const known = findCurrent(email)
-    // The link of an old issue mustn't bring back an address that was forgotten.
+    // The link in an old issue must not store an address again that was deleted.
     if (known) save(email, { ...known, leftAt: new Date(nowMs).toISOString() })
   }
   return {
@@ -42,7 +42,7 @@ export function manageNewsletter(store: Store) {
     subscribe: (email: string, nowMs: number, origin: Origin = {}) =>
       save(email, { ...origin, since: new Date(nowMs).toISOString() }),
     leave,
-    /** It follows a person to their new address. */
+    /** Moves a subscription to the person's new address. */
     move(from: string, to: string, nowMs: number) {
       const known = findCurrent(from)
       if (!known) return

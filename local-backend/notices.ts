@@ -3,7 +3,7 @@ import type { NotificationWire } from '../client/src/data/wire/people'
 import type { Accounts } from './signIn/accounts'
 import type { Store } from './store'
 
-/** As the operators have written it: kept once for everybody. */
+/** A notice as the operators wrote it. It is stored once for everybody. */
 export type Notice = Omit<NotificationWire, 'read_at'>
 export type NoticeText = Pick<Notice, 'type' | 'title_en' | 'title_fr' | 'body_en' | 'body_fr'>
 
@@ -17,20 +17,22 @@ interface Marks {
 export interface Notices {
   publish(text: Partial<NoticeText>): Notice
   /**
-   * Whoever has read it already isn't bothered again, unless it is news: then everybody has it as on the first day.
-   * Null when there is no such notice.
+   * Changes a notice. Anyone who has read it isn't disturbed again, unless `isNews` is set: then it is new for
+   * everybody. Null if there is no such notice.
    */
   correct(id: string, text: Partial<NoticeText>, options?: { isNews?: boolean }): Notice | null
-  /** For everybody. */
+  /** Removes it for everybody. */
   remove(id: string): void
   /** All of them, the newest first. */
   list(): Notice[]
-  /** Counts now, and then tells of any notice how many people have it and how many of them have read it. */
+  /**
+   * Counts once, and returns a function that tells for any notice how many people have it and how many have read it.
+   */
   measureReach(): (notice: Notice) => { sent_count: number; read_count: number }
-  /** The newest first. Whoever came later has missed nothing. */
+  /** A person's notices, the newest first. People who signed up later get the older ones too. */
   listFor(person: string): NotificationWire[]
   markRead(person: string, ids: readonly string[]): void
-  /** For this person alone. */
+  /** Removes it for this person only. */
   removeFor(person: string, id: string): void
   exists(id: string): boolean
 }
@@ -42,7 +44,7 @@ export function manageNotices(store: Store, now: () => number, accounts: Account
     store.put('notices', notice.id, notice)
     return notice
   }
-  /** As if nobody had touched it. */
+  /** Forgets who has read or removed the notice. */
   function forgetMarks(noticeId: string) {
     for (const { id, document } of store.entries<Marks>('notice-marks')) {
       const { [noticeId]: readAt, ...read } = document.read

@@ -8,17 +8,17 @@ export interface Message {
   body: string
   /** The page that mail programs show. */
   html: string
-  /** Printed too, so that nobody has to look for the file. */
+  /** Also printed, so that nobody has to look for the file. */
   link?: string
-  /** Who asked for it, where nobody has shown yet that the address is theirs. */
+  /** The account that asked for it, as long as it isn't certain that the address is theirs. */
   account?: string
 }
 
 export interface Outbox {
-  /** False where nobody may write to this address. */
+  /** Returns false if nobody may write to this address. */
   send(message: Message): boolean
   mayWriteTo(address: string): boolean
-  /** The oldest first. */
+  /** All e-mails, the oldest first. */
   read(): string[]
   /** When each was sent, in the same order. */
   dates(): string[]
@@ -27,7 +27,7 @@ export interface Outbox {
   forget(owners: ReadonlySet<string>): void
 }
 
-/** "To", "Date" and so on; what follows the first empty line is the message. */
+/** Reads the headers, such as "To" and "Date". The message begins after the first empty line. */
 const headOf = (text: string): Record<string, string> =>
   Object.fromEntries(
     (text.split('\n\n')[0] ?? '').split('\n').map((line) => line.split(/: (.*)/).slice(0, 2)),
@@ -43,13 +43,16 @@ interface OutboxSettings {
   onBounce: (address: string) => void
 }
 
-/** No network has such a domain, so an e-mail to it comes back. */
+/** The domain ".invalid" exists nowhere, so an e-mail to it bounces. */
 const UNREACHABLE = /[@.]invalid$/i
 
-/** "2026-03-07T14-05-00-000Z-…" was sent at 14:05. */
+/** Reads the date from a file name: "2026-03-07T14-05-00-000Z-…" was sent at 14:05. */
 const dateOfName = (name: string) => name.slice(0, 24).replace(/T(..)-(..)-(..)-/, 'T$1:$2:$3.')
 
-/** E-mails that would be sent, as files that only their owner can read: the text, and the same as a page. */
+/**
+ * Stores e-mails as files instead of sending them: one with the text, one with the HTML. Only their owner can read
+ * them.
+ */
 export function openOutbox({ folder, now, log, isSuppressed, onBounce }: OutboxSettings): Outbox {
   let sent = 0
   const names = () => {

@@ -1,6 +1,6 @@
 import type { Collection, Store } from './store'
 
-/** Removes what nobody will ask for any more; done at each start. */
+/** Removes documents that nobody will need any more. It is called at each start. */
 export function forgetOutdated<T extends { id: string }>(
   store: Store,
   collection: Collection,

@@ -20,7 +20,7 @@ const TYPES: Record<string, string> = {
   '.zip': 'application/zip',
 }
 
-/** What `client/public/_headers` asks of any host. */
+/** The same headers that `client/public/_headers` sets on a host. */
 const PAGE_HEADERS = {
   'X-Content-Type-Options': 'nosniff',
   'X-Frame-Options': 'DENY',
@@ -28,13 +28,13 @@ const PAGE_HEADERS = {
   'Permissions-Policy': 'camera=(), microphone=(), geolocation=(), interest-cohort=()',
 }
 
-/** How the build has packed files already, the smallest first. */
+/** The encodings in which the build has compressed files, the smallest first. */
 const PACKINGS = [
   ['br', '.br'],
   ['gzip', '.gz'],
 ] as const
 
-/** Whether a browser takes an encoding: "gzip;q=0" is a no. */
+/** Whether a browser accepts an encoding: "gzip;q=0" means that it doesn't. */
 const accepts = (header: string, encoding: string) =>
   header.split(',').some((part) => {
     const [name, quality] = part.replace(/\s/g, '').split(';q=')
@@ -63,8 +63,8 @@ export function servePages(folder: string): MiddlewareHandler {
     if (path.includes(`${sep}.`)) return c.text('Not found', 404)
     const type = extname(path)
     const isPage = type === ''
-    // A page's own file first (/kit), then the application. A file that is missing is missing: answered with
-    // the page, an old tab would run HTML as a script.
+    // Looks for a page of its own first (/kit), then takes the application's. A missing file gets an error: if it got
+    // the page, an old tab would try to run HTML as a script.
     const encodings = c.req.header('Accept-Encoding') ?? ''
     const found = isPage
       ? path !== sep && (await readPacked(`${path}.html`, encodings))

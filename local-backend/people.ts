@@ -4,7 +4,7 @@ import { Refusal } from './refusal'
 import { type Account, hasSecondFactor, refuseSuspended } from './signIn/accounts'
 import type { SignIn } from './signIn/signIn'
 
-/** Who a token speaks for. */
+/** The person to whom a token belongs. */
 export interface Person {
   id: string
   sessionId: string
@@ -13,7 +13,7 @@ export interface Person {
 export interface Caller {
   account: Account
   sessionId: string
-  /** The second factor is still to come. */
+  /** True as long as the second factor is missing. */
   isHalfWay: boolean
 }
 
@@ -22,7 +22,7 @@ export interface People {
   identify(c: Context): Promise<Person | null>
   /** The caller, who must be signed in. */
   require(c: Context): Promise<Person>
-  /** Also somebody whose second factor is still to come: for the sign-in service alone. */
+  /** The caller, even if their second factor is missing. Only for the sign-in service. */
   requireAnySession(c: Context): Promise<Caller>
 }
 
@@ -35,7 +35,7 @@ export function managePeople({ accounts, sessions, tokens }: SignIn): People {
     const claims = await tokens.readAccess(header.replace(/^Bearer /, ''))
     if (!claims) throw new Refusal(401, 'AUTH_REQUIRED', 'The token is not valid.')
     const account = accounts.find(claims.sub)
-    // Before their session, which has ended too: they are to learn why.
+    // Checked before the session, which has ended too: the person should learn the real reason.
     if (account) refuseSuspended(account)
     if (!account || !sessions.isOpen(claims.session_id)) {
       throw new Refusal(401, 'SESSION_REVOKED', 'This session was ended from another device.')

@@ -1,5 +1,5 @@
-// What the backend keeps about one person, all in one place: their export tells it, and nothing of it outlives their
-// account.
+// Everything that the backend keeps about a person is listed here: their export contains it, and it is deleted with
+// their account.
 import type { KeptFeedback } from './admin/feedback'
 import type { Account } from './signIn/accounts'
 import type { Kept } from './signIn/oneTimeTokens'
@@ -11,11 +11,14 @@ import type { Collection, Store } from './store'
 interface Rule {
   /** The accounts and addresses that a document belongs to. */
   owners(document: unknown, id: string): readonly unknown[]
-  /** Its name in the export. */
+  /** The name in the export. */
   name: string
-  /** A person has one of it at most. */
+  /** True if a person has at most one such document. */
   isSingle?: boolean
-  /** What the export says of it, without what opens an account; the whole document when absent. */
+  /**
+   * What the export contains of a document, without anything that would open an account. Without this function, it is
+   * the whole document.
+   */
   tell?(document: unknown, id: string): unknown
 }
 
@@ -33,11 +36,14 @@ function tellAccount({ id, email, confirmedAt, providers, data, language, ...acc
   return { id, email, newEmail, formerEmails, ...dates, providers, language, data, authenticatorApps: apps }
 }
 
-/** A new collection needs a line here. Null is for what says nothing about anybody, but for ids of accounts and fingerprints. */
+/**
+ * A new collection needs an entry here. Null is for collections that say nothing about a person, apart from account ids
+ * and fingerprints.
+ */
 const RULES: Record<Collection, Rule | null> = {
   accounts: {
     name: 'account',
-    // Somebody can ask for an account with an address that has one, and never gets it.
+    // An unconfirmed account may have been asked for with somebody else's address, so it also belongs to that address.
     owners: ({ id, email, confirmedAt }: Account) => (confirmedAt ? [id] : [id, email]),
     isSingle: true,
     tell: tellAccount,
@@ -81,7 +87,7 @@ const RULES: Record<Collection, Rule | null> = {
   },
   tries: {
     name: 'countedRequests',
-    // "password jo@example.com"
+    // The ids look like "password jo@example.com".
     owners: (_, id) => [id.split(' ').at(-1)],
     tell: ({ id, count, until }: { id: string; count: number; until: number }) => ({
       what: id.split(' ')[0],
@@ -91,7 +97,7 @@ const RULES: Record<Collection, Rule | null> = {
   },
   answers: {
     name: 'answeredRequests',
-    // A link works without a session, and its answer may name the address.
+    // A request from a link has no session. Its answer may contain the address, which then tells whose it is.
     owners: ({ body }: { body: string }, id) => [
       JSON.parse(id)[2],
       ...(body.toLowerCase().match(/[^\s"]+@[^\s"]+/g) ?? []),
@@ -118,12 +124,15 @@ const SETTLING_MS = 200
 export interface PersonalData {
   /** Everything about a person, by name. */
   tell(accountId: string): Record<string, unknown>
-  /** The account too. */
+  /** Deletes everything, the account included. */
   forget(accountId: string): void
 }
 
 export function managePersonalData(store: Store, { accounts, outbox }: SignIn): PersonalData {
-  /** The account, and the addresses that are theirs by proof: somebody else may have one of the former by now. */
+  /**
+   * The account's id, and the addresses that it has confirmed. A former address may belong to somebody else by now, and
+   * is left out then.
+   */
   function ownNames(accountId: string): ReadonlySet<string> {
     const account = accounts.find(accountId)
     const proved = [...(account?.formerEmails ?? []), ...(account?.confirmedAt ? [account.email] : [])]

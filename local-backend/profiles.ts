@@ -2,9 +2,9 @@ import type { ProfileWire } from '../client/src/data/wire/account'
 import { USERNAME_MAX_LENGTH } from '../client/src/state/accountRules/username'
 import type { Store } from './store'
 
-/** What a person tells of themselves. Their address belongs to the account. */
+/** What people say about themselves. Their address belongs to the account. */
 export type Profile = Omit<ProfileWire, 'email' | 'email_verified_at' | 'is_admin' | 'newsletter_sub'> & {
-  /** The account's. */
+  /** The account's id. */
   id: string
 }
 

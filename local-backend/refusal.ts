@@ -9,7 +9,7 @@ interface RefusalFields {
   details?: object
 }
 
-/** Thrown by a route that won't do what it was asked; it becomes the answer. */
+/** Thrown by a route that refuses a request. It is turned into the answer. */
 export class Refusal extends Error {
   constructor(
     readonly status: ContentfulStatusCode,
@@ -21,7 +21,7 @@ export class Refusal extends Error {
   }
 }
 
-/** Only for whoever may know: somebody who is signed in with the address, or an operator. */
+/** Only for people who may know it: somebody who is signed in with the address, or an operator. */
 export const suppressed = () =>
   new Refusal(409, 'EMAIL_SUPPRESSED', 'This address is on the suppression list.')
 

@@ -3,7 +3,7 @@ import type { Context } from 'hono'
 import { DESKTOP_AGENT_MARKER } from '../client/src/services/hosts/desktopBridge'
 import type { Sender } from './signIn/sessions'
 
-/** The first that fits: most browsers also give themselves the names of those below. */
+/** The first match counts, since most browsers also name those that are further down. */
 const BROWSERS = [
   [/\bEdg(e|A|iOS)?\//, 'Edge'],
   [/\bOPR\//, 'Opera'],
@@ -24,14 +24,17 @@ const SYSTEMS = [
 const nameIn = (names: readonly (readonly [RegExp, string])[], agent: string) =>
   names.find(([sign]) => sign.test(agent))?.[1]
 
-/** "Firefox · Windows", by what a browser says of itself. Names alone: it is read in both languages. */
+/**
+ * Describes a device from what its browser says: "Firefox · Windows". It has only names, since it is read in both
+ * languages.
+ */
 export function describeDevice(agent: string): string {
   const isDesktopShell = agent.toLowerCase().includes(DESKTOP_AGENT_MARKER)
   const program = isDesktopShell ? 'Talvo Desktop' : nameIn(BROWSERS, agent)
   return [program, nameIn(SYSTEMS, agent)].filter(Boolean).join(' · ')
 }
 
-/** A request that came over no connection is a test's. */
+/** Only a test's request comes without a connection. */
 const addressOf = (c: Context) =>
   c.env && 'incoming' in c.env ? (getConnInfo(c).remote.address ?? '').replace(/^::ffff:/, '') : ''
 

@@ -22,7 +22,7 @@ const DIES_WHILE_WRITING = `
   }
   store.put('feedback', 'half', { text: 'x'.repeat(100_000) })`
 
-/** As if the lock in a folder had been there for a while: a fresh one is waited for. */
+/** Makes the lock in a folder look old: the store waits for a new one. */
 const ageLock = (folder: string) => utimesSync(join(folder, 'talvo.db.lock'), 0, 0)
 
 test('a process killed in the middle of a write leaves everything that was saved before', () => {

@@ -1,7 +1,7 @@
 import sqlite from 'node-sqlite3-wasm'
 import { prepareDataFile, withoutOwnLock } from './dataFile'
 
-/** All that is kept. Whose each of them is stands in `personalData.ts`, which a new one needs too. */
+/** All collections. A new one also needs an entry in `personalData.ts`, which says to whom its documents belong. */
 export type Collection =
   | 'accounts'
   | 'alert-mails'
@@ -33,20 +33,20 @@ export interface Store {
   get<T>(collection: Collection, id: string): T | null
   put(collection: Collection, id: string, document: object): void
   remove(collection: Collection, id: string): void
-  /** In the order in which they were first put. */
+  /** All documents, in the order in which they were first stored. */
   list<T>(collection: Collection): T[]
-  /** The same, with the ids under which they were put. */
+  /** The same, with their ids. */
   entries<T>(collection: Collection): { id: string; document: T }[]
-  /** All of the changes or none. */
+  /** Makes all of the changes, or none if one fails. */
   atomically(change: () => void): void
-  /** Of the whole file, and how many documents each collection holds. */
+  /** The size of the whole file, and the number of documents in each collection. */
   size(): { bytes: number; counts: Record<string, number> }
   clear(): void
   isOpen(): boolean
   close(): void
 }
 
-/** Another copy of the backend may be writing. */
+/** Another process with the same data folder may be writing. */
 const LONGEST_WAIT_MS = 2000
 
 export function openStore(folder: string): Store {

@@ -4,17 +4,17 @@ import type { Store } from './store'
 
 export interface Suppression {
   at: string
-  /** An operator's wish, or nobody can be reached there. */
+  /** "operator": an operator asked for it. "bounced": an e-mail came back. */
   reason: 'operator' | 'bounced'
 }
 
-/** How an address failed. */
+/** The kind of bounce, in the mailing service's words; null if there was none. */
 export const bounceType = (suppression: Suppression | null) =>
   suppression?.reason === 'bounced' ? 'Permanent' : null
 
 /**
- * Addresses that no e-mail goes to any more. Kept as fingerprints: they have to outlast the account, when nothing else
- * may be known of its owner.
+ * Addresses to which no e-mails are sent any more. They are stored as fingerprints, since they must outlast the
+ * account, when nothing else about its owner may be kept.
  */
 export function manageSuppressions(store: Store) {
   const idOf = (email: string) => hashToken(normalizeAddress(email))

@@ -4,27 +4,27 @@ import { checkFields, readRecord } from './body'
 import { invalid, notFound, Refusal } from './refusal'
 import { tokenFor } from './testPeople'
 
-/** What a chosen endpoint answers in place of its own answer. */
+/** An answer that a chosen endpoint gives instead of its own. */
 export interface PlannedAnswer {
-  /** Any when absent. */
+  /** Without it, any method. */
   method?: string
-  /** The path under /api, as it stands in the request: "/quote/XEQT.TO". A "*" at its end matches the rest. */
+  /** The path under /api, as it is in the request: "/quote/XEQT.TO". A "*" at its end matches the rest. */
   path: string
   status?: number
   headers?: Record<string, string>
-  /** JSON. */
+  /** Sent as JSON. */
   json?: unknown
   html?: string
   /** The connection breaks without an answer. */
   silent?: boolean
   delayMs?: number
-  /** How many calls it serves; every one when absent. */
+  /** For how many calls it is used; without it, for every one. */
   times?: number
 }
 
 export interface SeenRequest {
   method: string
-  /** With its query, as it was sent. */
+  /** The path with its query, as it was sent. */
   path: string
   headers: Record<string, string>
   body: string
@@ -125,9 +125,9 @@ export function testControls(backend: Backend & { setClock(nowMs: number | null)
     backend.signIn.sessions.end(String(session_id))
     return c.json({})
   })
-  /** The e-mails so far, whole. */
+  /** All e-mails so far, in full. */
   routes.get('/outbox', (c) => c.json(backend.signIn.outbox.read()))
-  // As the operators would: everybody gets it.
+  // Publishes a notice as operators do: everybody gets it.
   routes.post('/notices', async (c) => c.json(backend.notices.publish(await readNotice(c))))
   routes.patch('/notices/:id', async (c) => {
     const notice = backend.notices.correct(c.req.param('id'), await readNotice(c))

@@ -1,7 +1,7 @@
 import type { Account } from './signIn/accounts'
 import type { SignIn } from './signIn/signIn'
 
-/** A token of somebody who is signed in, without the way through the sign-up. */
+/** A token for somebody who is signed in, without going through the sign-up. */
 export async function tokenFor(
   { accounts, sessions }: SignIn,
   name: string,

@@ -6,37 +6,40 @@ import type { Store } from './store'
 /** Somebody whose broker's files can't be imported yet. They count once for each broker. */
 export interface Wish extends CsvWaitlistRequestWire {
   at: string
-  /** Of the page where they asked. */
+  /** The language of the page where they asked. */
   language?: Language
-  /** When they were told that it works. */
+  /** When they were told that it works now. */
   notifiedAt?: string
 }
 
 const keyOf = (broker: string) => broker.trim().toLowerCase()
 
-/** Names that differ in nothing but case and outer blanks mean the same broker. */
+/** Names mean the same broker if they differ only in capitals or in spaces around them. */
 export const isSameBroker = (one: string, other: string) => keyOf(one) === keyOf(other)
 
 export const wishId = ({ broker_guess, email }: Wish) => JSON.stringify([keyOf(broker_guess), email])
 
-/** The latest counts. Whoever has been told since then doesn't wait any more. */
+/** The latest request counts. Anyone who was told after it isn't waiting any more. */
 function join(one: Wish, other: Wish): Wish {
   const latest = one.at > other.at ? one : other
   const toldAt = [one, other].flatMap(({ notifiedAt }) => notifiedAt ?? []).filter((at) => at >= latest.at)
   return { ...latest, notifiedAt: toldAt.sort().at(-1) }
 }
 
-/** Who waits for a broker. */
+/** The people who wait for a broker. */
 export function manageWaitlist({ store, signIn }: { store: Store; signIn: SignIn }) {
   const save = (wish: Wish) => store.put('csv-waitlist', wishId(wish), wish)
   const remove = (wish: Wish) => store.remove('csv-waitlist', wishId(wish))
   const listAll = () => store.list<Wish>('csv-waitlist')
   return {
-    /** In the order in which they first asked, without those whom nobody may write to. */
+    /** In the order in which they first asked, without people to whom nobody may write. */
     list: () => listAll().filter(({ email }) => signIn.outbox.mayWriteTo(email)),
     save,
     remove,
-    /** Where there is a broker of the new name already, the two become one. False where nobody waits for the old one. */
+    /**
+     * Renames a broker. If the new name exists already, the two lists become one. Returns false if nobody waits for the
+     * old one.
+     */
     rename(from: string, to: string): boolean {
       const all = listAll()
       const renamed = all.filter((wish) => isSameBroker(wish.broker_guess, from))

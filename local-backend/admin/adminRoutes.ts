@@ -25,26 +25,26 @@ import { missionAnswers } from './mission'
 import { waitlistAnswers } from './waitlist'
 
 export interface AdminCall<R extends AdminRoute> {
-  /** The parts of the path that vary. */
+  /** The values of the path's parameters. */
   path: Record<PathNames<R>, string>
   query: URLSearchParams
-  /** Its fields are the route's to check. Empty where a file was sent: that is in `c`. */
+  /** The route itself checks the fields. Empty if a file was sent: that is read from `c`. */
   body: Record<string, unknown>
-  /** The account of whoever asks. */
+  /** The account id of the operator who asks. */
   operator: string
-  /** Keeps what they do, for all operators to see. */
+  /** Writes what the operator does into the log that all operators see. */
   note: (action: string, about?: { target?: string; details?: AuditDetails }) => void
   c: Context
 }
 type AuditDetails = Parameters<AuditLog['note']>[2]['details']
 
-/** Answers one of the panel's requests. Under "/admin/" only operators get this far. */
+/** Answers one of the panel's requests. Only operators get this far. */
 export type Answer = <R extends AdminRoute>(
   route: R,
   respond: (call: AdminCall<R>) => AdminAnswer<R> | Promise<AdminAnswer<R>>,
 ) => void
 
-/** A file comes as an answer of its own. */
+/** A route that sends a file returns the whole response itself. */
 const send = (c: Context, result: object | null) => (result instanceof Response ? result : c.json(result))
 
 /** Everything under "/admin/", for operators alone. */
@@ -53,7 +53,7 @@ export function adminRoutes(backend: Backend) {
   const auditLog = manageAuditLog(backend)
   const routes = new Hono<{ Variables: { operator: string } }>()
 
-  // Before anything else under this path, an address that doesn't exist included.
+  // Comes first, so that it also applies to addresses that don't exist.
   routes.use('/admin/*', async (c, next) => {
     const { id } = await people.require(c)
     if (!signIn.accounts.find(id)?.isOperator) throw new Refusal(403, 'FORBIDDEN', 'This is for operators.')

@@ -6,7 +6,7 @@ import type { AlertEventKey } from './alertMailEvents'
 import type { AlertMailRow } from './alertMails'
 import { activeAlerts } from './thresholds'
 
-/** How long an operator who was told of something isn't told of it again. */
+/** For how long an operator isn't told again about the same thing. */
 const SILENCE_MS = 24 * 3_600_000
 const LOOK_EVERY_MS = 60_000
 

@@ -7,7 +7,7 @@ import type { Answer } from './adminRoutes'
 import { ALERT_EVENTS, findAlertEvent } from './alertMailEvents'
 import { languageAt, watchForAlerts } from './alertMailWatch'
 
-/** Who is told of an event. Without one, nobody is. */
+/** Who gets an e-mail about an event. Events without a row send none. */
 export interface AlertMailRow {
   event_type: string
   enabled: boolean
@@ -16,7 +16,7 @@ export interface AlertMailRow {
 }
 
 const EVENT_KEY = /^[a-z0-9_]{1,80}$/
-/** An e-mail's head has a line for it. */
+/** No spaces or line breaks: the address is written into a line of the e-mail's header. */
 const ADDRESS = /^[^\s@]+@\S*$/
 const MAX_TEXT = 254
 

@@ -12,14 +12,14 @@ const WEEKS = 8
 const range = (length: number) => Array.from({ length }, (_, index) => index)
 const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0)
 
-/** Above and below the usual, by how many days or weeks have gone by. */
+/** Factors that make the samples go up and down, by how many days or weeks ago they are. */
 const WAVE = [1.08, 1.15, 0.97, 1.04, 0.9, 0.68, 0.74, 1.12, 1.01, 1.09, 0.95]
 const waveAt = (index: number) => WAVE[index % WAVE.length] ?? 1
 
 export function sampleDashboards(nowMs: number): AnalyticsWire['dashboards'] {
   const dateOf = (daysAgo: number) => new Date(nowMs - daysAgo * DAY_MS).toISOString().slice(0, 10)
 
-  /** Day by day, growing a little. */
+  /** One value for each day, growing slowly. */
   function series(label: string, perDay: number): TrendSeriesWire {
     const points = range(DAYS).map((day) => ({
       date: dateOf(DAYS - 1 - day),
@@ -34,7 +34,7 @@ export function sampleDashboards(nowMs: number): AnalyticsWire['dashboards'] {
     data: Object.entries(perDay).map(([label, value]) => series(label, value)),
   })
 
-  /** Those of the latest week have had no time to come back. */
+  /** The latest week has no figures for returning people, since they have had no time to return. */
   const cohort = (week: number): CohortWire => ({
     date: dateOf((WEEKS - 1 - week) * 7),
     peopleCount: Math.round(92 * waveAt(week)),

@@ -4,12 +4,12 @@ import type { Backend } from '../app'
 import { invalid } from '../refusal'
 import type { Answer } from './adminRoutes'
 
-/** Names are looked up when the log is read: an entry outlives the accounts in it, and then says no more than that. */
+/** Names are looked up when the log is read: an entry stays when its accounts are deleted, and then shows only that. */
 export interface AuditEntry {
   id: string
   at: string
   operator: string
-  /** Whose account it was about. */
+  /** The account that the action was about. */
   target: string | null
   action: string
   details: string | object | null
@@ -36,7 +36,7 @@ export function manageAuditLog({ store, now }: Backend) {
 
 const MAX_PAGE_LENGTH = 200
 
-/** A number in a query. */
+/** Reads a number from the query, within its limits. */
 export function readCount(given: string | null, least: number, most: number) {
   const count = Number(given)
   if (!Number.isInteger(count) || count < least || count > most) throw invalid('limit and offset are counts.')

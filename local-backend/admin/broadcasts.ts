@@ -15,7 +15,7 @@ const TITLES = ['title_en', 'title_fr'] as const
 const BODIES = ['body_en', 'body_fr'] as const
 const MAX_PAGE_LENGTH = 100
 
-/** Nobody can take back what everybody has read: it is whole or it isn't sent. */
+/** Only a complete text is sent: nobody can take back what everybody has read. */
 function readText(body: Record<string, unknown>): BroadcastText {
   const text = checkFields(body, {
     type: ['text'],

@@ -27,7 +27,7 @@ test('everybody hears what is off, nobody why, until it is back', async () => {
     maintenance: { ...TOLD, level: 'hard' },
   })
 
-  // An operator who hasn't heard of it yet switches it off too.
+  // Another operator, whose panel doesn't show it yet, switches it off too.
   const again = await change('maintenance', { disabled: true, message_fr: 'Bientôt', was_on: true })
   expect(again.body).toEqual({ ...row, message_fr: 'Bientôt' })
   const edited = await change('maintenance', { ...OFF, message_en: 'Later', level: 'soft' })
@@ -43,7 +43,7 @@ test('what is no switch, or says too much, changes nothing', async () => {
   const { change, told } = await openControls()
   const before = await told()
   const cases: [string, object, number][] = [
-    // It would lock the operators out too.
+    // Without the panel, operators couldn't switch it on again.
     ['feature:admin_panel', OFF, 404],
     ['tool:health', OFF, 404],
     ['maintenance', {}, 400],

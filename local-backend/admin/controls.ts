@@ -29,7 +29,7 @@ const forPeople = ({ message_en, message_fr, eta }: ControlRow): KillSwitchEntry
   eta,
 })
 
-/** What the operators have switched off, as everybody may know it. */
+/** What the operators have switched off, without anything that is only for them. */
 export function controlState(store: Store): ControlState {
   const off = store.list<ControlRow>('controls').filter(({ disabled }) => disabled)
   const under = (prefix: string) =>
@@ -53,7 +53,7 @@ function readEta(eta: string | null): string | null {
   return instant.toISOString()
 }
 
-/** What goes along when something is switched off, or when that is put in other words. */
+/** The message and the other details of something that is switched off. */
 function readNotice(body: Record<string, unknown>) {
   const given = checkFields(body, {
     'message_en?': ['text', 'null'],
@@ -89,7 +89,7 @@ export function controlAnswers(answer: Answer, { store, now }: Backend) {
         if (before.level === 'hard') row.level = 'hard'
       }
     } else {
-      // The messages stay, for whoever pressed the wrong button. When it would be back is over.
+      // The messages are kept, in case somebody pressed the wrong button. The time when it would be back isn't.
       const { message_en = null, message_fr = null } = before ?? {}
       row = { key, disabled: false, ...NOTHING_SAID, message_en, message_fr, disabled_at: null }
     }

@@ -10,7 +10,7 @@ import { ALERT_EVENTS, type AlertEventKey } from './alertMailEvents'
 
 const CATEGORIES = ['transactional', 'product_update', 'newsletter', 'operational'] as const
 
-/** Data to try a message with. */
+/** Sample data for a message. */
 interface Example {
   id: string
   label: Bilingual
@@ -22,7 +22,7 @@ interface Example {
 interface Template {
   label: Bilingual
   category: (typeof CATEGORIES)[number]
-  /** Where the link leads, or the code. */
+  /** The address that the link leads to, or the code. */
   link?: string
   examples?: readonly Example[]
 }
@@ -37,7 +37,7 @@ const alertTemplate = (event: AlertEventKey, name: Example['name']): Template =>
   examples: [{ ...USUAL, name }],
 })
 
-/** Every message has its line: a new one doesn't compile without. */
+/** Every kind of message needs an entry here, or this doesn't compile. */
 const TEMPLATES: Record<MessageKind, Template> = {
   signup: {
     label: { en: 'New account', fr: 'Nouveau compte' },

@@ -35,7 +35,7 @@ const latestDate = ({ subscribed_at, account_created_at, suppressed_at }: Contac
     .sort()
     .at(-1) ?? ''
 
-/** Who has left the newsletter and has no account is known to the mailing service alone. */
+/** Somebody without an account who has left the newsletter: only the mailing service still knows them. */
 function cohortOf(hasAccount: boolean, isSubscribed: boolean) {
   if (isSubscribed) return hasAccount ? 'both' : 'subscriber_only'
   return hasAccount ? 'account_only' : 'resend_legacy'
@@ -58,7 +58,7 @@ function measure(contacts: readonly Contact[]): EmailMetrics {
   }
 }
 
-/** Whom the product writes to. The newsletter's own list stands here for that of a mailing service. */
+/** Everybody to whom the product writes. The newsletter's own list is used in place of a mailing service's. */
 export function emailAnswers(answer: Answer, { store, signIn, now }: Backend) {
   const { accounts, tokens } = signIn
   const newsletter = manageNewsletter(store)
@@ -68,7 +68,7 @@ export function emailAnswers(answer: Answer, { store, signIn, now }: Backend) {
     const subscriptions = new Map(newsletter.list().map((one) => [one.email, one]))
     const owners = new Map<string, Account>()
     for (const account of accounts.list()) {
-      // Others may have asked for an account with the same address.
+      // Several accounts may have been asked for with the same address. The confirmed one is its owner's.
       if (account.confirmedAt || !owners.has(account.email)) owners.set(account.email, account)
     }
     const emails = [...new Set([...subscriptions.keys(), ...owners.keys()])]
@@ -105,7 +105,7 @@ export function emailAnswers(answer: Answer, { store, signIn, now }: Backend) {
 
   const issueToken = (email: string) =>
     tokens.seal('contact', JSON.stringify({ email, until: now() + TOKEN_LIFE_MS }))
-  /** An old list may show what isn't so any more. */
+  /** Reads which address is meant. The token expires, since an old list may not be true any more. */
   function readToken(body: Record<string, unknown>): string {
     const { action_token } = checkFields(body, { action_token: ['text'] })
     const content = tokens.unseal('contact', action_token)
@@ -145,7 +145,7 @@ export function emailAnswers(answer: Answer, { store, signIn, now }: Backend) {
     const contacts = choose(listContacts(), query)
     const data = contacts.map((one) => COLUMNS.map((column) => guardCell(String(one[column] ?? ''))))
     note('emails_exported', { details: { cohort: query.get('cohort'), contacts: contacts.length } })
-    // With the mark in front, a spreadsheet reads it as UTF-8.
+    // With this byte-order mark, a spreadsheet reads the file as UTF-8.
     return new Response(`\ufeff${papaparse.unparse({ fields: [...COLUMNS], data })}`, {
       headers: { 'Content-Type': 'text/csv; charset=utf-8', 'Cache-Control': 'no-store' },
     })

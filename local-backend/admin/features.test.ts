@@ -33,7 +33,7 @@ test('the hub of the calculators looks as built until the operators arrange it',
   await operator('PATCH', '/api/admin/features/tool_payroll', { group_key: 'Mine' })
   expect((await hub()).at(-1)).toEqual(['Mine', 'Mine', ['payroll']])
 
-  // Its calculators go back to where they fit, and the groups inside it to the top.
+  // The group's calculators return to the groups where they fit, and groups inside it move to the top level.
   await operator('DELETE', `${groups}/Mine`)
   expect(await hub()).toEqual(named(TOOL_GROUPS))
   await operator('DELETE', `${groups}/tools`)

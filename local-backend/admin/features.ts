@@ -8,7 +8,7 @@ import { invalid, notFound, Refusal } from '../refusal'
 import type { Store } from '../store'
 import type { Answer } from './adminRoutes'
 
-/** Everything that the application asks for by name before it shows it. */
+/** Every feature that the application checks by name before it is shown. */
 export const FEATURES = {
   admin_panel: { en: 'Operators’ panel', fr: 'Panneau d’administration' },
   cloud_sync: { en: 'Cloud sync', fr: 'Synchronisation infonuagique' },
@@ -24,7 +24,7 @@ const TOOLS_GROUP = 'tools'
 
 const withCapital = (name: string) => name.charAt(0).toUpperCase() + name.slice(1)
 
-/** Each feature where it is until an operator moves it: the calculators in the groups of their hub. */
+/** The place of each feature until an operator moves it: the calculators in the groups of their hub. */
 const CATALOGUE: readonly FeatureWire[] = [
   ...Object.entries(FEATURES).map(([key, { en, fr }], place) => ({
     key,
@@ -110,7 +110,7 @@ function readGroup(body: Record<string, unknown>, key: string, groups: readonly 
       throw invalid(`${field} takes 1 to ${MAX_NAME} characters.`, { field })
     }
   }
-  // Two operators could put two groups into each other: neither would be shown then.
+  // Two operators could put two groups into each other, and neither would be shown any more.
   for (let parent = parent_key || null; parent !== null; ) {
     const group = groups.find((other) => other.key === parent)
     if (!group) throw invalid(`There is no group “${parent}” any more.`, { field: 'parent_key' })
@@ -167,7 +167,7 @@ export function featureAnswers(answer: Answer, { store }: Backend) {
   answer('DELETE /admin/feature-groups/:key', ({ path: { key }, note }) => {
     const now = readArrangement(store)
     const group = groupOf(now, key)
-    // What was inside it stays, outside of any group.
+    // What was in the deleted group is kept, outside any group.
     const moved = Object.fromEntries(
       featuresIn(now)
         .filter(({ group_key }) => group_key === key)

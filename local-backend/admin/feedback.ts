@@ -12,7 +12,7 @@ import type { Answer } from './adminRoutes'
 import { readCount } from './auditLog'
 import { readSentiment } from './sentiment'
 
-/** As it came, and what operators have added. */
+/** Feedback as it was sent, with what operators have added. */
 export interface KeptFeedback extends FeedbackWire {
   user: string
   at: string
@@ -25,7 +25,7 @@ const MAX_NOTES = 5000
 const sentimentOf = ({ message, rating }: KeptFeedback) => readSentiment(message, rating)
 const statusOf = ({ triage }: KeptFeedback) => triage?.status ?? 'new'
 
-/** What nobody has looked at yet. */
+/** How many messages nobody has looked at yet. */
 export function countNewFeedback(store: Store) {
   const unread = store.list<KeptFeedback>('feedback').filter((feedback) => statusOf(feedback) === 'new')
   const negative = unread.filter((feedback) => sentimentOf(feedback).label === 'negative')
@@ -88,7 +88,7 @@ export function feedbackAnswers(answer: Answer, { store, profiles }: Backend) {
     if (!feedback) throw notFound('such feedback')
     store.put('feedback', id, { ...feedback, triage: { ...feedback.triage, ...change } })
     const tool = feedback.tool_key
-    // Only that there is a note: it may say more about a person than this log should keep.
+    // Only notes that there is a comment: its text may say more about a person than this log should keep.
     const details = change?.status ? { tool, status: change.status } : { tool, notes: 'edited' }
     note('feedback_triaged', { target: feedback.user, details })
     return {}

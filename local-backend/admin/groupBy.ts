@@ -1,4 +1,4 @@
-/** What belongs together, in the order of the first of each. */
+/** Groups items by their key, in the order in which the keys first appear. */
 export function groupBy<T>(items: readonly T[], keyOf: (item: T) => string): [key: string, items: T[]][] {
   const groups = new Map<string, T[]>()
   for (const item of items) {

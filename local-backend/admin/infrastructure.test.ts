@@ -8,7 +8,7 @@ async function openPanel() {
   const operator = await as('sam', { isOperator: true })
   const setClock = (now: string) => call('POST', '/__test/clock', { now })
   const setThreshold = (body: object) => operator('PATCH', '/api/admin/thresholds/finnhub_calls', body)
-  /** The first look sets the alerts up. */
+  /** The alerts are created when they are first asked for. */
   const alerts = async (): Promise<AlertEventSetting[]> =>
     (await operator('GET', '/api/admin/notifications')).body.events
   const statusOf = async (event: string) => (await alerts()).find((one) => one.event_type === event)?.status

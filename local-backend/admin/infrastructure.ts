@@ -92,7 +92,7 @@ function report(backend: Backend): InfrastructureReport {
     },
     twelveData: { status: 'ok', configured: true, ...ago(SAMPLES.twelveData) },
     resend: emailService(backend),
-    // The assistant's answers are counted here: there is no key, and nobody is asked.
+    // The local backend works out the assistant's answers itself, so it has no key and calls nobody.
     nvidia: { status: 'unconfigured', configured: false },
     scrapers: {
       yahoo: { status: 'ok', ...ago(SAMPLES.yahoo) },

@@ -11,10 +11,10 @@ export interface MeasuredRequest {
   at: number
   /** How long that took. */
   ms: number
-  /** "GET /api/admin/users/:id"; what varies isn't kept. */
+  /** The pattern of the route, such as "GET /api/admin/users/:id". Its values aren't stored. */
   route: string
   status: number
-  /** The backend broke down over it. What it refuses on purpose isn't that, whatever the status. */
+  /** True if the backend failed unexpectedly. A refusal isn't a fault, whatever its status. */
   isFault: boolean
 }
 
@@ -24,7 +24,7 @@ export type Measures = ReturnType<typeof measure>
 const MAX_KEPT = 10_000
 const BYTES_IN_MB = 1024 * 1024
 
-/** How the bot challenges ended, as the browsers tell. */
+/** Counts how the bot challenges ended, as reported by browsers. */
 function countBotChallenges(now: () => number) {
   const counts = { success: 0, error: 0, expired: 0 }
   const last: Partial<Record<keyof typeof counts, string>> = {}
@@ -48,7 +48,7 @@ export function measure(store: Store, signIn: SignIn, now: () => number) {
     if (c.req.method === 'OPTIONS') return next()
     const begun = performance.now()
     await next()
-    // What only passes a request on is there for every method.
+    // Middleware is registered for all methods, so the first route with a method of its own is the one that answered.
     const route = matchedRoutes(c).find(({ method }) => method !== 'ALL')
     served++
     const request = {
@@ -63,7 +63,7 @@ export function measure(store: Store, signIn: SignIn, now: () => number) {
     try {
       follow(request)
     } catch (error) {
-      // Whoever asked has their answer, and needn't hear of it.
+      // The answer has been sent already, so this error is only logged.
       console.error('[backend] A request was answered, but not followed:', error)
     }
   }
@@ -73,14 +73,14 @@ export function measure(store: Store, signIn: SignIn, now: () => number) {
     watch,
     botChallenges: countBotChallenges(now),
     tickers: countTickers(now),
-    /** Hears of each request once it is answered. */
+    /** `listener` is called with each request after it was answered. */
     onRequest: (listener: typeof follow) => {
       follow = listener
     },
     /** The latest of them, the oldest first. */
     requests: (withinMs = Number.POSITIVE_INFINITY): readonly MeasuredRequest[] =>
       requests.filter(({ at }) => now() - at < withinMs),
-    /** Since the start, also those that are no longer kept. */
+    /** All requests since the start, also those that aren't in the list any more. */
     served: () => served,
     uptimeMs,
     startedAt: () => new Date(now() - uptimeMs()).toISOString(),
@@ -98,14 +98,14 @@ export function measure(store: Store, signIn: SignIn, now: () => number) {
       return { sizeMB: Math.round((bytes / BYTES_IN_MB) * 10) / 10, counts }
     },
     people: {
-      /** Who has confirmed their address. */
+      /** People who have confirmed their address. */
       total: () => signIn.accounts.list().filter(({ confirmedAt }) => confirmedAt).length,
       signedUp: (withinMs: number) =>
         signIn.accounts
           .list()
           .filter(({ confirmedAt, createdAt }) => confirmedAt && now() - Date.parse(createdAt) < withinMs)
           .length,
-      /** Whose devices have asked for something. Who signed out since isn't known any more. */
+      /** People whose devices have sent a request. Those who have signed out since aren't counted. */
       active: (withinMs: number) =>
         new Set(
           store
@@ -114,7 +114,7 @@ export function measure(store: Store, signIn: SignIn, now: () => number) {
             .map(({ accountId }) => accountId),
         ).size,
     },
-    /** How many e-mails have gone out since the day or the month began, in London as the sender counts them. */
+    /** How many e-mails have been sent since the day or the month began, in UTC as the mailing service counts them. */
     emails() {
       const today = new Date(now()).toISOString().slice(0, 10)
       const dates = signIn.outbox.dates()

@@ -15,7 +15,7 @@ const HOUR_MS = 3_600_000
 const WATCHED_HOURS = 14 * 24
 const MOST_AT_ONCE = 200
 
-/** What a decision is kept as. */
+/** The status that is stored for each decision. */
 const STATUS_OF: Record<TriageOutcome, string> = {
   acted: 'approved',
   watching: 'snoozed',
@@ -128,7 +128,7 @@ export function missionAnswers(answer: Answer, { store, signIn, now }: Backend) 
       records = firstMissionRecords(now())
       keep(records)
     }
-    // What is only watched comes back by itself.
+    // A decision to keep watching ends after a while, and the finding has to be decided again.
     const decisions = records.decisions.map((decision) =>
       decision.status === 'snoozed' && hoursSince(decision.decision_made_at ?? '') >= WATCHED_HOURS
         ? { ...decision, status: 'pending', decision_made_at: null }
@@ -188,7 +188,7 @@ export function missionAnswers(answer: Answer, { store, signIn, now }: Backend) 
       edit({ status: STATUS_OF.acted, decision_made_at: nowText() })
       note('mission_decision_approved', { details: { title } })
     }
-    // There is no repository to commit it to.
+    // Here is no repository to which it could be committed.
     return { already_approved, slug: slugOf(title), commit_url: null }
   })
 

@@ -17,7 +17,7 @@ export interface MissionRecords {
   triggers: MissionTrigger[]
   /** Watched pages that don't answer any more. */
   silent: string[]
-  /** When the watchers ran for the last time: none run here. */
+  /** When the watchers last ran. Here none do. */
   dailyRunAt: string
   weeklyRunAt: string
 }
@@ -88,7 +88,7 @@ const find = (
   ...rest,
 })
 
-/** What Mission Control has to show before any watcher runs, as if found shortly before. */
+/** The first records of Mission Control, dated as if they had been found just before. */
 export function firstMissionRecords(nowMs: number): MissionRecords {
   const ago = (hours: number) => new Date(nowMs - hours * 3_600_000).toISOString()
   const day = (hours: number) => ago(hours).slice(0, 10)

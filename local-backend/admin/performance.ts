@@ -6,7 +6,7 @@ import type { MeasuredRequest } from './measures'
 
 const DAY_MS = 24 * 3_600_000
 
-/** In whole milliseconds; one that has begun counts. */
+/** In whole milliseconds, rounded up. */
 export function latencyOf(requests: readonly Pick<MeasuredRequest, 'ms'>[]): LatencyWire {
   const times = requests.map(({ ms }) => ms).toSorted((a, b) => a - b)
   const count = times.length
@@ -42,7 +42,7 @@ export function performanceAnswers(answer: Answer, { measures }: Backend) {
       bufferSize: requests.length,
       overall: latencyOf(requests),
       statusCodes: Object.fromEntries(byClass.map(([name, { length }]) => [name, length])),
-      // The busiest first.
+      // The routes with the most requests first.
       routes: byRoute
         .map(([route, ofRoute]) => ({ route, ...latencyOf(ofRoute) }))
         .toSorted((a, b) => b.count - a.count),

@@ -4,7 +4,7 @@ import type { Sentiment } from '../../client/src/data/wire/admin/feedback'
 const anyOf = (words: string) =>
   new RegExp(`^(${words.trim().split(/\s+/).join('|')})$`.replaceAll('*', '.*'))
 
-// Enough to sort messages for people who read them anyway.
+// Enough to sort messages, since people read them anyway.
 const GOOD = anyOf(`
   amazing awesome beautiful* best clear clearly easy easily excellent fantastic* glad good great happy helpful
   intuitive love* nice nicely perfect* pleasant pleased thank* useful wonderful*
@@ -15,7 +15,7 @@ const BAD = anyOf(`
   missing problem* slow* stuck terribl* unusable useless worse worst wrong*
   affreu* bloqu* bogue* déçu* dommage erreur* faux fausse* inexact* inutil* lent* manqu* mauvais* nul nulle pire* plante*
   problème*`)
-/** Nothing to praise, but bad when it isn't so. */
+/** Words for what should simply work. They are no praise, but with a "not" they are a complaint. */
 const EXPECTED = anyOf(`
   display* load* open* save* show* understand work* affich* charg* compren* enregistr* fonctionn* march* ouvr*`)
 const NOT = anyOf(`not no never cannot without hardly .+n't ne n' pas jamais sans aucun aucune`)
@@ -42,7 +42,7 @@ function countWords(message: string) {
   return { good, bad }
 }
 
-/** How a message sounds, in English or French; the stars count too. */
+/** Whether a message sounds positive or negative, in English or French. Its stars count too. */
 export function readSentiment(message: string, rating: number | null): { label: Sentiment; score: number } {
   const stars = rating === null ? 0 : rating - 3
   const words = countWords(message)

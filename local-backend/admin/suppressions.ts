@@ -8,7 +8,9 @@ const MOST_ROWS = 500
 export function suppressionAnswers(answer: Answer, { store, signIn }: Backend) {
   const suppressions = manageSuppressions(store)
 
-  /** They are kept without their addresses: the e-mails that went there tell them. The latest first. */
+  /**
+   * The list has only fingerprints of addresses, so they are looked up in the e-mails that were sent. The latest first.
+   */
   function list() {
     const addresses = signIn.outbox.read().map((mail) => /^To: (\S+)/.exec(mail)?.[1]?.toLowerCase() ?? '')
     return [...new Set(addresses)]

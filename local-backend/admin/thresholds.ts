@@ -15,7 +15,7 @@ interface MonitoredService {
   used: (backend: Pick<Backend, 'measures'>) => number
 }
 
-/** What can run out, with the limits of the free plans. */
+/** Services with a limit, with the limits of their free plans. */
 const SERVICES = {
   finnhub_calls: {
     label_en: 'Finnhub calls per minute',
@@ -96,7 +96,7 @@ function readThresholds(body: Record<string, unknown>): Partial<Thresholds> {
   return given
 }
 
-/** From when on a service counts as in danger, and what to do then. */
+/** Lets operators choose when a service counts as in danger, and tells what to do then. */
 export function thresholdAnswers(answer: Answer, backend: Backend) {
   answer('GET /admin/thresholds', () => {
     const kept = readKept(backend)

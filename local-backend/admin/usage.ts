@@ -10,7 +10,7 @@ const MINUTE_MS = 60_000
 const DAY_MS = 24 * 60 * MINUTE_MS
 
 const WINDOW_MS = 15 * MINUTE_MS
-/** Within the window: what a small server answers with ease, and what the limited routes may take. */
+/** For the whole window: what a small server can easily answer, and how much the limited routes allow. */
 const WINDOW_MAX = 1000
 const LIMITED_MAX = 100
 /** Routes that refuse when one person or address asks too often. */
@@ -25,7 +25,7 @@ const LIMITED = [
 
 const percentOf = (part: number, whole: number) => Math.round((part / Math.max(whole, 1)) * 100)
 
-/** "etf" of "GET /api/etf/mer/:ticker". */
+/** The first part of a route: "etf" for "GET /api/etf/mer/:ticker". */
 const familyOf = (route: string) => /^\S+ (?:\/api)?\/([^/]+)/.exec(route)?.[1] ?? 'other'
 
 function pressure({ measures }: Backend): PressureWire {
@@ -59,7 +59,7 @@ function traffic({ measures }: Backend): UsageReport['rateLimiter'] {
   }
 }
 
-/** How near their limits the services are, and what the backend itself has to do. */
+/** How close the services are to their limits, and how busy the backend is. */
 export function usageAnswers(answer: Answer, backend: Backend) {
   const { store, signIn, measures } = backend
   answer('GET /admin/usage', (): UsageReport => {

@@ -22,7 +22,7 @@ test('the list is whole over its pages, also when accounts come and go meanwhile
     seen.push(...body.users.map(({ id }: AdminUserWire) => id))
     expect(body.hasMore).toBe(body.nextCursor !== null)
     cursor = body.nextCursor
-    // The last one shown goes, and somebody new arrives.
+    // Between two pages, the last person shown is deleted, and a new one is added.
     backend.personalData.forget(String(seen.at(-1)))
     add(1000 + seen.length, new Date().toISOString())
   } while (cursor)
@@ -58,7 +58,7 @@ test('a suspended person is out everywhere and hears why, until the suspension i
   const signIn = () => service.device().auth.signInWithPassword({ email, password: PASSWORD })
 
   await suspend()
-  // Two operators, or one who heard nothing of the first try.
+  // Another operator does the same, or the same one whose first request seemed to fail.
   await suspend({ suspended: true })
   expect((await jo.ask('GET', '/auth/me')).body.code).toBe('ACCOUNT_SUSPENDED')
   expect((await jo.auth.refreshSession()).error).not.toBeNull()
@@ -70,7 +70,7 @@ test('a suspended person is out everywhere and hears why, until the suspension i
 
   for (let press = 0; press < 2; press++) await suspend({ suspended: false })
   expect((await signIn()).error).toBeNull()
-  // What was ended stays so.
+  // Lifting the suspension doesn't bring back the sessions that were ended.
   expect((await jo.ask('GET', '/auth/me')).body.code).toBe('SESSION_REVOKED')
 })
 

@@ -11,10 +11,10 @@ import type { Answer } from './adminRoutes'
 const PAGE_LENGTH = 50
 const DAY_MS = 24 * 3_600_000
 
-/** Where an account stands in the list, the newest first: it can be told also when the account is gone. */
+/** The position of an account in the list, newest first. It can be compared even after the account was deleted. */
 const placeOf = ({ createdAt, id }: Account) => `${createdAt} ${id}`
 
-/** "Hélène" is found with "helene" too. */
+/** Without accents and capitals, so that "helene" finds "Hélène". */
 export const searchable = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
 function readDays(given: unknown): number {
@@ -49,7 +49,7 @@ export function userAnswers(answer: Answer, backend: Backend) {
     return account
   }
 
-  /** Nobody locks themselves out: an operator is always left. */
+  /** Operators can't do this to their own account, so at least one operator always remains. */
   function readOther(id: string, operator: string): Account {
     if (id === operator) throw new Refusal(409, 'OWN_ACCOUNT', 'This is your own account.')
     return read(id)
@@ -88,7 +88,7 @@ export function userAnswers(answer: Answer, backend: Backend) {
     const wanted = checkFields(body, { 'suspended?': ['boolean'] })
     const { id, suspendedAt } = readOther(path.id, operator)
     const { suspended = !suspendedAt } = wanted
-    // Another operator was faster, or an answer got lost: it is as they want it.
+    // Nothing to do: another operator was faster, or the first answer got lost.
     if (suspended === Boolean(suspendedAt)) return {}
     accounts.change(id, { suspendedAt: suspended ? new Date(now()).toISOString() : undefined })
     if (suspended) {

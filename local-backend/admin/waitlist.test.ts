@@ -33,7 +33,7 @@ async function openWaitlist() {
   return { sam, ask, list, find, act, mails, badge }
 }
 
-/** "IBKR: ann bob*", with a star for those who have been told. */
+/** Describes each group as "IBKR: ann bob*", with a star for people who have been told. */
 const describe = (groups: readonly WaitlistGroupWire[]) =>
   groups.map(({ broker, entries }) => {
     const name = ({ email, notified_at: told }: WaitlistEntryWire) => email.split('@')[0] + (told ? '*' : '')
@@ -59,7 +59,7 @@ test('everybody who waits for a broker is told once, in their language', async (
     'bob Talvo lit maintenant les fichiers de votre courtier',
   ])
 
-  // Asked again, it wasn't what they needed.
+  // Somebody who asks again after the message still waits: the import doesn't work for them.
   await ask('ann', 'ibkr')
   expect([await badge(), await act('notify', { broker: 'ibkr' })]).toEqual([2, { sent: 1, failed: 0 }])
 })

@@ -9,7 +9,7 @@ import { siteOf } from '../site'
 import { isSameBroker, manageWaitlist, type Wish, wishId } from '../waitlist'
 import type { Answer } from './adminRoutes'
 
-/** Goes into addresses, where nobody's e-mail belongs. */
+/** An id for use in addresses, which must not contain an e-mail address. */
 const publicId = (wish: Wish) => hashToken(wishId(wish))
 
 function tell(wish: Wish): WaitlistEntryWire {
@@ -17,14 +17,14 @@ function tell(wish: Wish): WaitlistEntryWire {
   return { ...asked, id: publicId(wish), submitted_at: at, notified_at: notifiedAt ?? null }
 }
 
-/** Operators tell those who wait for a broker that it works now. */
+/** Lets operators tell people that their broker's files can now be imported. */
 export function waitlistAnswers(answer: Answer, backend: Backend) {
   const { signIn, now } = backend
   const waitlist = manageWaitlist(backend)
   const ofBroker = (broker: string) =>
     waitlist.list().filter(({ broker_guess: name }) => isSameBroker(name, broker))
 
-  /** Noted before it goes: a message that is missing can be sent again, one too many can't be called back. */
+  /** Noted before the message is sent: a missing message can be sent again, but one too many can't be taken back. */
   function notify(wish: Wish, site: string): boolean {
     waitlist.save({ ...wish, notifiedAt: new Date(now()).toISOString() })
     const { language = 'en', email, broker_guess: name } = wish

@@ -1,10 +1,10 @@
-// Trading days in Toronto: weekdays, without a calendar of holidays.
+// Trading days in Toronto: all weekdays, since holidays aren't considered.
 const DAY_MS = 86_400_000
 
 /** Minutes since midnight. */
 export const OPENING = 9 * 60 + 30
 const CLOSING = 16 * 60
-/** The last prices of a session come in late; until then it counts as open. */
+/** The last prices of a session arrive late. Until this time, it counts as open. */
 const SETTLED = CLOSING + 35
 
 const toronto = new Intl.DateTimeFormat('en-CA', {
@@ -41,11 +41,11 @@ export function yearStart(day: Day): Day {
 export interface Session {
   day: Day
   open: boolean
-  /** Until when there are prices, in minutes since midnight. */
+  /** The end of the prices, in minutes since midnight. */
   until: number
 }
 
-/** The session that prices belong to at a moment. */
+/** The trading session to which the prices of a moment belong. */
 export function sessionAt(nowMs: number): Session {
   const parts = Object.fromEntries(toronto.formatToParts(nowMs).map(({ type, value }) => [type, value]))
   const today = dayOf(`${parts.year}-${parts.month}-${parts.day}`)

@@ -47,7 +47,7 @@ test('a price history ends with the quote, holds nothing to come, and fits its o
   expect(historyAt(XIC, 'ytd', now).prices[0]).toBe(quote.yearOpenPrice)
   const year = historyAt(XIC, '1y', now).prices
   expect([quote.weekLow52, quote.weekHigh52]).toEqual([Math.min(...year), Math.max(...year)])
-  // The first minute of a session.
+  // In the first minute of a session there is a single price.
   expect(historyAt(XIC, '1d', at('2026-06-08T13:30:00Z')).prices).toEqual([quote.price])
 })
 

@@ -23,8 +23,8 @@ export function steadyFraction(text: string, n: number) {
 const ANCHOR_DAY = dayOf('2026-01-01')
 
 /**
- * The sample price of a day, the same for everybody: a slow climb, waves of a year, a season and some weeks,
- * and a little noise from one day to the next.
+ * The sample price of a day, the same for everybody: a slow climb, waves of a year, a season and some weeks, and small
+ * random changes from day to day.
  */
 export function priceOn({ ticker, basePrice }: Security, day: Day) {
   const years = (day - ANCHOR_DAY) / 365.25

@@ -8,7 +8,7 @@ import { LOOK_THROUGH } from './weightings'
 const averageOf = (prices: number[]) =>
   roundCents(prices.reduce((sum, price) => sum + price, 0) / Math.max(prices.length, 1))
 
-/** What the last year of closing prices says. */
+/** The figures that follow from the last year of closing prices. */
 function yearFigures(security: Security, day: Day) {
   const prices: number[] = []
   for (let at = day; at >= day - 365; at = tradingDayBefore(at)) prices.push(priceOn(security, at))

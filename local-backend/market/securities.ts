@@ -8,15 +8,15 @@ export interface Security {
   currency: 'CAD' | 'USD'
   exchange: string
   country: string
-  /** As the client's dictionary names it. */
+  /** The name in the client's dictionary. */
   sector: string
   /** What the sample prices move around. */
   basePrice: number
   /** Percent a year. */
   dividendYield: number
-  /** 0 is January. */
+  /** 0 means January. */
   dividendMonths: number[]
-  /** At the base price; 0 for a fund. */
+  /** In billions of dollars at the base price; 0 for a fund. */
   marketCapBillions: number
 }
 
@@ -173,5 +173,5 @@ export function fundFee(ticker: string): number | undefined {
   return ETF_MER_REFERENCE.get(symbol) ?? FURTHER_FEES.get(symbol)
 }
 
-/** Its fee is always asked for too often, so that the wait can be seen. */
+/** A request for this fund's fee is always refused as too frequent, so that the wait can be seen. */
 export const BUSY_FEE_TICKER = 'TDB909.TO'

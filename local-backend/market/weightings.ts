@@ -52,7 +52,7 @@ const shares = (sectorWeightings: WeightingsWire, countryWeightings: WeightingsW
   assetClassWeightings: { Stock: 1 },
 })
 
-/** Shares and bonds. The sectors are shares of the whole fund too. */
+/** Shares and bonds. The sectors are also parts of the whole fund, not only of its shares. */
 function balanced(bondPercent: number, countryWeightings: WeightingsWire): LookThrough {
   const stockPercent = 100 - bondPercent
   const parts = Object.entries(WORLD_SHARES).map(([sector, share]) => [

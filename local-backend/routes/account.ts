@@ -15,21 +15,21 @@ const VERIFICATION_COOLDOWN_MS = 45_000
 const HOST_NAME = /^(?=.{1,253}$)([a-z\d]([a-z\d-]{0,61}[a-z\d])?\.)+[a-z]{2,63}$/i
 const DOCUMENTS: unknown[] = ['terms_of_use', 'privacy_policy']
 
-/** What the sign-in service's client can't do by itself. */
+/** Account requests that the sign-in service's client can't make itself. */
 export function accountRoutes({ people, profiles, signIn, store, now }: Backend) {
   const { accounts, limits, oneTimeTokens, outbox } = signIn
   const routes = new Hono()
 
-  /** A profile comes with the first sign-in: until then the name that somebody wanted at sign-up counts. */
+  /** A profile is created at the first sign-in. Until then, the name that was chosen at the sign-up counts. */
   function findByUsername(typed: string) {
     const profile = profiles.findByUsername(typed)
     if (profile) return accounts.find(profile.id) ?? undefined
-    // Nobody can pass off another person's address as their name.
+    // A valid username can't be an e-mail address, so nobody can use another person's address as their name.
     const { ok, value } = validateUsername(typed)
     return ok ? accounts.listByWantedName(value).find(({ id }) => !profiles.find(id)) : undefined
   }
 
-  /** For phones and the desktop, and for usernames everywhere. */
+  /** Signs in on phones and on the desktop, and everywhere with a username. */
   routes.post('/auth/native-login', async (c) => {
     const given = checkFields(await readRecord(c), { email: ['text'], password: ['text'] })
     const { email: typed, password } = given
@@ -50,7 +50,8 @@ export function accountRoutes({ people, profiles, signIn, store, now }: Backend)
     return c.json({})
   })
 
-  // Whether mail can get there: here all of it goes to the outbox, so only a name that can't exist is refused.
+  // Tells whether e-mail can reach a domain. Here all e-mails go to the outbox, so only domains that can't exist are
+  // refused.
   routes.get('/auth/email-domain-check', (c) => {
     const domain = c.req.query('domain') ?? ''
     return c.json({ deliverable: HOST_NAME.test(domain) && !/\.invalid$/i.test(domain) })

@@ -18,7 +18,7 @@ const ask = (content: string, portfolioSnapshot: unknown[]) => ({
 test.each([
   [
     'How diversified am I?',
-    // In two accounts, and worth more than its number says.
+    // Held in two accounts and in US dollars, so it is worth more than its number says.
     [
       entry('AAPL', 400, 'Technology', 'USD'),
       entry('AAPL', 100, 'Technology', 'USD'),

@@ -16,7 +16,7 @@ const isMessage = (value: unknown): value is AiChatMessage =>
 const isEntry = (value: unknown): value is SnapshotEntryWire =>
   isRecord(value) && typeof value.ticker === 'string'
 
-/** Questions about a portfolio, also a guest's. What it is told is used for the answer and kept nowhere. */
+/** Answers questions about a portfolio, for guests too. What it is sent is used only for the answer, and not stored. */
 export function assistantRoutes({ people, now }: Backend) {
   const routes = new Hono()
   routes.post('/ai/chat', async (c) => {
@@ -34,7 +34,7 @@ export function assistantRoutes({ people, now }: Backend) {
     }
     const language = languageOf(question.content, c.req.header('X-Talvo-Lang') === 'fr' ? 'fr' : 'en')
     const content = answerFromHoldings(holdings, ratesOn(sessionAt(now()).day), language)
-    // It tells what somebody owns: no cache may keep it, nor the answers that are given again.
+    // The answer says what somebody owns, so neither a cache nor `answerOnce` may store it.
     c.header('Cache-Control', 'no-store')
     return c.json({ choices: [{ message: { role: 'assistant', content } }] } satisfies AiChatWire)
   })

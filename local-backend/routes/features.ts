@@ -4,14 +4,14 @@ import { controlState } from '../admin/controls'
 import { FEATURES, groupTree } from '../admin/features'
 import { Refusal } from '../refusal'
 
-/** What only this feature asks for. */
+/** Requests that only this feature makes. */
 const PATHS_OF_FEATURES = [
   ['cloud_sync', '/api/sync/'],
   ['ai_assistant', '/api/ai/'],
   ['chart_price_history', '/api/history/'],
 ] as const
 
-/** Whoever has had the page open for a while doesn't know yet that a feature is switched off. */
+/** Refuses requests for a feature that is switched off: a page that has been open for a while doesn't know that yet. */
 export const refuseSwitchedOff =
   ({ store }: Pick<Backend, 'store'>): MiddlewareHandler =>
   (c, next) => {
@@ -22,7 +22,7 @@ export const refuseSwitchedOff =
     return next()
   }
 
-/** What there is, and what of it is in service. */
+/** The features, and which of them are switched on. */
 export function featureRoutes({ store }: Backend) {
   const routes = new Hono()
   routes.get('/features/public', (c) =>

@@ -106,7 +106,7 @@ export function marketRoutes({ people, measures, now, guestQuotes }: Backend) {
       throw new Refusal(429, 'RATE_LIMITED', 'Too many fees asked for.', { retryAfterMs: 60_000 })
     }
     const mer = fundFee(ticker)
-    // Most tickers are no funds: that is an answer, not a failure.
+    // Most tickers aren't funds, so a missing fee is a normal answer.
     return c.json((mer === undefined ? {} : { mer }) satisfies Partial<FundFeeWire>)
   })
 

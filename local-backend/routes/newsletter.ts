@@ -11,7 +11,7 @@ import { isAddress } from '../signIn/checks'
 import { LIMITS } from '../signIn/limits'
 import { languageOf, siteOf } from '../site'
 
-/** Pages have short names. */
+/** Longer than the name of any page. */
 const MAX_SOURCE_LENGTH = 60
 
 export function newsletterRoutes({ people, signIn, store, now, challenge }: Backend) {
@@ -19,7 +19,7 @@ export function newsletterRoutes({ people, signIn, store, now, challenge }: Back
   const newsletter = manageNewsletter(store)
   const routes = new Hono()
 
-  /** The link to leave by never ends: it stands in every issue. */
+  /** The link for leaving never expires, since every issue contains it. */
   function welcome(email: string, locale: Language, source: string | undefined, site: string) {
     newsletter.subscribe(email, now(), { locale, source })
     const link = `${site}/newsletter/unsubscribe?token=${tokens.seal('newsletter', email)}`
@@ -51,7 +51,7 @@ export function newsletterRoutes({ people, signIn, store, now, challenge }: Back
     return c.json({ subscribed: since !== null, subscribed_at: since })
   })
 
-  /** Without an account: an address is on the list once its owner has opened the link. */
+  /** Subscribes without an account. An address is added once its owner has opened the link. */
   routes.post('/newsletter/subscribe', async (c) => {
     const { email, locale, source: page, turnstileToken } = await readRecord(c)
     challenge.require(turnstileToken)

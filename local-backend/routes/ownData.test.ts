@@ -45,7 +45,7 @@ test('a person sees where they are signed in, and ends those sessions and no oth
   expect([(await list(laptop)).length, (await list(other)).length]).toEqual([1, 1])
 })
 
-/** Leaves a trace wherever the backend keeps something about a person. Returns what each trace has in it. */
+/** Makes the backend store something about a person in every collection. Returns what is stored in each. */
 async function leaveTraces(service: TestSignIn, name: string) {
   const [first, email, asked] = [`${name}@example.com`, `${name}@example.org`, `${name}@example.net`]
   const device = await newPerson(service, first)

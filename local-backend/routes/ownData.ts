@@ -6,7 +6,7 @@ import { lastUse } from '../signIn/sessions'
 
 const EXPORTS = { times: 1, withinMs: 3_600_000 }
 
-/** Where somebody is signed in, what is kept about them, and the way out. */
+/** Where somebody is signed in, what is stored about them, and how to delete it. */
 export function ownDataRoutes({ people, signIn, personalData, now }: Backend) {
   const { sessions, limits } = signIn
   const routes = new Hono()
@@ -49,7 +49,7 @@ export function ownDataRoutes({ people, signIn, personalData, now }: Backend) {
 
   routes.delete('/auth/account', async (c) => {
     personalData.forget((await people.require(c)).id)
-    // An answer that is kept would name them again.
+    // If this answer was stored, it would contain the person's id again.
     c.header('Cache-Control', 'no-store')
     return c.json({})
   })

@@ -17,7 +17,7 @@ interface KeptPortfolios {
 }
 
 const DAY_MS = 24 * 3_600_000
-/** For so long a removed portfolio can come back from here. The privacy policy names the time. */
+/** For this long, a removed portfolio can be restored from here. The privacy policy names the time. */
 const RECOVERABLE_MS = 15 * DAY_MS
 
 /** Whether any of a person's portfolios is in the cloud. */
@@ -30,7 +30,7 @@ export function portfolioRoutes({ people, store, now }: Backend) {
   const routes = new Hono()
 
   const portfoliosOf = (id: string) => store.get<KeptPortfolios>('portfolios', id)
-  /** One without a time was removed before the time was noted: the devices still have it. */
+  /** A row without a time was removed before times were stored. The devices still have its content. */
   const isOutdated = ({ isRemoved, removedAt = 0 }: KeptRow) =>
     isRemoved === true && now() - removedAt > RECOVERABLE_MS
 
@@ -47,7 +47,7 @@ export function portfolioRoutes({ people, store, now }: Backend) {
   forgetOutdatedContents()
   setInterval(() => store.isOpen() && forgetOutdatedContents(), DAY_MS).unref()
 
-  /** A row that isn't there stays away. */
+  /** Changes a row if it exists. */
   function changeRow(id: string, rowId: string, change: (row: KeptRow) => KeptRow[]) {
     const kept = portfoliosOf(id)
     if (!kept) return
@@ -67,7 +67,7 @@ export function portfolioRoutes({ people, store, now }: Backend) {
     return c.json({ rows, deleted, portfolioSyncEnabled: !kept.isErased } satisfies PortfoliosWire)
   })
 
-  /** Whatever comes last counts: the devices merge before they send. */
+  /** The last version that arrives counts: devices merge before they send. */
   routes.post('/sync/portfolio', async (c) => {
     const person = await people.require(c)
     const sent = checkFields(await readRecord(c), {
@@ -95,7 +95,8 @@ export function portfolioRoutes({ people, store, now }: Backend) {
 
   routes.post('/sync/portfolio/:id/restore', async (c) => {
     const { id } = await people.require(c)
-    // The device that wants an outdated one back still has it, and sends it anew where there is none.
+    // For an outdated row nothing can be restored here. It is removed, so that the device, which still has the
+    // portfolio, sends it again.
     changeRow(id, c.req.param('id'), (row) =>
       isOutdated(row) ? [] : [{ ...row, isRemoved: false, removedAt: undefined }],
     )

@@ -40,7 +40,7 @@ function readProfileChange(record: Record<string, unknown>): ProfileChangeWire {
   }
 }
 
-/** Who somebody is to the product; how they sign in is the sign-in service's. */
+/** A person's profile. How they sign in belongs to the sign-in service. */
 export function profileRoutes({ people, profiles, signIn, store }: Backend) {
   const { accounts } = signIn
   const newsletter = manageNewsletter(store)
@@ -72,9 +72,9 @@ export function profileRoutes({ people, profiles, signIn, store }: Backend) {
     })
     const wanted = readProfileChange({ username, display_name })
     if (isLanguage(language)) accounts.change(id, { language })
-    // Two tabs may find it missing at once.
+    // Two tabs may find at the same time that the profile is missing.
     if (!profiles.find(id)) {
-      // The sign-up couldn't tell whether the name was free, and without a profile nobody gets any further.
+      // The sign-up couldn't tell whether the name was free, and without a profile nobody can use their account.
       const free = profiles.freeUsername(wanted.username ?? '')
       profiles.save({ id, username: free, display_name, onboarding_completed: false })
     }

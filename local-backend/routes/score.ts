@@ -6,7 +6,7 @@ import { invalid } from '../refusal'
 
 const isOneOf = (known: readonly unknown[], value: unknown) => known.includes(value)
 
-/** How quizzes end. It is nobody's, and nobody reads it here, so that it is checked and not kept. */
+/** The results of quizzes. They belong to nobody, and nothing reads them here, so they are checked but not stored. */
 export function scoreRoutes() {
   const routes = new Hono()
   routes.post('/score/log', async (c) => {

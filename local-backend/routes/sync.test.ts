@@ -16,7 +16,7 @@ test('portfolios are kept for their owner, go and come back, and can be erased',
 
   await bob('DELETE', '/api/sync/portfolio/p1')
   await ann('DELETE', '/api/sync/portfolio/p1')
-  // Another device that hasn't heard of it yet doesn't bring it back.
+  // A device that hasn't heard of the removal yet must not bring the portfolio back.
   await ann('POST', '/api/sync/portfolio', row)
   const removed = { rows: [], deleted: [{ id: 'p1' }], portfolioSyncEnabled: true }
   expect((await ann('GET', PORTFOLIOS)).body).toEqual(removed)
@@ -47,7 +47,7 @@ test('a removed portfolio can come back for 15 days, then nothing of it is left 
 
   await ann('DELETE', '/api/sync/portfolio/p1')
   await afterDays(30)
-  // Nobody has to ask for it.
+  // The content is deleted even if no request comes.
   vi.advanceTimersByTime(24 * 3_600_000)
   expect(JSON.stringify(backend.store.list('portfolios'))).not.toMatch(/Mine|h1/)
   expect((await ann('GET', PORTFOLIOS)).body).toMatchObject({ rows: [], deleted: [{ id: 'p1' }] })

@@ -11,7 +11,7 @@ import type { Backend } from '../app'
 import { checkFields, readRecord } from '../body'
 import { invalid } from '../refusal'
 
-/** What is known of somebody who has saved nothing yet. */
+/** The answer for somebody who has saved nothing yet. */
 export const NO_ONE_YET: PersonalWire = {
   salary: null,
   province: null,
@@ -119,7 +119,7 @@ export function syncRoutes({ people, store }: Backend) {
     return c.json({})
   })
 
-  /** What of a person's settings follows them to their other devices. */
+  /** Which settings are kept in sync with the person's other devices. */
   routes.post('/sync/preferences/flags', async (c) => {
     const { id } = await people.require(c)
     const { prefs_sync_enabled, columns_sync_enabled } = checkFields(await readRecord(c), {

@@ -18,7 +18,7 @@ export function waitlistRoutes(backend: Backend) {
   const waitlist = manageWaitlist(backend)
   const routes = new Hono()
   routes.post('/csv-waitlist', async (c) => {
-    // Guests may ask, too; a token that isn't good is refused.
+    // Guests may ask too, but an invalid token is refused.
     await people.identify(c)
     const wish = checkFields(await readRecord(c), {
       email: ['text'],
@@ -54,7 +54,7 @@ export function waitlistRoutes(backend: Backend) {
       language: languageOf(c, c.req.header('X-Talvo-Lang')),
       at: new Date(now()).toISOString(),
     })
-    // The answer repeats what they wrote, and for a guest nobody could tell later whose it is.
+    // Not stored: the answer repeats what they wrote, and a guest's answer could never be deleted for them.
     c.header('Cache-Control', 'no-store')
     return c.json({ peers_waiting: peers.length, user_details_saved: details } satisfies CsvWaitlistWire)
   })

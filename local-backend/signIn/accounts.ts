@@ -14,7 +14,7 @@ export interface KeptFactor {
   secret: string
   verified: boolean
   createdAt: string
-  /** The 30 seconds whose code has signed somebody in: it won't do so twice. */
+  /** The 30-second step of the last code that was used. The same code doesn't work twice. */
   usedStep?: number
 }
 
@@ -22,23 +22,23 @@ export interface Account {
   id: string
   /** In lower case. */
   email: string
-  /** Null until the link in the first message was opened: nobody can sign in before. */
+  /** Null until the link in the first e-mail was opened. Nobody can sign in before that. */
   confirmedAt: string | null
-  /** Its hash; null for those who always come through another service. */
+  /** A hash; null for people who always sign in through another service. */
   password: string | null
-  /** The first one made the account. */
+  /** The account was created with the first one. */
   providers: Provider[]
-  /** What the client noted at sign-up: a username, a display name and the like. */
+  /** What the client sent at the sign-up: a username, a display name and the like. */
   data: Record<string, unknown>
-  /** Of the messages to this person. */
+  /** The language of e-mails to this person. */
   language: Language
   newEmail?: string
-  /** What they had before: some things are kept by address. */
+  /** The person's former addresses, since some documents are stored by address. */
   formerEmails?: string[]
   factors: KeptFactor[]
-  /** Runs the product: made so by a command on this machine. */
+  /** True for people who run the product. Only a command on this machine can set it. */
   isOperator?: boolean
-  /** Since then an operator has kept them out. */
+  /** Set while an operator has suspended the account. */
   suspendedAt?: string
   createdAt: string
   updatedAt: string
@@ -48,20 +48,23 @@ export interface Account {
 export interface Accounts {
   list(): Account[]
   find(id: string): Account | null
-  /** Whose address it is. */
+  /** The account that owns an address. */
   findByAddress(email: string): Account | undefined
   /**
-   * The latest that was asked for and isn't confirmed yet. There can be one beside the account that has the address,
-   * so that nobody can tell a taken address from a free one.
+   * The latest unconfirmed account with this address. It can exist beside the one that owns the address, so that nobody
+   * can find out whether an address is taken.
    */
   findWaiting(email: string): Account | undefined
-  /** Confirmed ones that asked for the name at sign-up. Several can: it is theirs only with a profile. */
+  /**
+   * Confirmed accounts that asked for this name at the sign-up. There can be several: the name belongs to the first one
+   * with a profile.
+   */
   listByWantedName(username: string): Account[]
   create(account: NewAccount): Account
   change(id: string, change: Partial<Account>): Account
   /**
-   * From now on this account alone has the address. Null where somebody else was faster. Others may have asked for an
-   * account with the same address: each has its own link, and what they chose goes.
+   * Gives the address to this account alone. Null if somebody else was faster. Others may have asked for an account
+   * with the same address: each has its own link, and their accounts are deleted now.
    */
   confirm(id: string, email: string): Account | null
 }
@@ -137,7 +140,7 @@ const newAccount = ({ email, ...given }: NewAccount, at: string): Account => ({
   ...given,
 })
 
-/** What the sign-in service tells its client about an account. */
+/** The account in the form that the sign-in service's client expects. */
 export function userOf(account: Account): User {
   const { id, email, providers, data, createdAt, updatedAt, confirmedAt, lastSignInAt, newEmail } = account
   return {

@@ -23,7 +23,7 @@ export function readNewPassword(given: unknown): string {
   )
 }
 
-/** Changing how one signs in takes all that signing in takes. */
+/** Anyone who changes how they sign in must be signed in completely, with their second factor. */
 export function requireWhole({ isHalfWay }: Caller) {
   if (isHalfWay) throw new Refusal(403, 'insufficient_aal', 'The second factor is still to come.')
 }

@@ -38,7 +38,7 @@ export function factorRoutes({ signIn, people, now }: Backend) {
       verified: false,
       createdAt: new Date(now()).toISOString(),
     }
-    // One that was begun and left takes no place.
+    // Replaces a setup that was begun and never finished.
     accounts.change(account.id, { factors: [...account.factors.filter(({ verified }) => verified), factor] })
     const uri = setupAddress(factor.secret, account.email)
     return c.json({
@@ -70,7 +70,7 @@ export function factorRoutes({ signIn, people, now }: Backend) {
     }
     limits.forget(guesses)
     oneTimeTokens.take('challenge', String(challenge_id))
-    // The code that set the app up may sign in too: the next one is half a minute away.
+    // The code that completes the setup may also be used to sign in, since the next one is up to half a minute away.
     saveFactor(factor.verified ? { usedStep: step } : { verified: true })
     // The other devices haven't given a second factor.
     if (!factor.verified) sessions.endWhere(account.id, ({ id, aal }) => id !== sessionId && aal === 'aal1')

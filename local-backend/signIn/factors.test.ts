@@ -28,7 +28,7 @@ test('an account with a second factor opens to nobody who has only the first', a
   expect((await give(laptop, '12345')).error?.code).toBe('mfa_verification_failed')
   expect((await give(laptop, codeAt(totp.secret, Date.now()))).error).toBeNull()
   expect((await laptop.ask('GET', '/auth/me?if_missing=empty')).status).toBe(200)
-  // It has never given a code, and hears at once that it has to sign in again.
+  // This device has never given a code, and learns at once that it has to sign in again.
   expect((await phone.ask('GET', '/auth/me')).body.code).toBe('SESSION_REVOKED')
 
   await phone.auth.signInWithPassword({ email: JO, password: PASSWORD })
@@ -47,7 +47,7 @@ test('an account with a second factor opens to nobody who has only the first', a
   const code = codeAt(totp.secret, Date.now())
   expect((await give(phone, code)).error).toBeNull()
   expect((await phone.ask('GET', '/auth/me')).status).toBe(404)
-  // Read over a shoulder, a code is worth nothing.
+  // A code that somebody has seen on the screen doesn't work a second time.
   expect((await give(laptop, code)).error?.code).toBe('mfa_verification_failed')
 
   await phone.auth.refreshSession()

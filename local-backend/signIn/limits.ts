@@ -25,7 +25,7 @@ interface Tries {
 export interface Limits {
   /** Counts one more try, and refuses it where there have been too many. */
   count(what: string, limit: Limit): void
-  /** The right answer was given. */
+  /** Called after the right answer: earlier tries don't count any more. */
   forget(what: string): void
 }
 

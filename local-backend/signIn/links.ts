@@ -6,7 +6,7 @@ import type { SignIn } from './signIn'
 
 type AccountLink = 'signup' | 'magiclink' | 'recovery'
 
-/** E-mails the link that the page "/auth/confirm" takes. */
+/** Sends a link that leads to the page "/auth/confirm". */
 function sendAccountLink(
   { oneTimeTokens, outbox }: SignIn,
   purpose: AccountLink,
@@ -20,20 +20,22 @@ function sendAccountLink(
 export const confirmLink = (site: string, type: string, token: string) =>
   `${site}/auth/confirm?token_hash=${token}&type=${type}`
 
-/** Whoever asked for an account with a taken address sees no difference: its owner alone hears of it. */
+/** If the address is taken, the person who asked sees no difference. Only the address's owner is told. */
 export function sendConfirmation(signIn: SignIn, asked: Account, site: string) {
   const owner = signIn.accounts.findByAddress(asked.email)
   if (owner) signIn.outbox.send(composeMessage('account_exists', owner.language, owner.email))
   else sendAccountLink(signIn, 'signup', asked, site)
 }
 
-/** For somebody who isn't signed in. An address that was never confirmed needs that first. */
+/**
+ * Sends a link to somebody who isn't signed in. If the address was never confirmed, they get the link for that first.
+ */
 export function sendLinkTo(
   signIn: SignIn,
   purpose: AccountLink,
   address: string,
   site: string,
-  /** The account's own unless the page tells which one it is in. */
+  /** The page's language; without it, the account's own. */
   language?: Language,
 ) {
   const { accounts, limits } = signIn

@@ -5,7 +5,7 @@ import type { Store } from '../store'
 
 const DAY_MS = 24 * 3_600_000
 
-/** Good while the account still has the address that the link went to, or asked for it. */
+/** Valid as long as the account has, or has asked for, the address to which the link was sent. */
 interface AddressLink {
   accountId: string
   email: string
@@ -16,20 +16,20 @@ interface Passage {
   codeChallenge: string
 }
 
-/** What each token stands for. */
+/** What is stored with a token, for each purpose. */
 interface Purposes {
   signup: AddressLink
   magiclink: AddressLink
   recovery: AddressLink
   email_change: AddressLink
-  /** Asked for by somebody who is signed in already. */
+  /** Asked for by somebody who is already signed in. */
   'verify-email': AddressLink
   'newsletter-confirm': { email: string; locale: Language; source?: string }
-  /** Of an authenticator app. */
+  /** A question for a code of an authenticator app. */
   challenge: { accountId: string; factorId: string }
-  /** Somebody on the way through another service. */
+  /** Somebody who is signing in through another service. */
   passage: Passage
-  /** They have given an address, and got a code there. */
+  /** They have entered an address there, and a code was sent to it. */
   proof: Passage & { email: string; name: string; codeHash: string }
   /** The way back: exchanged for a session. */
   code: { accountId: string; codeChallenge: string }
@@ -50,10 +50,10 @@ const LIFE_MS: Record<Purpose, number> = {
   code: 5 * 60_000,
 }
 
-/** Each of them begins a session, or leads to a new address. */
+/** Each of these starts a session, or changes the address. */
 const WAYS_IN: readonly Purpose[] = ['signup', 'magiclink', 'recovery', 'email_change', 'code']
 
-/** For so long an outdated token is told from an unknown one. */
+/** For this long, an expired token can be told from an unknown one. */
 const REMEMBERED_MS = 30 * DAY_MS
 
 export interface Kept<P extends Purpose = Purpose> {
@@ -68,9 +68,9 @@ export type Found<P extends Purpose> = Purposes[P] | 'expired' | 'unknown'
 export interface OneTimeTokens {
   issue<P extends Purpose>(purpose: P, content: Purposes[P]): string
   find<P extends Purpose>(purpose: P, token: string): Found<P>
-  /** Finds it for the last time. */
+  /** Finds the token and removes it. */
   take<P extends Purpose>(purpose: P, token: string): Found<P>
-  /** What was asked for until now no longer leads into the account. */
+  /** Ends all links that could still open this account. */
   endWaysInto(accountId: string): void
 }
 

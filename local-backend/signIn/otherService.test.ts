@@ -9,7 +9,7 @@ const post = (address: string, fields: Record<string, string>) =>
 const hidden = (page: string, name: string) =>
   new RegExp(`name="${name}" value="([^"]+)"`).exec(page)?.[1] ?? ''
 
-/** From the button of the dialog to the page that asks for the code. */
+/** Goes from the button in the dialog to the page that asks for the code. */
 async function start(
   { site }: TestSignIn,
   device: ReturnType<TestSignIn['device']>,
@@ -26,7 +26,7 @@ async function start(
   return { ask }
 }
 
-/** The rest of the way: gives the code that came by e-mail. */
+/** Finishes the sign-in with the code from the e-mail. */
 async function finish(service: TestSignIn, page: string) {
   const code = /\n(\d{6})\n/.exec((await service.mailTo(JO)).at(-1) ?? '')?.[1] ?? ''
   const proof = hidden(page, 'proof')

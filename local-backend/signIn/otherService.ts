@@ -1,5 +1,5 @@
-// Stands in for the sign-in of another service, such as Google. That service knows who holds an address; here a code
-// in the outbox shows it.
+// Stands in for the sign-in of another service, such as Google. A real service knows who owns an address. Here, a code
+// in the outbox proves it.
 import { randomInt } from 'node:crypto'
 import { type Context, Hono } from 'hono'
 import type { Backend } from '../app'
@@ -14,10 +14,10 @@ import { addressPage, codePage, overPage } from './otherServicePages'
 import type { SignIn } from './signIn'
 
 const PHONE_RETURN = 'ca.talvo.app://auth/callback'
-/** Where the desktop shell waits for the person's browser, on a port of its own. */
+/** Where the desktop shell waits for the person to return from the browser, on a port of its own. */
 const DESKTOP_RETURN = /^http:\/\/127\.0\.0\.1:\d+\/auth\/callback$/
 
-/** A way back to anybody else would hand them the sign-in. */
+/** Only these addresses are allowed: any other site would receive the sign-in. */
 function returnAddress(asked: string, site: string): string {
   const isOurs =
     asked === PHONE_RETURN ||
@@ -32,7 +32,7 @@ function returnWith(c: Context, redirectTo: string, answer: Record<string, strin
   return c.redirect(address.href, 303)
 }
 
-/** Their account, which may have a password too, or a new one. */
+/** The account with this address, which may have a password too, or a new one. */
 function accountOf({ accounts }: SignIn, given: Pick<Account, 'email' | 'language'> & { name: string }) {
   const { email, language, name } = given
   const known = accounts.findByAddress(email)
@@ -56,7 +56,7 @@ export function otherServiceRoutes({ signIn }: Backend) {
     c.header('Referrer-Policy', 'no-referrer')
   })
 
-  /** Counts one more try. */
+  /** Counts another try, and returns true if there were too many. */
   const isOver = (what: string, limit: Limit) => {
     try {
       limits.count(what, limit)

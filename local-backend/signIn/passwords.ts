@@ -8,14 +8,14 @@ const COST = 16_384
 
 export interface Passwords {
   hash(password: string): Promise<string>
-  /** Takes as long for an account that doesn't exist, or has no password, as for a wrong password. */
+  /** Takes equally long for a wrong password, for an account without one and for an account that doesn't exist. */
   isRight(kept: string | null | undefined, password: string): Promise<boolean>
 }
 
 export function managePasswords(cost = COST): Passwords {
   const derive = (password: string, salt: Buffer) =>
     new Promise<Buffer>((resolve, reject) => {
-      // Typed on another keyboard, an accent can be made of other characters.
+      // Normalised, since another keyboard may type the same accent as different characters.
       scrypt(password.normalize('NFKC'), salt, HASH_BYTES, { N: cost }, (error, hash) =>
         error ? reject(error) : resolve(hash),
       )

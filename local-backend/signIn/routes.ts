@@ -1,4 +1,4 @@
-// The sign-in service, in the words of its own client.
+// The sign-in service, with the addresses and names that its client expects.
 import { Hono } from 'hono'
 import type { Backend } from '../app'
 import { checkFields, readRecord } from '../body'

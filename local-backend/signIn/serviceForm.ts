@@ -1,7 +1,7 @@
 import type { Context } from 'hono'
 import { Refusal } from '../refusal'
 
-/** The codes that the client knows, for refusals that it shares with the product's endpoints. */
+/** The client's codes for refusals that the sign-in service shares with the other routes. */
 const CODES: Record<string, string> = {
   AUTH_REQUIRED: 'bad_jwt',
   SESSION_REVOKED: 'session_not_found',
@@ -10,7 +10,7 @@ const CODES: Record<string, string> = {
   INVALID_INPUT: 'validation_failed',
 }
 
-/** Refuses in the way of the sign-in service. */
+/** Sends a refusal in the sign-in service's format. */
 export function answerInServiceForm(error: unknown, c: Context) {
   if (!(error instanceof Refusal)) throw error
   const { status, code, message, fields } = error

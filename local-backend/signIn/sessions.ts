@@ -4,8 +4,8 @@ import { type Account, type Accounts, refuseSuspended, userOf } from './accounts
 import { ACCESS_TOKEN_SECONDS, type Proof, type TokenClaims, type Tokens } from './tokens'
 
 /**
- * Two tabs can renew with the same token, and an answer can get lost: a token that was just replaced gives the new
- * one again. The client tries for half a minute.
+ * Two tabs can renew with the same token, and an answer can get lost. So a token that was just replaced still returns
+ * the new one. The client retries for half a minute.
  */
 const REPLACED_TOKEN_GRACE_MS = 30_000
 
@@ -14,32 +14,32 @@ export interface Session {
   accountId: string
   aal: TokenClaims['aal']
   amr: Proof[]
-  /** Counts the renewals. */
+  /** How often the session was renewed. */
   round: number
   renewedAt: number
-  /** When its device asked last, and from where; missing until it has. */
+  /** When and from where the device last sent a request; missing until the first one. */
   usedAt?: number
   device?: string
   ip?: string
 }
 
-/** What a request tells of its sender. */
+/** What a request reveals about its sender. */
 export type Sender = Required<Pick<Session, 'device' | 'ip'>>
 
-/** How exactly the last use is known: not each request needs a write. */
+/** How exact `usedAt` is, so that not every request has to be stored. */
 const USE_PRECISION_MS = 60_000
 
 export const lastUse = ({ usedAt, renewedAt }: Session) => usedAt ?? renewedAt
 
 export interface Sessions {
-  /** What the client keeps of a new session. Refuses somebody who is suspended, whichever way they come. */
+  /** Returns what the client stores for a new session. Refuses a suspended account, however the person signs in. */
   begin(account: Account, method: Proof['method'], id?: string): Promise<SessionAnswer>
-  /** Null where the token is no longer good. */
+  /** Null if the token isn't valid any more. */
   renew(refreshToken: string): Promise<SessionAnswer | null>
   /** The second factor was given. */
   raise(id: string): Promise<SessionAnswer>
   isOpen(id: string): boolean
-  /** The latest first. */
+  /** A person's sessions, the last used first. */
   listOf(accountId: string): Session[]
   noteUse(id: string, sender: Sender): void
   end(id: string): void
@@ -94,7 +94,7 @@ export function manageSessions(
       const age = session.round - Number(round)
       if (age === 0) return save({ ...session, round: session.round + 1, renewedAt: now() })
       if (age === 1 && now() - session.renewedAt < REPLACED_TOKEN_GRACE_MS) return answer(session)
-      // Somebody else has a copy of the token, and nobody can tell who is who.
+      // Somebody else has a copy of the token. Nobody can tell which of the two is the owner, so the session ends.
       end(sessionId)
       return null
     },

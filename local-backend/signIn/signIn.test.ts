@@ -44,7 +44,7 @@ test('a refresh token serves once, but for a moment in which an answer may have 
 
   await service.setClock(new Date(Date.now() + 60_000).toISOString())
   expect((await renew(first)).error_code).toBe('refresh_token_not_found')
-  // Whoever copied it is out with the owner.
+  // Both the owner and anyone who has copied the token are signed out.
   expect((await renew(second)).error_code).toBe('refresh_token_not_found')
   expect((await renew('nonsense')).error_code).toBe('refresh_token_not_found')
 })
@@ -149,7 +149,7 @@ test.each([
   await owner.auth.signUp({ email: JO, password: PASSWORD })
   const { token_hash = '' } = await service.linkTo(JO)
   const confirm = () => owner.auth.verifyOtp({ token_hash, type: 'signup' })
-  // Nobody who has an account gets another link to make one.
+  // An address that has an account gets no link to create another one.
   if (askFor !== signUpLink) await confirm()
   expect((await askFor(owner)).error).toBeNull()
   if (askFor === signUpLink) await confirm()

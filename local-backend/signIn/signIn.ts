@@ -7,7 +7,7 @@ import type { Passwords } from './passwords'
 import { manageSessions, type SessionAnswer, type Sessions } from './sessions'
 import { manageTokens, type Tokens } from './tokens'
 
-/** What the sign-in service's own routes share with those of the product. */
+/** What the sign-in service shares with the other routes. */
 export interface SignIn {
   accounts: Accounts
   sessions: Sessions
@@ -16,15 +16,15 @@ export interface SignIn {
   limits: Limits
   passwords: Passwords
   outbox: Outbox
-  /** With an address, unless the account is known by another name. */
+  /** Signs in with an address, unless the account is known by another name. */
   enterWithPassword(
     typed: string,
     password: string,
     account?: Account,
   ): Promise<SessionAnswer | 'wrong' | 'unconfirmed'>
   /**
-   * Leaves one session of an account. Links and a change of address that were asked for before end with the others:
-   * somebody who is to be out may have asked for them. Returns how many sessions ended.
+   * Ends all sessions of an account but one. Links and changes of address that were asked for before become invalid
+   * too, since the person who is to be signed out may have asked for them. Returns how many sessions ended.
    */
   endAllBut(sessionId: string, accountId: string): number
 }

@@ -3,7 +3,7 @@ import type { MiddlewareHandler } from 'hono'
 /** Longer than any of these requests takes. */
 const PACE_MS = 300
 
-/** Answers after the same time whether an address has an account or not, so that a stopwatch doesn't tell. */
+/** Every answer takes the same time, so that nobody can measure whether an address has an account. */
 export const steadyPace: MiddlewareHandler = async (_, next) => {
   const rest = new Promise((resolve) => setTimeout(resolve, PACE_MS))
   await next()

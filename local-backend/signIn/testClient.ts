@@ -32,7 +32,7 @@ export async function testSignIn(settings?: Partial<BackendSettings>) {
         },
       },
     })
-    /** Asks the product's backend as whoever is signed in here. */
+    /** Sends a request to the product's backend as the person who is signed in on this device. */
     const ask = async (method: string, path: string, body?: unknown) => {
       const { session } = (await auth.getSession()).data
       const headers = session && { Authorization: `Bearer ${session.access_token}` }
@@ -43,12 +43,12 @@ export async function testSignIn(settings?: Partial<BackendSettings>) {
 
   const mailTo = async (address: string): Promise<string[]> =>
     (await call('GET', '/__test/outbox')).body.filter((mail: string) => mail.startsWith(`To: ${address}\n`))
-  /** What the newest e-mail's link carries. */
+  /** The token in the link of the newest e-mail. */
   const linkTo = async (address: string) => {
     const found = /http\S+/.exec((await mailTo(address)).at(-1) ?? '')
     return Object.fromEntries(new URL(found?.[0] ?? 'none:').searchParams)
   }
-  /** Opens it, as the page behind it does. */
+  /** Opens the link, as its page does. */
   const openLink = async ({ auth }: ReturnType<typeof device>, address: string) => {
     const { token_hash = '', type } = await linkTo(address)
     return auth.verifyOtp({ token_hash, type: type as 'signup' })

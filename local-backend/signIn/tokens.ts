@@ -9,7 +9,7 @@ export interface Proof {
 }
 
 export interface TokenClaims {
-  /** The account. */
+  /** The account's id. */
   sub: string
   session_id: string
   email: string
@@ -21,15 +21,15 @@ export interface TokenClaims {
 export const ACCESS_TOKEN_SECONDS = 3600
 
 export interface Tokens {
-  /** Its end is told by the machine's own clock, as browsers read it: a test may set another one for the markets. */
+  /** It expires by the machine's real clock, as browsers read it. A test may set another clock for the markets. */
   issueAccess(claims: TokenClaims): Promise<string>
   readAccess(token: string): Promise<TokenClaims | null>
-  /** A text that only we can have made; it can be read by anybody. Nothing of it is stored. */
+  /** Signs a text, so that only this backend can have written it. Anybody can read it, and nothing is stored. */
   seal(purpose: Seal, text: string): string
   unseal(purpose: Seal, sealed: string): string | null
 }
 
-/** What stands under one seal is nothing under another. */
+/** A text that was sealed for one purpose isn't valid for another. */
 type Seal = 'refresh' | 'newsletter' | 'contact'
 
 /** Made at the first start, and kept with the data. */

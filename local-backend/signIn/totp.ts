@@ -24,12 +24,12 @@ function codeOfStep(secret: string, step: number): string {
 
 export const codeAt = (secret: string, nowMs: number) => codeOfStep(secret, Math.floor(nowMs / STEP_MS))
 
-/** The step that a code belongs to, or nothing for a wrong one. */
+/** The step to which a code belongs; undefined for a wrong code. */
 export function stepOfCode(secret: string, code: string, nowMs: number): number | undefined {
   const step = Math.floor(nowMs / STEP_MS)
   return TOLERATED_STEPS.map((off) => step + off).find((tried) => codeOfStep(secret, tried) === code)
 }
 
-/** What the app reads from the picture. */
+/** The address in the QR code, which the app reads. */
 export const setupAddress = (secret: string, email: string) =>
   `otpauth://totp/Talvo:${encodeURIComponent(email)}?secret=${secret}&issuer=Talvo&algorithm=SHA1&digits=6&period=30`

@@ -1,4 +1,4 @@
-// What a person reads and changes of their own account.
+// Lets people read and change their own account.
 import { type Context, Hono } from 'hono'
 import type { Backend } from '../app'
 import { checkFields, readRecord } from '../body'
@@ -23,7 +23,7 @@ export function userRoutes({ signIn, people }: Backend) {
     return email
   }
 
-  /** One that is taken gets none, and the answer doesn't say so. */
+  /** No link is sent to an address that is taken, and the answer doesn't say so. */
   function sendAddressLink(c: Context, { id, language }: Account, email: string) {
     if (accounts.findByAddress(email)) return
     const token = oneTimeTokens.issue('email_change', { accountId: id, email })
@@ -50,7 +50,7 @@ export function userRoutes({ signIn, people }: Backend) {
     })
     const newPassword = password === undefined ? null : await readPasswordChange(account, password)
     const newEmail = email === undefined ? null : readNewAddress(account, email)
-    // Whoever knew the old password is out.
+    // Anyone who knew the old password is signed out.
     if (newPassword) signIn.endAllBut(sessionId, account.id)
     const changed = accounts.change(account.id, {
       ...(newPassword && { password: newPassword }),

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto'
 import type { Backend } from '../app'
 import { Refusal } from '../refusal'
 
-/** What begins a session or goes on with one, under the names of its client. */
+/** The ways to start or renew a session, under the names that the client uses. */
 export function waysIn(signIn: Backend['signIn']) {
   const { accounts, sessions, oneTimeTokens } = signIn
   return {

@@ -3,7 +3,7 @@ import type { Backend } from '../../app'
 
 export type Activity = ReturnType<typeof manageActivity>
 
-/** When something last happened. */
+/** Keeps when each kind of work was last done. */
 export function manageActivity({ store }: Pick<Backend, 'store'>) {
   const read = () => store.get<DataHealthActivityWire>('settings', 'data-health') ?? {}
   return {

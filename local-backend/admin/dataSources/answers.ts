@@ -13,7 +13,7 @@ import { manageWeeklyJob } from './weeklyJob'
 
 const DAY_MS = 24 * 3_600_000
 
-/** Are the figures of the law still right? */
+/** Answers the panel that shows whether the figures of the law are still right. */
 export function dataSourceAnswers(answer: Answer, backend: Backend) {
   const { now } = backend
   const snapshots = manageSnapshots(backend)

@@ -44,7 +44,7 @@ function readManifest(files: Unzipped) {
   try {
     manifest = file && JSON.parse(new TextDecoder().decode(file))
   } catch {
-    // Told below.
+    // The next check reports it.
   }
   if (!isRecord(manifest) || !Array.isArray(manifest.sources)) {
     throw unreadable('The fetch script’s list of pages is missing: choose the ZIP file that it has made.')
@@ -63,7 +63,7 @@ function readManifest(files: Unzipped) {
   return { listed, about: Object.fromEntries(about) as BundleUploadWire['manifest'] }
 }
 
-/** Holds each page against what the application counts with, then against what was approved. */
+/** Compares each page with the application's figures, then with those that were approved. */
 function takePage(
   snapshots: Snapshots,
   { key, file, error }: Listed,
@@ -75,7 +75,7 @@ function takePage(
     return { key, ok: false, stage, error: reason }
   }
   if (error !== null) return failed('fetch', error)
-  // Names from the bundle are looked up in it, and are never paths here.
+  // The bundle's file names are only used as keys, never as paths on this machine.
   const page = Object.hasOwn(files, file) ? files[file] : undefined
   if (!page) return failed('unzip', 'Its page is missing in the bundle.')
   const { source, record } = snapshots.find(key)
@@ -96,7 +96,7 @@ function takePage(
   return { key, ok: true, diffSummary: summarize(diff), addedCount, changedCount, removedCount }
 }
 
-/** What the fetch script has brought; of one source alone where it is named. */
+/** Takes the pages that the fetch script has brought; if a source is named, only that one. */
 export function takeBundle(
   snapshots: Snapshots,
   bytes: Uint8Array,

@@ -13,7 +13,7 @@ import type { Figures } from './figures'
 export type PageGroup = 'revenu-quebec' | 'plan-limits' | 'oas-payments'
 
 interface Field {
-  /** As the application's own data names it. */
+  /** The name of this figure in the application's own data. */
   name: string
   label: string
   labelFr: string
@@ -33,7 +33,7 @@ export interface SourceDefinition {
   thresholdDays: number
   group?: PageGroup
   fields: readonly Field[]
-  /** What the application holds, and the file that it stands in. */
+  /** The application's own figures, and the file that contains them. */
   own: Figures
   file: string
   province?: ProvinceCode
@@ -56,7 +56,7 @@ const REVENU_QUEBEC_URL =
 
 const TAX_YEAR_DATA = 'client/src/data/taxYear'
 
-/** A rate that was worked out from percents reads as it was published: 0.0505, not 0.050499999999999996. */
+/** Converts rates for the panel without rounding errors: 0.0505, not 0.050499999999999996. */
 const toWire = (brackets: readonly TaxBracket[]) =>
   brackets.map(({ min, max, rate }) => ({
     min,
@@ -347,7 +347,7 @@ const MORTGAGE_INSURANCE: SourceDefinition = {
   },
 }
 
-/** Whose figures are held against their sources. Their own copies are what the running application counts with. */
+/** The sources that the application's figures are compared with. The running application counts with its own copies. */
 export const CATALOGUE: readonly SourceDefinition[] = [
   FEDERAL_TAX,
   ...PROVINCIAL_TAXES,
@@ -358,5 +358,5 @@ export const CATALOGUE: readonly SourceDefinition[] = [
   MORTGAGE_INSURANCE,
 ]
 
-/** The weekly job asks these. */
+/** The weekly job asks only sources that don't block servers. */
 export const isWeekly = ({ access }: SourceDefinition) => access === 'open'

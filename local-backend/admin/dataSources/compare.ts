@@ -11,7 +11,7 @@ import { type Cell, cellsOf, type Figures, flatScalars } from './figures'
 /** A larger jump from one year to the next is worth a second look. */
 const USUAL_CHANGE = 0.25
 
-/** Without the dust of binary fractions. */
+/** Without the rounding errors of binary fractions. */
 const difference = (from: number, to: number) => Number((to - from).toFixed(10))
 
 interface Changes<T> {
@@ -52,7 +52,7 @@ function compareMatrices(before: readonly Cell[], after: readonly Cell[]) {
     to: value,
     diff: difference(from.value, value),
   }))
-  // What is past doesn't change.
+  // Only additions are safe: figures of past years shouldn't change.
   return diffOf(added, rows, removed, { safe: rows.length + removed.length === 0 })
 }
 
@@ -101,7 +101,7 @@ function compareWatched(expected: number | undefined, scraped: number | undefine
   return { ...diffOf([], changed, [], { safe: isSame }), extras: { scraped, expected } }
 }
 
-/** A copy against the one that counts. Both come from the same source, so they hold the same kind of figures. */
+/** Compares a copy with the approved one. Both come from the same source, so they hold the same kind of figures. */
 export function compareFigures(shape: SourceShape, before: Figures | null, after: Figures): SnapshotDiffWire {
   if ('matrix' in after) {
     return compareMatrices(before && 'matrix' in before ? cellsOf(before.matrix) : [], cellsOf(after.matrix))

@@ -11,7 +11,7 @@ interface Pair {
   rationaleFr: string
 }
 
-/** The law gives these the same value, whoever publishes it. */
+/** By law these two have the same value, though different offices publish them. */
 const PAIRS: readonly Pair[] = [
   {
     id: 'pensionable-earnings',
@@ -41,7 +41,7 @@ interface Rule {
   field: string
   rationale: string
   rationaleFr: string
-  /** Whether the figures meet it, and what they say; null without them. */
+  /** Tells whether the figures meet the rule, and what they are; null if one is missing. */
   test: (valueOf: ValueOf) => { isMet: boolean; detail: string } | null
 }
 
@@ -87,12 +87,12 @@ const RULES: readonly Rule[] = [
 
 const statusOf = (isOk: boolean | null) => (isOk === null ? 'insufficient_data' : isOk ? 'ok' : 'diverged')
 
-/** Holds what was approved last against itself. */
+/** Checks whether the approved figures fit together. */
 export function crossChecks(snapshots: Snapshots): CrossCheckWire[] {
   const valueOf: ValueOf = (source, field) => {
     const figures = approvedOf(snapshots.find(source).record)?.figures
     const value = figures && 'scalars' in figures ? figures.scalars[field] : undefined
-    // Of a figure that is kept by year, the latest.
+    // For a figure that is kept by year, the latest year counts.
     return (typeof value === 'object' ? Object.values(value).at(-1) : value) ?? null
   }
   const compared = PAIRS.map(({ a, b, ...pair }): CrossCheckWire => {

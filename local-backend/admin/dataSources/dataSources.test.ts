@@ -10,7 +10,7 @@ import { tokenFor } from '../../testPeople'
 
 const SOURCES = '/api/admin/data-sources'
 
-/** An operator, with short ways to what they read most. */
+/** An operator, with shortcuts for what the tests ask most. */
 async function operate() {
   const backend = testBackend()
   const operator = await backend.as('sam', { isOperator: true })
@@ -48,7 +48,7 @@ test('a copy waits until it is approved, and the one before can come back', asyn
   expect(await source('tax-federal')).toMatchObject({ revertable: true, state: { status: 'approved' } })
   expect((await operator('GET', `${SOURCES}/cold-start`)).body.lastApprove.sourceKey).toBe('tax-federal')
 
-  // The same figures again: nothing changes, and a rejection leaves what was approved.
+  // The same figures are fetched again: nothing changes, and a rejection keeps what was approved.
   await post('tax-federal', 'refresh')
   const unchanged = await source('tax-federal')
   expect(unchanged.state?.summary?.diffSummary).toBe('No changes')
@@ -78,12 +78,12 @@ test('a disagreement ends when the source that fell behind is entered by hand an
   expect(context.fields.map(({ sourceKey }: { sourceKey: string }) => sourceKey)).toContain('tax-qc')
   expect(context.values['tax-qc'].PROVINCIAL_BPA).toEqual({ QC: 18_952 })
   await post('qpp', 'manual', { data: { QPP_MAX_PENSIONABLE_EARNINGS: 74_600 } })
-  // What was typed stays within reach, whatever is tried afterwards.
+  // A typed entry stays available, even if a later refresh fails.
   expect((await post('qpp', 'refresh')).status).toBe(502)
   expect(await diverged()).toHaveLength(1)
   await approve('qpp')
   expect(await diverged()).toEqual([])
-  // What wasn't typed stays as it was approved.
+  // Fields that weren't typed keep their approved values.
   const { body: after } = await operator('GET', `${SOURCES}/qpp/manual-entry-context`)
   expect(after.values.qpp).toMatchObject({ QPP_RATE: 0.064, QPP_MAX_PENSIONABLE_EARNINGS: 74_600 })
 })
@@ -161,7 +161,7 @@ test('a bundle tells of each source whether its page still says what we hold', a
   const pages = {
     'page-1.html': EI_PAGE,
     'page-2.html': '<td>5.95</td><td>$3,500</td><td>$74,600</td><td>$86,000</td>',
-    // Broken in a way that must not keep the backend busy.
+    // A broken page, which would block a simple reader for hours.
     'page-4.html': '<script'.repeat(500_000),
   }
   const { body } = await upload(zip(listed, pages))
@@ -242,7 +242,7 @@ test('the weekly job runs once a week, unless it is switched off', async () => {
     await source('cpi')
     return (await operator('GET', `${SOURCES}/cold-start`)).body.lastCronValidation.at
   }
-  // A Wednesday: the run of the Saturday before is made up for.
+  // It is a Wednesday: the job that was missed on the Saturday before is run now.
   await setClock('2026-06-03T12:00:00Z')
   expect(await lastRun()).toBe('2026-05-30T08:00:00.000Z')
   await operator('PUT', '/api/admin/settings/cron_enabled', { value: false })
@@ -253,7 +253,7 @@ test('the weekly job runs once a week, unless it is switched off', async () => {
   await setClock('2026-06-14T12:00:00Z')
   expect(await lastRun()).toBe('2026-06-13T08:00:00.000Z')
 
-  // What differs from the approved copy waits, and the operators hear of it once. What somebody typed stays.
+  // What differs from the approved copy waits for approval, and operators are told once. Typed entries stay.
   await post('tax-bc', 'manual', { data: { PROVINCIAL_BPA: { BC: 20_000 } } })
   await post('tax-ab', 'manual', { data: { PROVINCIAL_BPA: { AB: 20_000 } } })
   await approve('tax-ab')

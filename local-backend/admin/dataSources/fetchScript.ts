@@ -2,12 +2,12 @@ import type { SourceDefinition } from './catalogue'
 
 export const SCRIPT_NAME = 'talvo-fetch.ps1'
 
-/** As a text of PowerShell that holds nothing but itself. */
+/** Quotes a text for PowerShell so that nothing in it is run. PowerShell treats all of these as quotation marks. */
 const quoted = (text: string) => `'${text.replace(/['‘’‚‛]/g, '$&$&')}'`
 
 interface ScriptSettings {
   fileName: string
-  /** Where the bundle goes, and what lets it in. */
+  /** Where the script sends the bundle, and the pass that allows it. */
   uploadUrl: string
   pass: string
   generatedFor: string

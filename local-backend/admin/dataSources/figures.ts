@@ -1,9 +1,9 @@
 import type { BracketWire, MatrixWire } from '../../../client/src/data/wire/admin/dataSources'
 
-/** By name; some are kept by year. */
+/** Figures by name. Some of them have a value for each year. */
 export type Scalars = Readonly<Record<string, number | Readonly<Record<string, number>>>>
 
-/** What one copy of a source holds. */
+/** The content of one copy of a source. */
 export type Figures =
   | { scalars: Scalars }
   /** The basic personal amount and the brackets of one tax. */
@@ -40,7 +40,7 @@ export function countOf(figures: Figures): number {
   return 'matrix' in figures ? cellsOf(figures.matrix).length : figures.brackets.length + 1
 }
 
-/** None where nothing is kept by year. */
+/** The latest year of the figures; null if none are kept by year. */
 export function latestYearOf(figures: Figures): number | null {
   const years =
     'scalars' in figures

@@ -36,7 +36,7 @@ interface Kept {
   activity: Activity
 }
 
-/** What goes to an operator as a file, and comes back as one. */
+/** Files that an operator downloads, and the one that comes back. */
 export function fileAnswers(answer: Answer, backend: Backend, { snapshots, activity }: Kept) {
   const uploadPass = manageUploadPass(backend)
 
@@ -50,7 +50,7 @@ export function fileAnswers(answer: Answer, backend: Backend, { snapshots, activ
       generatedFor: host,
       serverVersion: project.version,
     })
-    // Without this mark, Windows would take the accents for something else.
+    // A byte-order mark: without it, Windows would misread the accents.
     return fileAnswer(`\ufeff${script}`, fileName)
   }
   answer('GET /admin/data-sources/local-fetch-script', (call) =>

@@ -63,7 +63,7 @@ function valuesOf(source: SourceDefinition, figures: Figures): Record<string, Ma
   >
 }
 
-/** What an operator is shown: the source and those whose figures stand on the same page. */
+/** What the form for manual entries shows: the source, and the others whose figures are on the same page. */
 export function manualContext(snapshots: Snapshots, key: string): ManualEntryContextWire {
   const { source } = snapshots.find(key)
   const { group, shape, sourceUrl } = source
@@ -118,7 +118,7 @@ function readScalar(given: unknown, known: Scalars[string], field: string): Scal
   return Object.fromEntries(years) as Record<string, number>
 }
 
-/** The whole table; it can grow by years, not by regions or categories. */
+/** Reads the whole table. It can get more years, but no new regions or categories. */
 function readMatrix(given: Record<string, unknown>, known: MatrixWire): MatrixWire {
   const rows = Object.entries(known).map(([region, categories]) => {
     const row = given[region]
@@ -144,7 +144,10 @@ function merge(approved: unknown, typed: unknown, waiting: unknown): unknown {
   return Object.fromEntries(merged.filter(([, value]) => value !== undefined))
 }
 
-/** What an operator typed. What they left as it was approved stays so, unless a change of it waits already. */
+/**
+ * Reads what an operator typed. Fields that they left unchanged stay as approved, unless a change of them is already
+ * waiting.
+ */
 export function readManual(snapshots: Snapshots, key: string, data: Record<string, unknown>): Figures {
   const { source, record } = snapshots.find(key)
   const approved = approvedOf(record)?.figures ?? source.own

@@ -3,7 +3,7 @@ import type { SourceDefinition } from './catalogue'
 import { cellsOf, type Figures, type Scalars } from './figures'
 import type { Snapshot } from './snapshots'
 
-/** 58_523, as the application's data writes it. */
+/** Writes a number as the application's data does: 58_523. */
 const literal = (value: number) => {
   const [whole = '', decimals] = String(value).split('.')
   return whole.replace(/\B(?=(\d{3})+$)/g, '_') + (decimals ? `.${decimals}` : '')
@@ -12,7 +12,7 @@ const literal = (value: number) => {
 const bracketsCode = (brackets: readonly BracketWire[], above: string) =>
   `brackets(${brackets
     .map(({ max, rate }) => {
-      // 0.205 × 100 is a hair above 20.5.
+      // 0.205 × 100 is slightly more than 20.5 in binary fractions, so it is rounded.
       const percent = literal(Number((rate * 100).toFixed(6)))
       return `[${percent}, ${typeof max === 'number' ? literal(max) : above}]`
     })
@@ -40,11 +40,11 @@ function codeOf({ fields, province }: SourceDefinition, figures: Exclude<Figures
       ]
 }
 
-/** Where a patch ends up under its own name: a table is a file of its own, the others are lines of one. */
+/** The file name of a patch. A table is a whole file of its own; other patches are lines for an existing one. */
 export const patchName = ({ key, own, file }: SourceDefinition) =>
   'matrix' in own ? (file.split('/').at(-1) ?? key) : `${key}.raw.ts`
 
-/** A copy in the form in which the application keeps it, for whoever changes its data. */
+/** A copy in the format of the application's data, for anyone who updates that data. */
 export function patchOf(source: SourceDefinition, { figures, at, by }: Snapshot): string {
   if ('matrix' in figures) {
     const rows = cellsOf(figures.matrix).map(({ region, category, year, value }) =>

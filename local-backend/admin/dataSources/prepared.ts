@@ -1,4 +1,4 @@
-// How the sources stand in a new data folder. An operator finds one of each kind of work: last year's brackets with
+// The state of the sources in a new data folder. An operator finds one of each kind of work: last year's brackets with
 // this year's waiting, a copy that has grown old, a site that can't be asked, and two sources that disagree.
 import { randomUUID } from 'node:crypto'
 import { isWeekly, type SourceDefinition } from './catalogue'
@@ -13,7 +13,7 @@ export const CRON = `cron, ${OWN_COPY}`
 
 export const NOT_FETCHED = 'Revenu Québec’s site shuts out programs. Enter its figures by hand.'
 
-/** What was approved last, where that isn't what the application holds. Figures of 2025. */
+/** Approved figures that differ from the application's own. They are those of 2025. */
 const FORMER: Readonly<Record<string, Figures>> = {
   'tax-federal': {
     bpa: 16_129,

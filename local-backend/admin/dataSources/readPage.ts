@@ -2,7 +2,7 @@ import { type Figures, flatScalars } from './figures'
 
 interface PageNumbers {
   plain: ReadonlySet<number>
-  /** Those with a percent sign. */
+  /** The numbers that had a percent sign. */
   percent: ReadonlySet<number>
 }
 
@@ -15,7 +15,10 @@ const ENTITIES: Readonly<Record<string, string>> = {
   thinsp: ' ',
 }
 
-/** What can be read on a page, without its code. What isn't closed reaches to the end, or a broken page takes hours. */
+/**
+ * The visible text of a page. A tag that isn't closed counts up to the end of the page: otherwise a broken page could
+ * take hours.
+ */
 const textOf = (html: string) =>
   html
     .replace(/<(script|style)\b[\s\S]*?(?:<\/\1\s*>|$)/gi, ' ')
@@ -42,7 +45,8 @@ function isOn({ plain, percent }: PageNumbers, figure: number) {
   if (plain.has(figure)) return true
   if (figure >= 1) return false
   const inPercent = Number((figure * 100).toFixed(6))
-  // "5" stands on every page; "5.95" doesn't, and tables name the unit in their head.
+  // A whole number needs its percent sign, since "5" is on every page. "5.95" doesn't, because tables often name the
+  // unit only in their heading.
   return percent.has(inPercent) || (!Number.isInteger(inPercent) && plain.has(inPercent))
 }
 
@@ -66,8 +70,8 @@ function expected(figures: Figures): [name: string, value: number][] {
 }
 
 /**
- * Whether an official page still says what we hold. Every page has its own layout, and each changes without notice: the
- * figures are looked for, wherever they stand. What is missing must be looked up by a person.
+ * Tells which of our figures an official page doesn't contain any more. Every page has its own layout, which changes
+ * without notice, so the figures may be anywhere on it. A person has to look up what is missing.
  */
 export function missingOn(html: string, figures: Figures): string[] {
   const numbers = numbersOf(html)

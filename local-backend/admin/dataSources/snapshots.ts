@@ -11,7 +11,7 @@ import { preparedRecord } from './prepared'
 export interface Snapshot {
   id: string
   figures: Figures
-  /** Of the approved ones the last in the list counts. What was replaced is kept for a while. */
+  /** If several are approved, the last one counts. Replaced ones are kept for a while. */
   status: 'pending' | 'approved' | 'superseded'
   at: string
   by: string
@@ -21,7 +21,7 @@ export interface Snapshot {
 export interface SourceRecord {
   key: string
   snapshots: readonly Snapshot[]
-  /** The latest try, also one that brought nothing new or failed. */
+  /** When it was last fetched, even if that failed or brought nothing new. */
   fetchedAt: string
   fetchedBy: string | null
   failure: string | null
@@ -35,7 +35,7 @@ export const pendingOf = ({ snapshots }: SourceRecord) =>
 export const approvedOf = ({ snapshots }: SourceRecord) =>
   snapshots.findLast(({ status }) => status === 'approved')
 
-/** What an operator entered and nobody has decided on yet: it is nowhere else, so no fetch takes its place. */
+/** True if an operator's entry still waits for a decision. It exists nowhere else, so a fetch must not replace it. */
 export function isEntryWaiting({ shape, own }: SourceDefinition, record: SourceRecord) {
   const pending = pendingOf(record)
   return (
@@ -44,7 +44,7 @@ export function isEntryWaiting({ shape, own }: SourceDefinition, record: SourceR
 }
 export const ENTRY_WAITS = 'Figures that an operator entered await approval: approve or reject them first.'
 
-/** All pending copies, or the one named, are replaced. */
+/** Marks the chosen pending copies as replaced. */
 const supersede = (snapshots: readonly Snapshot[], isReplaced: (snapshot: Snapshot) => boolean) =>
   snapshots.map(
     (snapshot): Snapshot => (isReplaced(snapshot) ? { ...snapshot, status: 'superseded' } : snapshot),
@@ -56,14 +56,14 @@ function withoutOldest(snapshots: readonly Snapshot[]) {
   return snapshots.filter((snapshot) => !dropped.has(snapshot))
 }
 
-/** What a copy of a source is held against: what was approved, or for a watched figure what the application holds. */
+/** What a new copy is compared with: the approved one, or for a watched figure the application's own. */
 export const baselineOf = (source: SourceDefinition, record: SourceRecord): Figures | null =>
   source.shape === 'watched' ? source.own : (approvedOf(record)?.figures ?? null)
 
 function stateOf(source: SourceDefinition, record: SourceRecord): SourceStateWire | null {
   const pending = pendingOf(record)
   const latest = pending ?? approvedOf(record)
-  // What waits stays within reach whatever fails later: somebody may have typed it.
+  // A later failure doesn't hide a copy that is waiting: somebody may have typed it.
   const status = record.failure && !pending ? 'failed' : latest?.status
   if (!status) return null
   const diff = pending && compareFigures(source.shape, baselineOf(source, record), pending.figures)
@@ -95,7 +95,7 @@ export function manageSnapshots({ store, now }: Pick<Backend, 'store' | 'now'>) 
     if (!source) throw notFound('such source')
     const record = store.get<SourceRecord>('data-sources', key)
     if (record) return { source, record }
-    // At the first question all of them begin, so that their dates fit together.
+    // All records are created together at the first request, so that their dates fit together.
     store.atomically(() => {
       for (const one of CATALOGUE) {
         if (!store.get('data-sources', one.key))
@@ -116,7 +116,7 @@ export function manageSnapshots({ store, now }: Pick<Backend, 'store' | 'now'>) 
 
   return {
     find,
-    /** A new copy, to be approved. */
+    /** Adds a new copy, which waits for approval. */
     add(key: string, figures: Figures, by: string, at = nowText()) {
       const { source, record } = find(key)
       const snapshot: Snapshot = { id: randomUUID(), figures, status: 'pending', at, by }
@@ -125,7 +125,7 @@ export function manageSnapshots({ store, now }: Pick<Backend, 'store' | 'now'>) 
       save({ key, snapshots, fetchedAt: at, fetchedBy: by, failure: null })
       return compareFigures(source.shape, baselineOf(source, record), figures)
     },
-    /** The source says what it said before. */
+    /** Notes that the source still has the same figures. */
     confirm(key: string, by: string, at = nowText()) {
       save({ ...find(key).record, fetchedAt: at, fetchedBy: by, failure: null })
     },
@@ -143,7 +143,7 @@ export function manageSnapshots({ store, now }: Pick<Backend, 'store' | 'now'>) 
       const pending = requirePending(record, id)
       save({ ...record, snapshots: supersede(record.snapshots, (snapshot) => snapshot === pending) })
     },
-    /** Back to what was approved before. */
+    /** Restores the copy that was approved before. */
     revert(key: string) {
       const { record } = find(key)
       const approved = record.snapshots.filter(({ status }) => status === 'approved')

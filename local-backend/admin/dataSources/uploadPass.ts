@@ -13,14 +13,14 @@ interface KeptPass {
 
 /** Lets the fetch script bring its results without its operator's session. There is one at a time. */
 export const manageUploadPass = ({ store, now, signIn }: Pick<Backend, 'store' | 'now' | 'signIn'>) => ({
-  /** The former one ends. */
+  /** Creates a pass, which ends the former one. */
   issue(operator: string) {
     const pass = randomBytes(32).toString('base64url')
     const kept: KeptPass = { hash: hashToken(pass), until: now() + LIFE_MS, operator }
     store.put('settings', 'upload-pass', kept)
     return pass
   },
-  /** The operator whom it was given to, and who still is one. */
+  /** Returns the operator to whom the pass was given. They must still be an operator. */
   require(pass: string | undefined) {
     const known = store.get<KeptPass>('settings', 'upload-pass')
     const isGood = pass && known?.hash === hashToken(pass) && now() < known.until

@@ -9,10 +9,10 @@ import { CRON } from './prepared'
 import { approvedOf, isEntryWaiting, pendingOf, type Snapshots } from './snapshots'
 
 const WEEK_MS = 7 * 24 * 3_600_000
-/** A Saturday, at an hour when Canada sleeps. */
+/** A Saturday, at night in Canada. */
 const FIRST_RUN_MS = Date.UTC(2026, 0, 3, 8)
 
-/** Looks every week whether the sources that anybody may ask have changed. */
+/** Checks every week whether the sources that don't block servers have changed. */
 export function manageWeeklyJob({ store, now, signIn }: Backend, snapshots: Snapshots, activity: Activity) {
   const setting = () =>
     store.get<{ value: boolean; since: number }>('settings', 'cron_enabled') ?? { value: true, since: 0 }
@@ -32,7 +32,7 @@ export function manageWeeklyJob({ store, now, signIn }: Backend, snapshots: Snap
     const isKnown = [pendingOf(record), approvedOf(record)].some(
       (copy) => copy && isUnchanged(compareFigures(shape, copy.figures, own)),
     )
-    // What changed while an entry waits is found again the week after.
+    // While an operator's entry waits, a change isn't stored. The next run finds it again.
     if (isKnown || isEntryWaiting(source, record)) {
       snapshots.confirm(key, CRON, at)
       return activity.remember({ lastCronValidation: { at } })
@@ -45,7 +45,7 @@ export function manageWeeklyJob({ store, now, signIn }: Backend, snapshots: Snap
   return {
     isOn: () => setting().value,
     switchTo: (value: boolean) => store.put('settings', 'cron_enabled', { value, since: now() }),
-    /** Nothing can run while the backend is off: a run that was missed is made up for, and counts for its hour. */
+    /** Nothing runs while the backend is off. A missed run is done later, with the date at which it was due. */
     catchUp() {
       const { value, since } = setting()
       const { lastCronValidation, lastCronChange } = activity.read()
