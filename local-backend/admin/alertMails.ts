@@ -49,7 +49,7 @@ export function alertMailAnswers(answer: Answer, backend: Backend) {
     return row
   }
 
-  /** The first operator who looks is told of everything, until somebody decides otherwise. */
+  /** The first operator who opens the list gets all e-mails, until somebody changes that. */
   function begin(operator: string) {
     const email_to = signIn.accounts.find(operator)?.email
     if (!email_to || store.get('settings', 'alert-mails')) return

@@ -10,7 +10,7 @@ import { AdminPanel } from './AdminPanel'
 import { ADMIN_SCREENS } from './frame/screens'
 
 vi.mock('../services/backend/apiFetch', async () => (await import('../../test/plannedApi')).mockedApi)
-// It looks into the operator's own portfolios.
+// Replaced, since it would need the operator's own portfolios.
 vi.mock('./dashboard/FailedQuotes', () => ({ FailedQuotes: () => null }))
 
 const COUNTS = [
@@ -20,7 +20,7 @@ const COUNTS = [
   'feedback/unread-count',
   'mission/status',
 ]
-/** Since the last time. */
+/** Counts the requests since the last call. */
 const askedCounts = () =>
   plannedApi.calls
     .splice(0)

@@ -17,7 +17,7 @@ import { SkeletonTable } from './kit/Skeletons'
 
 const TITLE = { en: 'Administration', fr: 'Administration' }
 
-/** For operators. Anybody can ask for this view, so it looks for itself who they are. */
+/** The operators' panel. Anybody can open this view's address, so it checks by itself who they are. */
 export function AdminPanel() {
   usePageTitle(TITLE, APP_PATH)
   const { profile, hasFeature, isLoading } = useAuth()

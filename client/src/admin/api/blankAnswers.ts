@@ -10,7 +10,7 @@ import type { QuoteCountsWire, QuoteSourcesWire } from '../../data/wire/admin/in
 import type { AdminUserWire, UserPage } from '../../data/wire/admin/users'
 import { type Blank, fillAnswer, orNothing, orNull } from './fillAnswer'
 
-/** Requests whose answer is read. A file, or nothing, is none. */
+/** Requests whose answer is data, not a file or nothing. */
 type ReadRoute = {
   [R in AdminRoute]: AdminAnswer<R> extends Record<string, never> | Response ? never : R
 }[AdminRoute]
@@ -30,7 +30,7 @@ const USER: Blank<AdminUserWire> = {
 const LATENCY = { count: 0, p50: 0, p95: 0, p99: 0, avg: 0 }
 
 const INSIGHT = { id: '', name: '' }
-/** By their type; one of another kind is nothing that could be drawn. */
+/** One for each type. A chart of an unknown type can't be drawn. */
 const INSIGHTS: { [T in InsightWire['type']]: Blank<Extract<InsightWire, { type: T }>> } = {
   trends: { ...INSIGHT, type: 'trends', data: [{ label: '', count: 0, points: [{ date: '', value: 0 }] }] },
   funnels: { ...INSIGHT, type: 'funnels', data: [{ name: '', count: 0, order: 0 }] },
@@ -123,7 +123,7 @@ const CONTROL = {
 const COUNTS = { total: 0, bySeverity: {} }
 const CRON_RUN = { healthy: false, last_run_at: null, hours_ago: null }
 
-/** Every answer of the backend, as it is where there is nothing to tell. */
+/** For each request, the answer with empty values. */
 const BLANK_ANSWERS: { [R in ReadRoute]: Blank<AdminAnswer<R>> } = {
   'GET /admin/alerts/active': [{ service_key: '', level: '', label_en: '', label_fr: '', pct: 0 }],
   'GET /admin/feedback/unread-count': { new: 0, negativeNew: 0 },
@@ -141,7 +141,7 @@ const BLANK_ANSWERS: { [R in ReadRoute]: Blank<AdminAnswer<R>> } = {
   'GET /admin/features': [{ key: '', label: '', label_fr: null, group_key: null }],
   'GET /admin/feature-groups': [GROUP],
   'POST /admin/feature-groups': GROUP,
-  // What it says replaces what was there, null included.
+  // Only contains the fields that have changed, so none are added. Null is a new value too.
   'PATCH /admin/feature-groups/:key': (given) => given ?? {},
   'GET /admin/controls': [CONTROL],
   'PATCH /admin/controls/:key': CONTROL,

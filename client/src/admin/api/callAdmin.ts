@@ -6,7 +6,7 @@ import { readAnswer } from './blankAnswers'
 
 type Options = Pick<ApiOptions, 'errorContext' | 'headers' | 'refusalAsBody' | 'silent' | 'signal'>
 
-/** What goes along may be left out where nothing has to. */
+/** The arguments of a call. They are optional if the request needs none. */
 export type CallOf<R extends AdminRoute> =
   Record<never, never> extends AdminRequest<R>
     ? [request?: AdminRequest<R>, options?: Options]
@@ -18,7 +18,7 @@ interface AnyRequest {
   [pathName: string]: unknown
 }
 
-/** "/admin/users/7?search=jean+roy" */
+/** Builds an address such as "/admin/users/7?search=jean+roy". */
 export function adminPath<R extends AdminRoute>(route: R, request?: AdminRequest<R>): string {
   const { query = {}, ...values } = (request ?? {}) as AnyRequest
   const path = route
@@ -30,7 +30,7 @@ export function adminPath<R extends AdminRoute>(route: R, request?: AdminRequest
   return given.length > 0 ? `${path}?${new URLSearchParams(given)}` : path
 }
 
-/** Asks the backend as an operator. Never throws. What the answer leaves out reads as none. */
+/** Sends an operator's request. Never throws. Fields that are missing in the answer get empty values. */
 export async function callAdmin<R extends AdminRoute>(
   route: R,
   ...[request, options]: CallOf<R>
@@ -56,7 +56,7 @@ export class AdminApiError extends Error {
   }
 }
 
-/** The same for where a failure ends what was begun: fails with an `AdminApiError`. */
+/** The same, but throws an `AdminApiError`, for code that must stop at a failure. */
 export async function adminFetch<R extends AdminRoute>(
   route: R,
   ...call: CallOf<R>
@@ -66,7 +66,7 @@ export async function adminFetch<R extends AdminRoute>(
   return result.data
 }
 
-/** What to tell an operator who was refused: the reason if it is one that they can do something about. */
+/** The message for an operator whose request was refused: the reason, if they can do something about it. */
 export function adminErrorMessage(error: unknown, fallback: string): string {
   const refusal = error instanceof AdminApiError ? error.apiError : null
   const isTheirs = refusal && refusal.status >= 400 && refusal.status < 500 && refusal.code !== 'UNKNOWN'

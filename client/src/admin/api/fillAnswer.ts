@@ -1,8 +1,8 @@
 import { isRecord } from '../../lib/record'
 
 /**
- * What an answer says when it says nothing: each field as it is without a value, and in each list one such item. A
- * function reads its part by itself. What may be missing by its type needs no line, unless something is inside it.
+ * The empty values for an answer: one for each field, and for each list one such item. A function reads its part by
+ * itself. Fields that may be missing by their type need no entry, unless they contain something that does.
  */
 export type Blank<T> = ((given: unknown) => T) | BlankValue<T>
 type BlankValue<T> = T extends readonly (infer Item)[]
@@ -25,10 +25,10 @@ function fill(given: unknown, blank: unknown): unknown {
   return { ...present, ...Object.fromEntries(expected) }
 }
 
-/** An answer with everything that its type promises: another backend may leave out what it has none of, or say null. */
+/** Completes an answer, since another backend may leave out fields without a value, or send null for them. */
 export const fillAnswer = <T>(given: unknown, blank: Blank<T>) => fill(given, blank) as T
 
-/** For a part that is there as a whole or not at all. */
+/** For a part that is either complete or missing. */
 export const orNull =
   <T extends object>(blank: Blank<T>) =>
   (given: unknown): T | null =>

@@ -10,22 +10,22 @@ export interface Page<Item, Place> {
 }
 
 export interface Pages<Item> {
-  /** All that have come so far; null before the first page. They stay until the first page of another list is there. */
+  /** All items so far; null before the first page. They stay until the first page of another list has loaded. */
   items: readonly Item[] | null
   /** The list is asked for, for the first time or again. */
   isLoading: boolean
   isLoadingMore: boolean
   hasMore: boolean
-  /** Why the latest page didn't come. */
+  /** Why the latest page couldn't be loaded. */
   error: string | null
-  /** Asks for all of them again. */
+  /** Loads all pages again. */
   reload: () => void
   loadMore: () => Promise<void>
 }
 
 type Ask<Item, Place> = (place?: Place) => Promise<ApiResult<Page<Item, Place>>>
 
-/** What has been added meanwhile moves the others on: some come twice. */
+/** Adds a page to the items before it. New entries have moved the others on meanwhile, so some may come twice. */
 function join<Item extends { id: string }, Place>(
   { items }: Page<Item, Place>,
   following: Page<Item, Place>,
@@ -34,7 +34,7 @@ function join<Item extends { id: string }, Place>(
   return { items: [...items, ...following.items.filter(({ id }) => !known.has(id))], next: following.next }
 }
 
-/** From the first page on, until there are so many. */
+/** Loads pages from the first one on, until there are `count` items. */
 async function askFor<Item extends { id: string }, Place>(count: number, ask: Ask<Item, Place>) {
   let answer = await ask()
   while (answer.ok && answer.data.next !== null && answer.data.items.length < count) {
@@ -49,20 +49,20 @@ export function usePages<Item extends { id: string }, Place>(
   key: string,
   ask: Ask<Item, Place>,
 ): Pages<Item> {
-  // Loaded again, the list stays as long as it was: whoever works far down in it goes on there.
+  // After a reload the list is as long as before, so that anyone who works far down in it can go on there.
   const [shown, setShown] = useState<{ key: string; page: Page<Item, Place> } | null>(null)
   const count = shown?.key === key ? shown.page.items.length : 0
   const request = useRequest(key, () => askFor(count, ask))
   const { data, isLoading, reload, change } = request
   if (data && data !== shown?.page) setShown({ key, page: data })
-  // It belongs to what was there when it was asked for, and means nothing once that has changed.
+  // A request for the next page. It is only valid as long as the list hasn't changed since.
   const [following, setFollowing] = useState<{ after: typeof data; error: ApiError | null }>()
   const isCurrent = data !== null && following?.after === data
   const isLoadingMore = isCurrent && following.error === null
   const error = request.error ?? (isCurrent && !isLoading ? following.error : null)
 
   const loadMore = async () => {
-    // Without data another list is on its way, and this place is none of its.
+    // Without `data`, another list is loading, and this place doesn't belong to it.
     if (!data || data.next === null || isLoading || isLoadingMore) return
     setFollowing({ after: data, error: null })
     const answer = await ask(data.next)

@@ -28,7 +28,7 @@ const HEADERS = ['Date', 'Admin', 'Action', 'Target', 'Details']
 async function askForEntries(offset = 0) {
   const answer = await callAdmin('GET /admin/audit-log', { query: { limit: PAGE_LENGTH, offset } })
   if (!answer.ok) return answer
-  // Nothing says how many there are: a full page may have another after it.
+  // The backend doesn't say how many entries there are: after a full page, there may be another.
   const next = answer.data.length === PAGE_LENGTH ? offset + PAGE_LENGTH : null
   return { ok: true, data: { items: answer.data, next } satisfies Page<AuditEntryWire, number> } as const
 }

@@ -24,7 +24,7 @@ const DayField = ({ label, value, onChange }: DayFieldProps) => (
 interface AuditFiltersProps {
   filter: AuditFilter
   onChange: (filter: AuditFilter) => void
-  /** Of all entries that are there. */
+  /** The actions of all entries that have loaded. */
   actions: readonly string[]
 }
 

@@ -9,7 +9,7 @@ afterEach(() => vi.unstubAllEnvs())
 
 test.each([
   ['2026-07-02', ['2026-07-02T00:00:00-04:00', '2026-07-02T23:59:59.900-04:00']],
-  // 23 and 25 hours long.
+  // These two days have 23 and 25 hours, since the clocks change.
   ['2026-03-08', ['2026-03-08T00:00:00-05:00', '2026-03-08T23:59:59-04:00']],
   ['2026-11-01', ['2026-11-01T00:00:00-04:00', '2026-11-01T23:59:59-05:00']],
 ])('%s is that day where the operator is, from its first moment to its last', (day, within) => {

@@ -2,7 +2,7 @@ import type { AuditEntryWire } from '../../data/wire/admin/audit'
 
 export interface AuditFilter {
   search: string
-  /** Null for all. */
+  /** Null for all actions. */
   action: string | null
   /** Days such as "2026-03-08", each of them included; empty for no limit. */
   from: string

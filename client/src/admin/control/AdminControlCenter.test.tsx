@@ -108,7 +108,7 @@ test('a correction changes nothing that another operator has set meanwhile', asy
   }
   const level = () =>
     screen.getByRole<HTMLInputElement>('radio', { checked: true }).parentElement?.textContent
-  // Typed, and folded away.
+  // A text is typed, and the form is closed without saving it.
   press('Edit Application maintenance')
   fireEvent.change(message(), { target: { value: 'Soon' } })
   press('Edit Application maintenance')
@@ -118,11 +118,11 @@ test('a correction changes nothing that another operator has set meanwhile', asy
     expect([message().value, level()]).toEqual(['Incident', expect.stringMatching(/^Hard/)]),
   )
 
-  // It stays open, and what nobody typed follows.
+  // While the form is open, fields that nobody has typed in show what another operator changes.
   fireEvent.change(message(), { target: { value: 'Incident, we are on it' } })
   await hear({ ...lockout, level: 'soft', message_en: 'Over soon' })
   await waitFor(() => expect(level()).toMatch(/^Soft/))
-  // The last change comes after the last look.
+  // Another operator's last change arrives only when this form is sent.
   plannedApi.answers[LOAD] = [{ ...lockout, level: 'hard', message_fr: 'Incident' }]
   plannedApi.answers['PATCH /admin/controls/maintenance'] = lockout
   press('Save changes')

@@ -52,7 +52,7 @@ export function AdminControlCenter() {
             <Skeleton height={280} />
           </div>
         )}
-        {/* Out of sight it keeps what was typed. */}
+        {/* Hidden, not removed, so that it keeps what was typed. */}
         <div className="control-center__cards" hidden={failure !== null || isLoading}>
           {isSomethingOff && <Notice tone="warning">{text.somethingOff}</Notice>}
           {CARDS.map(({ name, icon: Icon, switches }) => (

@@ -38,9 +38,9 @@ interface ControlFormProps {
   fields: ControlFields
   onChange: (change: Partial<ControlFields>) => void
   hasLevel: boolean
-  /** Locks everybody out, perhaps: asks for a reason, and whether they mean it. */
+  /** Asks for a reason and a typed confirmation, since this may lock everybody out. */
   needsConfirmation: boolean
-  /** It has been sent: what is typed now would get lost. */
+  /** The form is disabled while it is sent: what is typed now would be lost. */
   isSaving: boolean
   isBusy: boolean
   onSubmit: () => void
@@ -67,7 +67,7 @@ export function ControlForm(props: ControlFormProps) {
     />
   )
   const submit = () => {
-    // A half-filled time counts as none for the browser.
+    // The browser reports a time that is only half filled in as empty.
     const isWrong = timeRef.current?.validity.valid === false
     setIsTimeWrong(isWrong)
     if (isReady && !isBusy && !isWrong) onSubmit()

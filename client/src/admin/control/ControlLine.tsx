@@ -24,7 +24,9 @@ export function ControlLine({ control: { key, label }, row, askFor, update }: Co
   const text = useTexts(TEXTS)
   const { language } = useLanguage()
   const [isOpen, setIsOpen] = useState(false)
-  /** The rest of the form follows what is stored: another operator may have changed it meanwhile. */
+  /**
+   * Only the fields that were typed in. The others show what is stored, which another operator may change meanwhile.
+   */
   const [typed, setTyped] = useState<Partial<ControlFields>>({})
   const [busy, setBusy] = useState<'save' | 'enable' | null>(null)
   const formId = useId()
@@ -36,7 +38,8 @@ export function ControlLine({ control: { key, label }, row, askFor, update }: Co
 
   useFocusReturn(isOpen || busy !== null, toggleRef)
 
-  // Whoever corrects a message doesn't mean to switch off again what another operator has switched on.
+  // If another operator switches it on meanwhile, the form closes: saving a corrected message would switch it off
+  // again.
   const wasOff = useRef(isOff)
   useEffect(() => {
     const isNews = wasOff.current && !isOff && isOpen && busy !== 'enable'

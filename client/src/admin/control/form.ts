@@ -9,13 +9,16 @@ export interface ControlFields {
   backBy: string
   level: MaintenanceNotice['level']
   reason: string
-  /** Typed to show that they mean it. */
+  /** A word that has to be typed as a confirmation. */
   word: string
 }
 
 const CONFIRMATION = 'DISABLE'
 
-/** An instant as a date-time field holds it. The offset is that of the day itself: the clocks may change until then. */
+/**
+ * Formats a time for a date-time field, with the time zone's offset on that day: the clocks may have changed until
+ * then.
+ */
 export function toDatetimeLocal(instant: string | null | undefined): string {
   const date = new Date(instant ?? '')
   if (Number.isNaN(date.getTime())) return ''
@@ -36,7 +39,7 @@ export const isConfirmed = ({ word, reason }: ControlFields) =>
 
 interface Circumstances {
   isMaintenance: boolean
-  /** Whether the reason was asked for. Where it wasn't, the one from before still holds. */
+  /** True if the form asked for a reason. If it didn't, the former reason stays. */
   asksReason: boolean
   row: ControlRow | undefined
 }

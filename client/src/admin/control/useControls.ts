@@ -15,8 +15,8 @@ export function useControls() {
   const [failedSave, setFailedSave] = useState<string | null>(null)
   const changeCount = useRef(0)
 
-  // Another operator may be at work in the same incident. A list that was asked for before a change of our own says
-  // nothing about it.
+  // Loaded regularly, since another operator may work on the same incident. A list that was requested before a change
+  // of our own is ignored: it doesn't contain that change.
   const refresh = useCallback(async () => {
     const before = changeCount.current
     const answer = await loadRows({ silent: true })
@@ -37,7 +37,7 @@ export function useControls() {
     },
     /** Its record as it is stored now, if the backend can be asked. */
     askFor: async (key: ControlKey) => (await refresh())?.find((row) => row.key === key),
-    /** Whether the backend has done it. */
+    /** Returns whether the backend has made the change. */
     async update(key: ControlKey, body: ControlOff | { disabled: false }): Promise<boolean> {
       changeCount.current += 1
       const answer = await callAdmin('PATCH /admin/controls/:key', { key, body })

@@ -20,7 +20,7 @@ import { TEXTS } from './texts'
 const PANEL_ID = 'admin-dashboard-panel'
 const TAB_ID = 'admin-dashboard-tab'
 
-/** How the product is used, as the analytics service tells. */
+/** How the product is used, according to the analytics service. */
 export function AdminDashboard() {
   const text = useTexts(TEXTS)
   const analytics = useAutoReload('analytics', () => callAdmin('GET /admin/analytics'))
@@ -84,7 +84,7 @@ function Summary({ events30d, persons, dashboards }: SummaryProps) {
   )
 }
 
-/** By their places: a name may hold blanks, which an id can't, and two may have the same. */
+/** Chosen by their index. Names can't be used: they may contain spaces, which an id can't, and two may be the same. */
 function Dashboards({ dashboards }: Pick<AnalyticsWire, 'dashboards'>) {
   const text = useTexts(TEXTS)
   const [chosen, setChosen] = useState(0)

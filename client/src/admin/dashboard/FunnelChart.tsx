@@ -21,7 +21,7 @@ interface StepNameProps {
   visibleTicksCount?: number
 }
 
-/** Takes as many lines as it needs under its own bar. */
+/** The name of a step, wrapped to the width of its bar. */
 function StepName({ x, y, payload, visibleTicksCount = 1 }: StepNameProps) {
   const plot = usePlotArea()
   if (!plot) return null

@@ -55,7 +55,7 @@ export const InsightChart = memo(function InsightChart({ insight }: { insight: I
         </InsightCard>
       )
     default:
-      // A newer backend may know other charts.
+      // A newer backend may send a type that this panel doesn't know.
       return (
         <InsightCard name={name}>
           <p className="insight-note">Unsupported chart type: {(insight as InsightWire).type}</p>

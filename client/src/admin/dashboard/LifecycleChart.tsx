@@ -26,7 +26,7 @@ function colorOf(key: string, theme: ThemeKey) {
   const others = [gainColor(theme), resurrecting, lossColor(theme)]
   const colors: Record<string, string | undefined> = {
     new: gainColor(theme),
-    // One theme draws gains in the colour of its first series.
+    // In one theme, gains have the same colour as the first series, so another one is chosen.
     returning: [first, ...chartPalette(theme)].find((color) => !others.includes(color)),
     resurrecting,
     dormant: lossColor(theme),

@@ -2,7 +2,7 @@ import { Text, type TextProps } from 'recharts'
 import { useTheme } from '../../state/theme/ThemeProvider'
 import { CHART_FONT, xAxisProps } from '../../ui/chart/theme'
 
-/** On average. */
+/** The average width of a letter. */
 const LETTER_PX = CHART_FONT.tickFontSize * 0.6
 
 interface NameTickProps extends Omit<TextProps, 'children'> {

@@ -6,7 +6,7 @@ import { shortDateLabel } from './labels'
 
 const MOST = 8
 
-/** How many of each week's newcomers came back later. Their first week says nothing: it is always 100%. */
+/** How many of each week's newcomers came back later. Their first week is left out, since it is always 100%. */
 export function RetentionTable({ insight: { name, data } }: { insight: RetentionWire }) {
   if (data.length === 0) return <p className="insight-note">No retention data</p>
   const weeks = Math.min(Math.max(...data.map(({ values }) => values.length)) - 1, MOST)

@@ -79,7 +79,10 @@ function SeriesArea({ name, series: { label, points } }: { name: string; series:
   )
 }
 
-/** Where bars lie under each other, the chart library goes up with the right arrow, and has no use for up and down. */
+/**
+ * In a chart with horizontal bars, the chart library moves up with the right arrow, and ignores up and down. So the
+ * keys are exchanged.
+ */
 const KEYS_OF_ROWS: Record<string, string | undefined> = {
   ArrowDown: 'ArrowLeft',
   ArrowRight: 'ArrowLeft',

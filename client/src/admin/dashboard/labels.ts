@@ -13,6 +13,6 @@ export function shortDateLabel(date: string | number | null | undefined): string
   return name ? `${name} ${Number(dayFirst)}` : text.slice(0, MOST_CHARACTERS)
 }
 
-/** Fits a name under or beside its bar. Two characters more than the limit aren't worth three dots. */
+/** Makes a name fit under or beside its bar. One that is too long loses its end, and gets three dots. */
 export const shorten = (name: string, length: number) =>
   name.length > length ? `${name.slice(0, length - 2)}...` : name

@@ -5,7 +5,7 @@ import './dataHealth.css'
 
 interface SteadyAreaProps {
   isLoading: boolean
-  /** A dialog that one of its buttons has opened stands over it. */
+  /** True while a dialog is open that was opened from here. */
   isCovered: boolean
   children: ReactNode
 }
@@ -19,7 +19,7 @@ export function SteadyArea({ isLoading, isCovered, children }: SteadyAreaProps) 
     const element = area.current
     if (!element) return
     element.style.minHeight = isLoading ? `${height.current}px` : ''
-    // The button that was pressed has gone with the former content.
+    // The button that was pressed has disappeared with the former content.
     if (!isLoading && height.current > 0 && isFocusLost()) element.focus({ preventScroll: true })
   }, [isLoading])
   useLayoutEffect(() => {

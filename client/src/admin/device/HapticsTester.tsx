@@ -19,7 +19,7 @@ const PATTERNS: readonly HapticVerb[] = [
   'settle',
 ]
 
-/** Each way in which the phone answers under the finger, to be felt. */
+/** Buttons to try each kind of vibration of the phone. */
 export const HapticsTester = () =>
   hapticsAvailable() && (
     <section className="surface-flat device-card">

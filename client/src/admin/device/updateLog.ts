@@ -3,7 +3,7 @@ import type { Bilingual } from '../../lib/bilingual'
 import { isRecord } from '../../lib/record'
 import { readJson, readKey, safeLocalStorage } from '../../services/storage/browserStorage'
 
-/** What the phone app's updater did, as it wrote it down. */
+/** An entry of the log that the phone app's updater writes. */
 export interface UpdateLogEntry {
   ts: string
   msg: string
@@ -20,7 +20,7 @@ export const isErrorEntry = ({ msg }: UpdateLogEntry) => msg.startsWith('ERROR')
 
 export const isPhoneBundle = () => readKey(safeLocalStorage(), STORAGE_KEYS.updatePlatform) === 'native'
 
-/** The oldest first; a part that is missing is empty. */
+/** The oldest entry first. Missing parts are empty. */
 export function readUpdateLog(): UpdateLogEntry[] {
   const log = readJson(safeLocalStorage(), STORAGE_KEYS.updateLog)
   const text = (value: unknown) => (typeof value === 'string' ? value : '')
@@ -29,7 +29,7 @@ export function readUpdateLog(): UpdateLogEntry[] {
     .map(({ ts, msg }) => ({ ts: text(ts), msg: text(msg) }))
 }
 
-/** What the last entry says. A bundle that waits for the next launch is still being checked. */
+/** The state according to the last entry. An update that waits for the next launch still counts as being checked. */
 export function updateState(isPhone: boolean, log: readonly UpdateLogEntry[]): UpdateState {
   if (!isPhone) return { label: { en: 'Web', fr: 'Web' }, color: 'var(--text-secondary)' }
   const last = log.at(-1)

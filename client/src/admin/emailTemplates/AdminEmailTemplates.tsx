@@ -18,7 +18,7 @@ export function AdminEmailTemplates() {
   const text = useTexts(TEXTS)
   const { pick } = useTexts(PREVIEW_TEXTS)
   const { language } = useLanguage()
-  // The backend names them in the operator's language.
+  // The language is in the key, since the backend sends translated names.
   const { data, error, isLoading, reload } = useRequest(`email templates ${language}`, () =>
     callAdmin('GET /admin/email-templates'),
   )

@@ -1,8 +1,9 @@
 import './emailTemplates.css'
 
 /**
- * Shows an e-mail's page. It runs no script, sends no form and opens nothing: it may hold what strangers typed. Each page
- * has a frame of its own: in the same one, "Back" would lead through all those seen before.
+ * Shows an e-mail's HTML. It can't run scripts, send forms or open windows, since it may contain what strangers have
+ * typed. Each e-mail gets a new frame: if one frame was reused, "Back" would lead through all e-mails that were viewed
+ * before.
  */
 export const MailPreviewFrame = ({ title, html }: { title: string; html: string }) => (
   <iframe key={html} className="template-frame" sandbox="" title={title} srcDoc={html} />

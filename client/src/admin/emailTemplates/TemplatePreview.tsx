@@ -67,7 +67,7 @@ export function TemplatePreview({ template, selection, onChange }: TemplatePrevi
   )
 }
 
-/** What an inbox shows of it. */
+/** What an inbox shows of an e-mail before it is opened. */
 function Envelope({ email: { subject, preheader } }: { email: RenderedEmail }) {
   const text = useTexts(PREVIEW_TEXTS)
   return (

@@ -7,7 +7,7 @@ interface Category {
   rule: Bilingual
 }
 
-/** In this order; others follow by name. */
+/** Shown in this order. Other categories follow by name. */
 const EMAIL_CATEGORIES = new Map<string, Category>([
   [
     'transactional',
@@ -53,7 +53,7 @@ const EMAIL_CATEGORIES = new Map<string, Category>([
 
 export const emailCategory = (key: string): Partial<Category> => EMAIL_CATEGORIES.get(key) ?? {}
 
-/** Declared categories are there without a template, too. */
+/** These categories are shown even if they have no template. */
 export function groupTemplatesByCategory(
   templates: readonly EmailTemplateRecord[],
   declared: readonly string[],

@@ -7,7 +7,7 @@ export interface Selection {
   language: string
 }
 
-/** Another template begins with its first example, in the same language where it has that. */
+/** Selects a template's first example, in the same language if it exists in that. */
 export const select = ({ key, variants, languages }: EmailTemplateRecord, language = 'en'): Selection => ({
   key,
   variant: variants[0]?.id ?? '',

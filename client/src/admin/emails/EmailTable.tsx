@@ -14,9 +14,9 @@ import type { ContactAction } from './useEmailContacts'
 
 interface EmailTableProps {
   rows: readonly EmailContactRow[]
-  /** Others are on their way, or couldn't be loaded. */
+  /** True while other rows are loading, or if they couldn't be loaded. */
   isOutdated: boolean
-  /** Nothing can be done to a contact just now. */
+  /** True while no action is possible. */
   isBusy: boolean
   onView: (row: EmailContactRow) => void
   onAct: (action: ContactAction, row: EmailContactRow) => void
@@ -28,7 +28,7 @@ export function EmailTable({ rows, isOutdated, isBusy, onView, onAct }: EmailTab
   const { language } = useLanguage()
   const table = useRef<HTMLTableElement>(null)
   const hasActed = useRef(false)
-  // The button that was pressed may have gone with what it did.
+  // The button that was pressed may have disappeared as a result.
   useEffect(() => {
     if (hasActed.current && isFocusLost()) table.current?.parentElement?.focus({ preventScroll: true })
   }, [rows])

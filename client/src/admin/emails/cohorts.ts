@@ -6,7 +6,7 @@ import { accessibleTextColor } from '../../ui/accessibleTextColor'
 export interface Chip {
   label: Bilingual
   color: string
-  /** Only outlined. */
+  /** Drawn with an outline only. */
   isQuiet?: boolean
 }
 
@@ -25,7 +25,7 @@ const PROVIDER_STATUS: Record<NonNullable<EmailContactRow['resend_status']>, Chi
   unsubscribed: { label: { en: 'Opted out', fr: 'Désinscrit' }, color: 'var(--text-secondary)' },
 }
 
-// A newer backend may know others.
+// A newer backend may send a group that this panel doesn't know.
 export const cohortChip = (cohort: EmailCohort): Chip => EMAIL_COHORTS[cohort] ?? UNKNOWN
 export const statusChip = (status: EmailContactRow['resend_status']): Chip | undefined =>
   status ? PROVIDER_STATUS[status] : undefined
@@ -37,7 +37,7 @@ export const chipStyle = ({ color, isQuiet }: Chip): CSSProperties => ({
   color: accessibleTextColor(color),
 })
 
-/** Above the list, in this order. */
+/** The filters above the list, in this order. */
 export const EMAIL_CONTACT_FILTERS: readonly [EmailCohort | 'all', Bilingual][] = [
   ['all', { en: 'All', fr: 'Tous' }],
   ['both', { en: 'Both', fr: 'Les deux' }],

@@ -28,7 +28,7 @@ const REASONS = new Map<string, Bilingual>([
   ],
 ])
 
-/** Why nothing was done to a contact. A list that has grown too old has to be loaded again first. */
+/** Why nothing was done to a contact. If the list is too old, it has to be loaded again first. */
 export const mapEmailActionError = (
   { code, message }: Pick<ApiError, 'code' | 'message'>,
   fallback: string,

@@ -41,7 +41,7 @@ test('a list that has grown too old is loaded again before the operator hears of
   await screen.findByText('Admin session expired (15 min) — list refreshed. Try again.')
   expect(loads).toBe(2)
 
-  // Another list has nothing to do with it.
+  // The message was about the former list, and disappears with it.
   await user.click(screen.getByRole('button', { name: 'Both' }))
   await vi.waitFor(() =>
     expect(screen.getByRole<HTMLButtonElement>('button', { name: /^Suppress ann/ }).disabled).toBe(false),

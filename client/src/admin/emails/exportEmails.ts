@@ -12,7 +12,7 @@ export async function exportEmailsCsv(query: EmailQuery): Promise<number> {
     headers: token ? { Authorization: `Bearer ${token}` } : {},
   })
   if (response.ok) {
-    // The day is that of London, the same wherever somebody exports.
+    // The date in UTC, so that the name is the same in all time zones.
     const day = new Date().toISOString().slice(0, 10)
     await saveFile(await response.blob(), `talvo-emails-${query.cohort}-${day}.csv`)
   }

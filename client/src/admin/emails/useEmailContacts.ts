@@ -38,7 +38,7 @@ export function useEmailContacts(selection: EmailQuery) {
     setFailure(null)
     setDismissed(error)
   }
-  // What went wrong in another list says nothing of this one.
+  // An error in another list says nothing about this one.
   const selected = JSON.stringify([cohort, q])
   const [lastSelected, setLastSelected] = useState(selected)
   if (selected !== lastSelected) {
@@ -80,10 +80,10 @@ export function useEmailContacts(selection: EmailQuery) {
     total: shown?.total ?? 0,
     isProviderAvailable: shown?.resend_available !== false,
     isLoading,
-    /** The list is that of another selection. */
+    /** True if the list still belongs to the former selection. */
     isOutdated: data === null,
     isBusy: isLoading || isActing,
-    /** Told once the list has settled: it may say that there is a new one, which has to be true. */
+    /** Shown only after the list has loaded: the message may say that the list is new, and that must be true. */
     problem: isLoading ? null : (loadError ?? failure),
     dismissProblem,
     reload() {

@@ -15,7 +15,7 @@ import { TEXTS } from './texts'
 import { byGroup, cleanQuery, findFeatures, groupsIn } from './tree'
 import { useFeatureFlags } from './useFeatureFlags'
 
-/** Among the keys of opened groups; none of theirs begins so. */
+/** Stands for "all features" among the keys of open groups. No group has such a key. */
 const ALL_FEATURES = '__all_features__'
 
 /** Puts the features into groups, which the calculators' hub follows. */
@@ -54,7 +54,7 @@ export function AdminFeatureFlags() {
     >
       {failure && <ErrorState title={TEXTS.failed} message={failure} onRetry={flags.retry} />}
       {!failure && isFirstLoad && <SkeletonTable rows={8} columns={4} />}
-      {/* Out of sight it keeps what was typed. */}
+      {/* Hidden, not removed, so that it keeps what was typed. */}
       <div className="flag-list" hidden={failure !== null || isFirstLoad}>
         <SearchField
           label={TEXTS.search}

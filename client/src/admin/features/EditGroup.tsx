@@ -19,15 +19,15 @@ interface EditGroupProps {
   onDone: () => void
 }
 
-/** In the place of a group's name. */
+/** The form that replaces a group's name while it is edited. */
 export function EditGroup({ group, groups, fields, onChange, edit, onDone }: EditGroupProps) {
   const [isSaving, setIsSaving] = useState(false)
   const top = groupsIn(groups, null)
-  // A group inside a group inside a group: its own stays on offer.
+  // Groups can only be put into top-level ones. If this one already lies deeper, its present parent is offered too.
   const current = groups.filter(({ key }) => key === group.parent_key && !top.some((one) => one.key === key))
 
   const formRef = useRef<HTMLFormElement>(null)
-  // The button that opened it has gone. Whoever is searching meanwhile goes on.
+  // The button that opened the form has disappeared. Anyone who is typing in the search keeps the focus.
   useEffect(() => {
     if (formRef.current && isFocusLost()) focusInto(formRef.current)
   }, [])

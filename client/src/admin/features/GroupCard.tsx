@@ -22,7 +22,7 @@ export interface EditedGroup {
 interface GroupCardProps {
   group: FeatureGroupRow
   flags: FeatureFlagsOwner
-  /** Those that match the search. */
+  /** The features that match the search. */
   features: readonly FeatureWire[]
   isSearching: boolean
   /** Keys of the groups that were opened. */
@@ -50,7 +50,7 @@ export function GroupCard(props: GroupCardProps) {
 
   const remove = async () => {
     setIsDeleting(true)
-    // The next group comes into this place.
+    // The next group moves up to this place: a double click must not hit its button.
     swallowDoubleClick()
     await flags.remove(key)
     setIsDeleting(false)
@@ -64,7 +64,7 @@ export function GroupCard(props: GroupCardProps) {
           fields={editing.fields}
           onChange={(fields) => setEditing({ key, fields })}
           edit={flags.edit}
-          // By then another group may be in its place.
+          // Another group may be edited by then.
           onDone={() => setEditing((now) => (now?.key === key ? null : now))}
         />
       ) : (

@@ -30,7 +30,7 @@ export const toGroupFields = ({ labelEn, labelFr, icon, parent }: TypedGroup): F
 interface GroupFieldsProps {
   value: TypedGroup
   onChange: (value: TypedGroup) => void
-  /** What it may be put into. */
+  /** The groups that it can be put into. */
   parents: readonly FeatureGroupRow[]
   iconPlaceholder: string
   disabled: boolean

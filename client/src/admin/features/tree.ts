@@ -18,7 +18,7 @@ const place = ({ sort_in_group = 0 }: FeatureWire) => sort_in_group
 export const featuresIn = (features: readonly FeatureWire[], group: string) =>
   features.filter(({ group_key }) => group_key === group).sort((a, b) => place(a) - place(b))
 
-/** With those of the groups right inside it. */
+/** How many features a group has, including those of the groups directly inside it. */
 export const countIn = (
   features: readonly FeatureWire[],
   groups: readonly FeatureGroupRow[],
@@ -28,13 +28,13 @@ export const countIn = (
   return features.filter(({ group_key }) => group_key !== null && counted.includes(group_key)).length
 }
 
-/** Group by group, those without one last. */
+/** Sorted by group; features without a group come last. */
 export const byGroup = (features: readonly FeatureWire[]) =>
   [...features].sort(
     (a, b) => (a.group_key ?? 'zzz').localeCompare(b.group_key ?? 'zzz') || place(a) - place(b),
   )
 
-/** What is inside a group outlives it. */
+/** Removes a group, but keeps what was in it. */
 export const withoutGroup = <T extends { groups: FeatureGroupRow[]; features: FeatureWire[] }>(
   { groups, features }: T,
   key: string,

@@ -14,7 +14,7 @@ interface FeatureFlags {
 
 const NOTHING: FeatureFlags = { features: [], groups: [] }
 
-/** Both lists or none: one alone would show features outside of their groups. */
+/** Loads both lists, or fails: with only one of them, features would seem to have no group. */
 async function load(): Promise<ApiResult<FeatureFlags>> {
   const [features, groups] = await Promise.all([
     callAdmin('GET /admin/features'),
@@ -24,7 +24,7 @@ async function load(): Promise<ApiResult<FeatureFlags>> {
   return groups.ok ? { ok: true, data: { features: features.data, groups: groups.data } } : groups
 }
 
-/** The features in their groups, and what changes them. Each change answers whether the backend has made it. */
+/** The features in their groups, and what changes them. Each change returns whether the backend has made it. */
 export function useFeatureFlags() {
   const { data, error, isLoading, reload, change } = useRequest('feature flags', load)
   const [failure, setFailure] = useState<string | null>(null)
@@ -49,7 +49,7 @@ export function useFeatureFlags() {
       setFailure(null)
       reload()
     },
-    /** Features on their way into another group. */
+    /** Features that are being moved to another group. */
     moving,
     async move(key: string, group_key: string | null) {
       setMoving((now) => [...now, key])

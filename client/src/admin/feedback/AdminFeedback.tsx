@@ -15,7 +15,7 @@ import { type FeedbackFilter, useFeedbackList } from './useFeedbackList'
 interface FilterProps {
   label: string
   all: string
-  /** Values with their labels. */
+  /** Pairs of a value and its label. */
   options: readonly (readonly [string, string])[]
   value: string
   onChange: (value: string) => void
@@ -42,12 +42,12 @@ export function AdminFeedback() {
   const [note, setNote] = useState<{ id: string; text: string } | null>(null)
   const { items, isLoading, error, reload, update } = useFeedbackList(filter)
   const choose = (part: Partial<FeedbackFilter>) => setFilter((now) => ({ ...now, ...part }))
-  // The chosen one stays in the list while nothing of it is there.
+  // The chosen calculator stays in the list even if it has no feedback now.
   const tools = [...new Set([...items.map(({ tool_key }) => tool_key), filter.tool])].filter(Boolean).sort()
 
   async function saveNote(written: { id: string; text: string }) {
     const isSaved = await update(written.id, { admin_notes: written.text })
-    // Whoever has written on meanwhile isn't done.
+    // The note closes, unless the operator has typed on meanwhile.
     if (isSaved) setNote((now) => (now?.id === written.id && now.text === written.text ? null : now))
   }
 

@@ -9,13 +9,13 @@ import './feedback.css'
 import { TEXTS } from './texts'
 
 export interface FeedbackNoteProps {
-  /** What is being written; null while nobody writes. */
+  /** The text that is being typed; null if nobody is editing. */
   note: string | null
   onNote: (note: string) => void
   onSaveNote: (note: string) => void
 }
 
-/** The operators' own note. Saved empty, it goes. */
+/** The operators' own note. Saving an empty text removes it. */
 export function FeedbackNote({ saved, note, onNote, onSaveNote }: FeedbackNoteProps & { saved: string }) {
   const text = useTexts(TEXTS)
   const opener = useRef<HTMLButtonElement>(null)

@@ -46,7 +46,7 @@ test('what is no calculator stores nothing, and without consent the operator kee
 })
 
 test('a list that doesn’t come isn’t an empty one', async () => {
-  // Missing in the simulated browser.
+  // jsdom has no `scrollIntoView`.
   Element.prototype.scrollIntoView = () => {}
   const user = userEvent.setup()
   const row: FeedbackRow = {

@@ -6,7 +6,10 @@ import { clearToolSession, type ToolRecord, writeToolConfig } from '../../state/
 
 const isPlain = (value: unknown) => value === null || ['string', 'number', 'boolean'].includes(typeof value)
 
-/** What a calculator can open again. A person may have sent anything; calculators read a list from its text too. */
+/**
+ * Keeps only values that a calculator can read, since a person may have sent anything. Lists are stored as text, which
+ * calculators can read too.
+ */
 export const readSnapshot = (snapshot: object): ToolRecord =>
   Object.fromEntries(
     Object.entries(snapshot).flatMap(([name, value]: [string, unknown]) => {
@@ -15,13 +18,13 @@ export const readSnapshot = (snapshot: object): ToolRecord =>
     }),
   )
 
-/** Puts a person's figures into the operator's own calculator, and goes to the calculators. */
+/** Opens the calculators with a person's figures in place of the operator's own. */
 export function replicateSnapshot(toolKey: string, snapshot: object) {
-  // Without the consent nothing is stored, and then the operator's own figures stay too.
+  // Without consent nothing can be stored, so the operator's own figures aren't removed either.
   if (isToolKey(toolKey) && hasPreferencesConsent()) {
     const { tool } = resolveToolKey(toolKey)
     writeToolConfig(tool, readSnapshot(snapshot))
-    // What the operator typed in this tab would come before it.
+    // Otherwise the calculator would restore what the operator typed in this tab.
     clearToolSession(tool)
   }
   sendWindowEvent('talvo-navigate', 'tools')

@@ -11,7 +11,7 @@ export interface FeedbackFilter {
 
 const MOST_SHOWN = 50
 
-/** The newest feedback that passes the filter. After a failure, what was there stays. */
+/** The newest feedback that passes the filter. After a failure, the former list stays. */
 export function useFeedbackList({ tool, status, sentiment }: FeedbackFilter) {
   const { data, error, isLoading, reload } = useAdminGet('GET /admin/feedback', {
     query: {

@@ -56,7 +56,7 @@ export function AdminNav({ tab, onChange, counts }: AdminNavProps) {
   const closeMenu = () => {
     if (!isMenuOpen) return
     setIsMenuOpen(false)
-    // What had it is about to be out of sight.
+    // The focus must not stay in the menu, which is about to disappear.
     menuButtonRef.current?.focus({ preventScroll: true })
   }
   const leave = () => {

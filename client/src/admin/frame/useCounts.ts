@@ -6,7 +6,7 @@ import { type AdminCounts, NO_COUNTS } from './badges'
 import type { AdminTabKey } from './tabs'
 
 interface Source {
-  /** These show the same themselves. */
+  /** Tabs that show these counts themselves: while one of them opens, the counts aren't loaded here. */
   tabs: readonly AdminTabKey[]
   load: () => Promise<ApiResult<Partial<AdminCounts>>>
 }
@@ -19,7 +19,7 @@ const read = async <T>(
   return answer.ok ? { ...answer, data: toCounts(answer.data) } : answer
 }
 
-/** No address is asked twice, so no cache answers. */
+/** A parameter that is different each time, so that no cache answers. */
 const fresh = () => ({ query: { _: Date.now() } })
 
 const SOURCES: readonly Source[] = [
@@ -51,13 +51,13 @@ const SOURCES: readonly Source[] = [
   },
 ]
 
-/** What waits for an operator: asked for at first, and again at each change of tab. A failure changes nothing. */
+/** What waits for an operator: loaded at first, and again at each change of tab. A failure changes nothing. */
 export function useCounts() {
   const { profile, refreshProfile } = useAuth()
   const [counts, setCounts] = useState(NO_COUNTS)
   const [isBannerDismissed, setIsBannerDismissed] = useState(false)
 
-  /** Answers whether the backend has refused one of them. */
+  /** Returns true if the backend has refused a request because this person isn't an operator. */
   const load = useCallback(async (shownTab?: AdminTabKey) => {
     const asked = SOURCES.filter(({ tabs }) => !shownTab || !tabs.includes(shownTab))
     const answers = await Promise.all(
@@ -76,7 +76,7 @@ export function useCounts() {
   return {
     counts,
     async reload(shownTab: AdminTabKey) {
-      // Somebody who is no operator any more has to hear of it: the panel closes then.
+      // Somebody who isn't an operator any more: their new profile closes the panel.
       if (await load(shownTab)) await refreshProfile()
     },
     isBannerDismissed,

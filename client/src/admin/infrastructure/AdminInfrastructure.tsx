@@ -16,7 +16,7 @@ import { TEXTS } from './texts'
 import { Thresholds } from './thresholds/Thresholds'
 import { useInfrastructure } from './useInfrastructure'
 
-/** Whether each service is well, how near its limits it is, what to do when it isn't, and who is told. */
+/** Whether each service works, how close it is to its limits, what to do if there is a problem, and who is told. */
 export function AdminInfrastructure() {
   const text = useTexts(TEXTS)
   const infrastructure = useInfrastructure()
@@ -51,7 +51,7 @@ export function AdminInfrastructure() {
           />
         </>
       )}
-      {/* Loaded by itself: after its own "Retry" the focus stays down here. */}
+      {/* Has its own error and "Retry", so that the focus stays down here after a new try. */}
       <div>
         <AlertEmailSettings />
       </div>
@@ -59,7 +59,7 @@ export function AdminInfrastructure() {
   )
 }
 
-/** The backend's own figures. */
+/** Figures of the backend itself. */
 function BackendLine({ totalRequestsServed, nodeVersion, serverStartedAt }: InfrastructureReport['_meta']) {
   const text = useTexts(TEXTS)
   const { language } = useLanguage()

@@ -10,7 +10,7 @@ type Severity = keyof typeof ICONS
 
 const isCritical = ({ severity }: { severity: string }) => severity === 'critical'
 
-/** What the backend thinks of its own settings, asked again with each new `refreshKey`. It may be silent about it. */
+/** The backend's opinion on its own settings, loaded again with each new `refreshKey`. It may have none. */
 export function ConfigVerdictBanner({ refreshKey }: { refreshKey: number | null }) {
   const text = useTexts(TEXTS)
   const { data, lastError, reload } = useAdminGet('GET /admin/config-verdict', {}, { silent: true })

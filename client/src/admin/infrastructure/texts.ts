@@ -6,7 +6,7 @@ export const TEXTS = bilingual({
   retry: { en: 'Retry', fr: 'Réessayer' },
   requests: { en: 'Requests served', fr: 'Requêtes servies' },
   started: { en: 'Started', fr: 'Démarré' },
-  /** Before a value. */
+  /** Stands before a value. */
   colon: { en: ':', fr: '\u00a0:' },
 
   settingsFit: {

@@ -2,7 +2,7 @@ import type { ApiResult } from '../../services/backend/apiResult'
 import { callAdmin } from '../api/callAdmin'
 import { useAutoReload } from '../kit/useAutoReload'
 
-/** Without these lists the rest of the tab still tells how the services are. */
+/** An empty list after a failure: the rest of the tab still works without it. */
 const listIn = <T>(answer: ApiResult<T[]>): readonly T[] => (answer.ok ? answer.data : [])
 
 export const useInfrastructure = () =>

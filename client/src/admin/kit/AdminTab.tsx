@@ -5,11 +5,11 @@ import './adminTab.css'
 interface AdminTabProps {
   icon?: LucideIcon
   title: string
-  /** What the tab is for, where its name doesn't say it. */
+  /** Explains the tab, if its name isn't clear enough. */
   intro?: ReactNode
   /** Buttons that concern the whole tab. */
   actions?: ReactNode
-  /** Of a tab that isn't translated. */
+  /** Set for a tab that isn't translated. */
   lang?: 'en'
   children: ReactNode
 }

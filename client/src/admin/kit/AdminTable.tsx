@@ -3,13 +3,13 @@ import '../../ui/surface/surface.css'
 import './adminTable.css'
 
 interface AdminTableProps extends ComponentProps<'table'> {
-  /** Names it for those who don't see it, and tells them that it scrolls. */
+  /** The accessible name of the table, which is also read for the area that scrolls. */
   label: string
 }
 
 /**
- * Wide tables scroll sideways in their own frame, by keyboard too. What they tell of people stays out of recordings.
- * `aria-busy` dims one while its rows are asked for again.
+ * Wide tables scroll sideways in their own frame, by keyboard too. Their content is masked in recordings, since it is
+ * about people. `aria-busy` dims a table while its rows are loading again.
  */
 export const AdminTable = ({ label, className = '', ...table }: AdminTableProps) => (
   <div

@@ -8,19 +8,22 @@ interface ExpandableRowProps {
   onToggle: () => void
   /** Names the button that opens the row: "Details of jroy". */
   label: string
-  /** What a pointer reads on it, where that isn't plain. */
+  /** A tooltip for the button, if its icon isn't clear enough. */
   hint?: string
-  /** In the first cell, beside that button. */
+  /** The content of the first cell, beside the button. */
   head?: ReactNode
   /** The other cells. */
   cells: ReactNode
   /** How many the row has in all. */
   columns: number
-  /** What it opens. */
+  /** What is shown when the row is open. */
   children: ReactNode
 }
 
-/** A row of an `AdminTable` that opens where it is pressed, unless something in it was selected or pressed. */
+/**
+ * A row of an `AdminTable` that opens when it is pressed anywhere, unless the person has selected text or pressed a
+ * button in it.
+ */
 export function ExpandableRow(props: ExpandableRowProps) {
   const { isOpen, onToggle, label, hint, head, cells, columns, children } = props
   const { guard } = useClickGuard()

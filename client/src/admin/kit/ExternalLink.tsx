@@ -15,7 +15,7 @@ interface ExternalLinkProps {
   children: ReactNode
 }
 
-/** To an address that others have supplied: a link only where it leads to a website, plain text otherwise. */
+/** For an address that others have supplied. It is a link only if it leads to a website, otherwise plain text. */
 export const ExternalLink = ({ href, className, title, children }: ExternalLinkProps) =>
   href && isWebAddress(href) ? (
     <a href={href} className={className} title={title} target="_blank" rel="noopener noreferrer">

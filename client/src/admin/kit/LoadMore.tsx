@@ -5,11 +5,11 @@ import './adminTable.css'
 interface LoadMoreProps {
   pages: Pages<unknown>
   label: string
-  /** While the next page is on its way. */
+  /** Shown while the next page is loading. */
   loadingLabel: string
 }
 
-/** Under a list that comes page by page, until all of it is there. */
+/** The button below a list that is loaded page by page. It disappears after the last page. */
 export const LoadMore = ({ pages, label, loadingLabel }: LoadMoreProps) =>
   pages.hasMore && (
     <Button

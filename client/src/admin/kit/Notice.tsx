@@ -9,9 +9,9 @@ const ICONS = { info: Info, success: CircleCheck, warning: TriangleAlert, danger
 interface NoticeProps {
   tone: keyof typeof ICONS
   children: ReactNode
-  /** A button for what to do about it. */
+  /** A button that solves the problem. */
   action?: ReactNode
-  /** Without it the notice stays for as long as it is true. */
+  /** Without it, the notice can't be closed, and stays as long as it is true. */
   onDismiss?: () => void
   dismissLabel?: string
 }

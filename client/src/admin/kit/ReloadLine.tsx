@@ -12,7 +12,7 @@ const TEXTS = bilingual({
 
 interface ReloadLineProps {
   of: Pick<AutoReload<unknown>, 'loadedAt' | 'secondsLeft'>
-  /** For tabs whose texts are in English whatever the language. */
+  /** For tabs that are always in English. */
   inEnglish?: boolean
 }
 

@@ -14,7 +14,7 @@ interface SkeletonProps {
   style?: CSSProperties
 }
 
-/** Holds the place of what is being loaded. */
+/** A grey placeholder for what is loading. */
 export const Skeleton = ({ width, height, style }: SkeletonProps) => (
   <div className="skeleton" style={{ width, height, ...style }} />
 )
@@ -53,7 +53,7 @@ export const SkeletonChartGrid = ({ count = 6, minWidth = 420, chartHeight = 220
   </Placeholder>
 )
 
-/** Staggered, as texts in a table are. */
+/** Different widths, like texts in a table. */
 const barWidth = (row: number, column: number) => (column === 0 ? 80 : 60 + ((row + column) % 3) * 10)
 
 export const SkeletonTable = ({ rows = 6, columns = 4 }) => (

@@ -11,11 +11,14 @@ interface Stat {
 
 interface StatTilesProps {
   stats: readonly Stat[]
-  /** The look: a figure under its label, the same in the middle of less room, or over it beside an icon. */
+  /**
+   * "tall": the figure under its label. "small": the same, centred, with less room. "icon": the figure above its label,
+   * beside an icon.
+   */
   kind?: 'tall' | 'small' | 'icon'
 }
 
-/** Figures that tell by themselves how things are. */
+/** Figures that are clear without an explanation. */
 export const StatTiles = ({ stats, kind = 'tall' }: StatTilesProps) => (
   <dl className="stat-tiles" data-kind={kind}>
     {stats.map(({ label, value, icon: Icon }) => (

@@ -10,13 +10,13 @@ export const Toolbar = ({ children }: { children: ReactNode }) => (
 )
 
 interface SearchFieldProps {
-  /** Names the field for those who don't see its placeholder. */
+  /** The accessible name of the field. */
   label: string
   placeholder: string
   value: string
   onChange: (text: string) => void
   maxLength?: number
-  /** Names the button that empties it; without one, the browser's own does. */
+  /** The label of the button that empties the field. Without it, the browser's own button is used. */
   clearLabel?: string
 }
 

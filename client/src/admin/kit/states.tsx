@@ -11,7 +11,7 @@ interface EmptyStateProps {
   action?: ReactNode
 }
 
-/** There is nothing yet, and what would change that. */
+/** Says that there is nothing yet, and what to do about it. */
 export const EmptyState = ({ icon = <Inbox size={36} />, title, description, action }: EmptyStateProps) => (
   <div className="admin-empty">
     <span aria-hidden>{icon}</span>
@@ -47,7 +47,7 @@ export function ErrorState({ title, message, onRetry, retryLabel = 'Retry' }: Er
   )
 }
 
-/** Work in progress inside a screen. */
+/** Shows that something is loading. */
 export const Spinner = ({ size = 14, style }: { size?: number; style?: CSSProperties }) => (
   <LoaderCircle
     size={size}
@@ -57,7 +57,7 @@ export const Spinner = ({ size = 14, style }: { size?: number; style?: CSSProper
   />
 )
 
-/** How what was just done came out; spoken too. */
+/** The result of the last action. Screen readers read it too. */
 export const StatusLine = ({ text, isError = false }: { text: string; isError?: boolean }) => (
   <p className="admin-status" role="status" data-error={isError} data-ph-mask="">
     {text}

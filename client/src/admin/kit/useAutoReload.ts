@@ -8,12 +8,15 @@ export const RELOAD_SECONDS = 300
 export interface AutoReload<T> extends Omit<Request<T>, 'error'> {
   /** When the latest good answer came, in milliseconds. */
   loadedAt: number | null
-  /** Until the next load. A store, so that only who shows them is drawn each second: see `ReloadLine`. */
+  /**
+   * The time until the next load. It is a store, so that only components that show it are drawn each second: see
+   * `ReloadLine`.
+   */
   secondsLeft: Store<number>
 }
 
 interface Options {
-  /** Loads at a steady pace, whatever is loaded by hand in between. The countdown then waits at zero. */
+  /** Loads at fixed times, even if the person has loaded by hand in between. */
   isSteady?: boolean
 }
 

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 
-/** A message goes once its button has worked: the focus stays in the part of the screen that it was about. */
+/** For a message that disappears when its button was pressed: the focus moves to the part of the screen around it. */
 export function useFocusHandover() {
   const panel = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {

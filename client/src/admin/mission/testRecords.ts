@@ -3,7 +3,7 @@ import type { MissionDecision, MissionFinding } from '../../data/wire/admin/miss
 export const SOCIAL_TEXT =
   '[Social watch — verdict 4/5 — 2026-03-01] @maple_fin (Reddit): Users ask for a TFSA room tracker. Transposition Talvo: promote the registered-accounts view.'
 
-/** For tests: a finding of which only some things matter. */
+/** A finding for tests, which only set the fields that matter to them. */
 export const finding = (fields: Partial<MissionFinding> = {}): MissionFinding => ({
   id: 'f1',
   finding_text: SOCIAL_TEXT,

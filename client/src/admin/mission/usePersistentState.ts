@@ -2,7 +2,7 @@ import { useState } from 'react'
 import type { StorageKey } from '../../data/storageKeys'
 import { readJson, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 
-/** A text that this device remembers. It counts until the tab closes, also where the browser stores nothing. */
+/** A text that is kept on this device. If the browser can't store it, it is kept until the tab is closed. */
 export function usePersistentState<T extends string | null>(key: StorageKey, initial: T) {
   const [value, setValue] = useState(() => {
     const stored = readJson(safeLocalStorage(), key)

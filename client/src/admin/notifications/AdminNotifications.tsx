@@ -11,12 +11,12 @@ import { TEXTS } from './texts'
 
 /** Messages to everybody: one view writes them, the other lists and corrects them. */
 export function AdminNotifications() {
-  // Before the first paint, so that a draft of the last visit is there at once.
+  // A layout effect, so that a draft from the last visit is there from the first paint.
   useLayoutEffect(() => composer.enter(), [])
   const { view, target, revision } = useStore(composer.state)
   const filter = useHistoryFilter()
   const current = useRef<HTMLButtonElement>(null)
-  // What was pressed may have gone with its view.
+  // The button that was pressed may have disappeared with its view.
   useEffect(() => {
     if (view && isFocusLost()) current.current?.focus()
   }, [view])

@@ -10,7 +10,7 @@ export const BROADCAST_TYPES: readonly { value: BroadcastType; label: string }[]
   { value: 'promo', label: 'Promo' },
 ]
 
-/** As beside the notice in everybody's panel. */
+/** The same colours as in everybody's list of notices. */
 const BROADCAST_TYPE_COLOURS: Record<BroadcastType, string> = {
   info: 'var(--accent-blue)',
   success: 'var(--color-success)',
@@ -18,7 +18,7 @@ const BROADCAST_TYPE_COLOURS: Record<BroadcastType, string> = {
   promo: 'var(--accent-pink)',
 }
 
-/** For an element's style: the type's colour, and the variant that can be read as text. */
+/** Style properties with the type's colour, and with a variant that has enough contrast for text. */
 export function typeColours(type: string) {
   const known = BROADCAST_TYPES.find(({ value }) => value === type)?.value ?? 'info'
   const colour = BROADCAST_TYPE_COLOURS[known]
@@ -47,7 +47,7 @@ export const isSameBroadcast = (a: BroadcastDraft, b: BroadcastDraft) =>
 
 export const isBroadcastDefault = (draft: BroadcastDraft) => isSameBroadcast(draft, EMPTY_BROADCAST)
 
-/** Nothing was written. The type alone is no message. */
+/** True if nothing was written. Choosing only a type doesn't count. */
 export const isBroadcastEmpty = (draft: BroadcastDraft) =>
   DRAFT_FIELDS.every((field) => field === 'type' || draft[field].trim() === '')
 

@@ -8,7 +8,7 @@ import { TEXTS } from './texts'
 
 const MOST_ROUTES = 20
 
-/** The routes as the backend ranks them. */
+/** The routes, in the backend's order. */
 export function RouteTable({ routes }: Pick<PerformanceReport, 'routes'>) {
   const text = useTexts(TEXTS)
   return (

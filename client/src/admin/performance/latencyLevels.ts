@@ -1,6 +1,6 @@
 import type { Level } from '../kit/levels'
 
-/** Milliseconds that are still fine. A median has no middle ground: half of all requests are slower. */
+/** Limits in milliseconds. The median has no "warning" range, since half of all requests are slower than it. */
 const LIMITS = {
   p50: { warning: 500, critical: 500 },
   p95: { warning: 500, critical: 1000 },
@@ -16,6 +16,6 @@ export function latencyLevel(percentile: Percentile, ms: number): Level {
   return ms > warning ? 'warning' : 'ok'
 }
 
-/** Of "2xx", "4xx" and so on. The backend redirects nobody, so that a 3xx is a fault too. */
+/** The level of "2xx", "4xx" and so on. The backend never redirects, so a 3xx is an error too. */
 export const statusClassLevel = (statusClass: string): Level =>
   statusClass === '2xx' ? 'ok' : statusClass === '4xx' ? 'warning' : 'critical'

@@ -18,10 +18,10 @@ import { UsagePanel } from './UsagePanel'
 
 const MOST_SUPPRESSIONS = 100
 
-/** How near the limits of its services Talvo is. */
+/** How close Talvo is to the limits of its services. */
 export function AdminUsage() {
   const usage = useAutoReload('usage', () => callAdmin('GET /admin/usage'), { isSteady: true })
-  // Asked for once: they stay when the figures above them fail and come back.
+  // Loaded once and by itself, so that it stays when the figures above fail and load again.
   const suppressions = useRequest('suppressions', () =>
     callAdmin('GET /admin/email-suppressions', { query: { limit: MOST_SUPPRESSIONS, _: Date.now() } }),
   )
@@ -67,7 +67,7 @@ interface AnswerProps<T> {
   children: (answer: T) => ReactNode
 }
 
-/** Nothing is claimed that nobody has read. */
+/** Shows nothing until the data has loaded, so that "none" is never claimed too early. */
 function Answer<T>({ to: { data, lastError }, failed, children }: AnswerProps<T>) {
   if (data !== null) return children(data)
   return <p className="usage-note">{lastError ? failed : TEXTS.loading}</p>

@@ -20,7 +20,7 @@ const StatLine = ({ label, value, note }: StatLineProps) => (
   </div>
 )
 
-/** What the server had to do lately, and what it refused. */
+/** How many requests the server got lately, and how many it refused. */
 export function RequestPressure(props: PressureWire) {
   const { fxCalls24h, uptimeMs, vixCalls24h, distinctTickers24h, rateLimited24h, bootWindowOpen } = props
   const { language } = useLanguage()

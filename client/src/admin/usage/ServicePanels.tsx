@@ -8,7 +8,7 @@ import { TEXTS } from './texts'
 import './usage.css'
 import { UsagePanel } from './UsagePanel'
 
-/** The free plans' limits, where the backend doesn't say. */
+/** The limits of the free plans, used if the backend doesn't send any. */
 const LIMITS = { callsPerMinute: 60, databaseMB: 500, emailsPerDay: 100, emailsPerMonth: 3000, requests: 100 }
 
 /** What each service has left, and how busy the backend is. */
@@ -88,7 +88,7 @@ export function ServicePanels({ report }: { report: UsageReport }) {
               used={rateLimiter.recentRequests ?? 0}
               limit={rateLimiter.windowMax || LIMITS.requests}
               pct={rateLimiter.pct ?? 0}
-              // Nothing is refused for it.
+              // Always "ok": no request is refused because of this figure.
               level="ok"
             />
             <UsageBar

@@ -4,7 +4,7 @@ import { InfoTip } from '../../ui/tooltip/InfoTip'
 import { PANELS } from './texts'
 import './usage.css'
 
-/** One service or question, and behind the sign what its figures mean. */
+/** The panel of one service or question, with an explanation of its figures behind an icon. */
 export const UsagePanel = ({ of, children }: { of: keyof typeof PANELS; children: ReactNode }) => (
   <section className="surface-flat usage-panel">
     <h2>

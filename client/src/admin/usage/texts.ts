@@ -1,6 +1,6 @@
 const paragraphs = (...lines: string[]) => lines.join('\n\n')
 
-/** This tab is in English only; its figures follow the language. */
+/** This tab is only in English, but its numbers are written as in the operator's language. */
 export const TEXTS = {
   title: 'Resource Usage',
   failed: 'Failed to load usage data',
@@ -14,7 +14,7 @@ export const TEXTS = {
   overlapFailed: 'Could not load the overlap.',
 }
 
-/** What each panel's figures mean. */
+/** Explains the figures of each panel. */
 export const PANELS = {
   finnhub: {
     title: 'Finnhub API (Free Tier)',

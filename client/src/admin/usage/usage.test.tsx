@@ -38,9 +38,10 @@ test('nothing is claimed of what could not be loaded, and the figures come back 
   expect(screen.queryByText(/Finnhub/)).toBeNull()
   isDown = false
   await user.click(retry)
-  // Without a limit the one of the free plan counts.
+  // If the backend sends no limit, that of the free plan is used.
   expect(await screen.findByText(/^78 \/ 60 calls/)).toHaveProperty('textContent', '78 / 60 calls/min 130%')
-  // The button has gone: who pressed it by key goes on from there, not from the top of the page.
+  // The button has disappeared. Anyone who pressed it with the keyboard goes on from there, not from the top of the
+  // page.
   expect(document.activeElement?.contains(screen.getByText(/Finnhub/))).toBe(true)
   expect(document.activeElement).not.toBe(document.body)
   expect(await screen.findByText('Could not load the suppressions.')).toBeTruthy()

@@ -17,12 +17,15 @@ type Action = 'reset' | 'suspend' | 'delete'
 
 interface Outcome {
   done: string
-  /** Says whom it was about: it may be read when another account is open. */
+  /** Names the account, since another one may be open when this is read. */
   toast: string
   failed: (error: unknown) => string
 }
 
-/** One action at a time, and how the latest came out. `onGone`: another operator has deleted the account. */
+/**
+ * Runs one action at a time, and keeps the result of the latest. `onGone` is called if another operator has deleted the
+ * account.
+ */
 function useActions(onGone: () => void) {
   const [running, setRunning] = useState<Action | null>(null)
   const [status, setStatus] = useState({ text: '', isError: false })
@@ -51,7 +54,7 @@ interface AdminUserDetailProps {
   onDeleted: () => void
 }
 
-/** What an operator can do for an account, or to it. */
+/** The details of an account, and what an operator can do with it. */
 export function AdminUserDetail({ user, onSaved, onDeleted }: AdminUserDetailProps) {
   const text = useTexts(DETAIL_TEXTS)
   const { language: locale } = useLanguage()
@@ -76,7 +79,7 @@ export function AdminUserDetail({ user, onSaved, onDeleted }: AdminUserDetailPro
     })
   }
 
-  // The same request lifts a suspension. It says what is wanted: another operator may have been faster.
+  // The same request lifts a suspension. It names the wanted state, since another operator may have been faster.
   async function suspend() {
     const isSuspended = Boolean(user.suspended_at)
     const isSure = await confirm({

@@ -23,7 +23,7 @@ export function UnconfirmedCleanup({ onDone }: { onDone: () => void }) {
   const [running, setRunning] = useState<'preview' | 'delete' | null>(null)
   const [status, setStatus] = useState(NOTHING)
   const days = readDays(typed)
-  // The days may have changed while these were being counted: nobody has seen how many the others are.
+  // If the number of days has changed since the count, the operator hasn't seen how many accounts it would delete.
   const preview = counted?.days === days ? counted : null
 
   const edit = (days: string) => {
@@ -33,7 +33,7 @@ export function UnconfirmedCleanup({ onDone }: { onDone: () => void }) {
   }
 
   async function count() {
-    // "Enter" asks too, while the button can't.
+    // The button is disabled meanwhile, but the Enter key still calls this.
     if (running) return
     edit(String(days))
     setRunning('preview')
@@ -69,7 +69,7 @@ export function UnconfirmedCleanup({ onDone }: { onDone: () => void }) {
   return (
     <section className="surface-flat admin-cleanup">
       <h2>{text.title}</h2>
-      {/* Bounds apply once the field is left: whoever types 45 passes 4. */}
+      {/* The limits apply only when the field is left: anyone who types 45 first has 4, which is too low. */}
       <label onBlur={() => setTyped(String(days))}>
         {text.olderThan}
         <NumberInput plain compact value={typed} onChange={edit} onCommit={() => void count()} />

@@ -27,7 +27,7 @@ function UserName({ user: { username, display_name, suspended_at } }: { user: Ad
   )
 }
 
-/** A long address may break before its "@". */
+/** Allows a line break before the "@" of a long address. */
 function Address({ email }: { email: string }) {
   const at = email.indexOf('@')
   if (at < 0) return email || MISSING
@@ -46,7 +46,7 @@ interface UserTableProps {
   /** The account whose details show. */
   openId: string | null
   onOpen: Dispatch<SetStateAction<string | null>>
-  /** An account isn't what it was. */
+  /** Called when an account has changed. */
   onChange: () => void
 }
 
@@ -58,7 +58,7 @@ export function UserTable({ users, isLoading, openId, onOpen, onChange }: UserTa
 
   const onDeleted = (id: string) => {
     onOpen((now) => (now === id ? null : now))
-    // What had the focus is gone with the account.
+    // The focused element has disappeared with the account.
     table.current?.parentElement?.focus({ preventScroll: true })
     onChange()
   }

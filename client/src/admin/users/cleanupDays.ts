@@ -4,5 +4,5 @@ import { clamp } from '../../lib/clamp'
 const LEAST_DAYS = 7
 const MOST_DAYS = 3650
 
-/** Whole days, within the bounds, of whatever was typed. */
+/** Turns any text into a whole number of days within the limits. */
 export const readDays = (text: string) => clamp(Math.trunc(Number(text)) || LEAST_DAYS, LEAST_DAYS, MOST_DAYS)

@@ -12,7 +12,7 @@ import { useWaitlist } from './useWaitlist'
 import './waitlist.css'
 import { WaitlistFilters } from './WaitlistFilters'
 
-/** Those whose broker's files can't be imported yet, and who want to hear when they can. */
+/** People whose broker's files can't be imported yet, and who want to be told when they can. */
 export function AdminWaitlist() {
   const text = useTexts(TEXTS)
   const waitlist = useWaitlist()
@@ -25,7 +25,7 @@ export function AdminWaitlist() {
   const total = loaded.reduce((sum, { entries }) => sum + entries.length, 0)
   const shown = groups.reduce((sum, { entries }) => sum + entries.length, 0)
 
-  // With the last of its entries a broker goes, and so does what was pressed there.
+  // A broker disappears with its last entry, and the button that was pressed with it.
   const list = useRef<HTMLDivElement>(null)
   const isGone = work !== null && !groups.some(({ key }) => key === work.key)
   useEffect(() => {

@@ -8,22 +8,22 @@ import './waitlist.css'
 
 type BrokerActionsProps = Pick<BrokerCardProps, 'group' | 'waitlist' | 'question' | 'onAsk'>
 
-/** What can be done to a whole broker. Each button tells how many people that is about, whatever the filter. */
+/** The actions for all entries of a broker. Each button tells how many people it affects, whatever the filter shows. */
 export function BrokerActions({ group, waitlist, question: asked, onAsk }: BrokerActionsProps) {
   const text = useTexts(GROUP_TEXTS)
   const { broker, everybody } = group
   const { isBusy, running } = waitlist
   const count = everybody.waiting + everybody.notified
-  // The filter may leave nobody who waits.
+  // With the present filter, nobody may be waiting: then there is nothing to ask.
   const question = asked === 'notify' && group.waiting === 0 ? null : asked
 
-  /** A failure leaves the question, for another try. */
+  /** After a failure the question stays open, for another try. */
   const settle = async (work: Promise<boolean>) => {
     if (await work) onAsk(null)
   }
   const archive = (onlyNotified: boolean) =>
     singlePress(() => void settle(waitlist.archiveBrokerGroup(broker, onlyNotified)))
-  // Where a key is held down or pressed twice, the second press cancels.
+  // Takes the focus: if a key is held down or pressed twice, the second press cancels.
   const cancel = (
     <Button size="sm" autoFocus disabled={running !== null} onClick={singlePress(() => onAsk(null))}>
       {text.cancel}

@@ -13,7 +13,7 @@ import type { Waitlist } from './useWaitlist'
 import { WaitlistEntries } from './WaitlistEntries'
 import './waitlist.css'
 
-/** What is asked before something is done to a whole broker. */
+/** The questions before an action for a whole broker. */
 export type Question = 'notify' | 'archive' | 'rename'
 
 export interface BrokerCardProps {
@@ -34,7 +34,7 @@ export function BrokerCard(props: BrokerCardProps) {
   const { language } = useLanguage()
   const toggle = useRef<HTMLButtonElement>(null)
   const id = useId()
-  // What was pressed may have gone, with its question or its entry.
+  // The button that was pressed may have disappeared, with its question or its entry.
   useEffect(() => {
     if (isLatest && question === null && isFocusLost()) toggle.current?.focus({ preventScroll: true })
   }, [isLatest, question, group])

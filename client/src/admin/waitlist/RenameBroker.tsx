@@ -17,7 +17,7 @@ interface RenameBrokerProps {
   onRenamed: (name: string) => void
 }
 
-/** Gives a broker another name. That of another broker makes one of the two. */
+/** Renames a broker. If the new name belongs to another one, the two are joined. */
 export function RenameBroker({ group: { broker }, waitlist, onCancel, onRenamed }: RenameBrokerProps) {
   const text = useTexts(GROUP_TEXTS)
   const [typed, setTyped] = useState(broker)
@@ -43,7 +43,7 @@ export function RenameBroker({ group: { broker }, waitlist, onCancel, onRenamed 
         onChange={setTyped}
         onKeyDown={(event) => {
           if (event.key !== 'Escape') return
-          // Notices on the page listen too.
+          // Otherwise notices on the page would react to the same key.
           event.preventDefault()
           onCancel()
         }}

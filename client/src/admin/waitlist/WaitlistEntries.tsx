@@ -16,7 +16,7 @@ interface WaitlistEntriesProps {
   id: string
   entries: readonly WaitlistEntryWire[]
   waitlist: Waitlist
-  /** Something is done to one of them. */
+  /** Called when an action for one of the entries begins. */
   onWork: () => void
 }
 

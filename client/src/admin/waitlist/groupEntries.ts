@@ -16,18 +16,18 @@ interface Counts {
   notified: number
 }
 
-/** Those who ask for the same broker and pass the filter. */
+/** The entries that ask for the same broker and match the filter. */
 export interface BrokerGroup extends Counts {
   key: string
-  /** As the first of them wrote it. */
+  /** The name as the first of them wrote it. */
   broker: string
   oldest_submitted_at: string
   entries: WaitlistEntryWire[]
-  /** Whatever the filter: what is done to a broker concerns everybody who waits for it. */
+  /** Counts everybody who waits for this broker, whatever the filter: an action affects all of them. */
   everybody: Counts
 }
 
-/** Names that differ in nothing but case and outer blanks mean the same broker. */
+/** Names mean the same broker if they differ only in capitals or in spaces around them. */
 export const brokerKey = (name: string) => (name || 'unknown').toLowerCase().trim()
 
 function passes(entry: WaitlistEntryWire, { search, status, withNote }: WaitlistFilter) {
@@ -42,7 +42,7 @@ const count = (counts: Counts, { notified_at }: WaitlistEntryWire) => {
   counts[notified_at ? 'notified' : 'waiting']++
 }
 
-/** The broker that most wait for comes first. */
+/** The broker for which most people wait comes first. */
 export function groupWaitlistEntries(
   loaded: readonly WaitlistGroupWire[],
   filter: WaitlistFilter,

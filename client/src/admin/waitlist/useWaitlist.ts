@@ -5,13 +5,13 @@ import { callAdmin, operatorMessage } from '../api/callAdmin'
 import { useAdminGet } from '../api/useAdminGet'
 
 interface Notified {
-  /** Whom it was for: a broker, or one person. */
+  /** Who was told: the people who wait for a broker, or one person. */
   label: string
   sent: number
   failed: number
 }
 
-/** The list and what is done to it, one thing at a time. */
+/** The list and its actions, of which one runs at a time. */
 export function useWaitlist() {
   const { data, error, isLoading, reload } = useAdminGet('GET /admin/csv-waitlist')
   /** What is under way: a broker, or the id of an entry. */
@@ -19,7 +19,7 @@ export function useWaitlist() {
   const [failure, setFailure] = useState<string | null>(null)
   const [notified, setNotified] = useState<Notified | null>(null)
 
-  /** Nothing when it failed. */
+  /** Returns undefined if it failed. */
   async function run<T>(name: string, work: () => Promise<ApiResult<T>>): Promise<T | undefined> {
     setRunning(name)
     setFailure(null)
@@ -27,7 +27,7 @@ export function useWaitlist() {
     setRunning(null)
     if (!answer.ok) {
       setFailure(operatorMessage(answer.error))
-      // Another operator was faster.
+      // Another operator was faster: the list is out of date.
       if (answer.error.status === 404) reload()
       return undefined
     }
@@ -49,10 +49,10 @@ export function useWaitlist() {
     groups: data?.groups ?? [],
     isFirstLoad: data === null && isLoading,
     error: failure ?? (error && operatorMessage(error)),
-    /** Only where it is the list that is missing. */
+    /** Only offered if the list itself couldn't be loaded. */
     retry: failure === null ? reload : undefined,
     running,
-    /** Until the list is there again its numbers are those of before. */
+    /** Also true while the list loads again, since its numbers are out of date until then. */
     isBusy: running !== null || isLoading,
     notified,
     dismissNotified: () => setNotified(null),

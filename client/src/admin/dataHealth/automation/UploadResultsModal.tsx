@@ -11,7 +11,7 @@ interface UploadResultsModalProps {
   onClose: () => void
 }
 
-/** What the backend made of each source in a bundle. */
+/** The result for each source in an uploaded bundle. */
 export function UploadResultsModal({ upload, onClose }: UploadResultsModalProps) {
   const text = useTexts(TEXTS)
   const { processed, ok, failed, manifest, results } = upload

@@ -52,7 +52,7 @@ export function WeeklyCronToggle({ isOn, lastRunMs, isSwitching, onToggle }: Wee
         title={isOn ? text.disableTitle : undefined}
         disabled={isSwitching}
         onClick={() => {
-          // It moves to the other end of the tab.
+          // The switch moves to the other end of the tab, and would lose the focus.
           passFocusOn()
           onToggle()
         }}

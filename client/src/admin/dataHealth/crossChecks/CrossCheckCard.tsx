@@ -9,7 +9,7 @@ import { crossCheckSummary } from './crossCheckSummary'
 
 const MARKS = { success: CircleCheck, warning: TriangleAlert, waiting: Clock }
 
-/** One check in a line; what doesn't agree is open from the start. */
+/** One check in a line. If its figures don't agree, it is open from the start. */
 export function CrossCheckCard({ check }: { check: CrossCheckWire }) {
   const { language } = useLanguage()
   const [isOpen, setIsOpen] = useState(check.status === 'diverged')

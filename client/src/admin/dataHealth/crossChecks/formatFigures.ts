@@ -1,6 +1,6 @@
 import { MISSING } from '../../../lib/format'
 
-/** As in the sources themselves, whatever the language: what is compared is digits. */
+/** Written as in the sources, whatever the operator's language, since the digits have to be compared. */
 const grouped = new Intl.NumberFormat('en-CA', { maximumFractionDigits: 6 })
 
 /** A small one, such as a rate, is shown to its last digit. */

@@ -16,12 +16,12 @@ import { DiffWarning } from './DiffWarning'
 import { TEXTS } from './texts'
 
 export interface SnapshotDiffModalProps {
-  /** As it was when the review began. */
+  /** The source as it was when the review began. */
   source: DataSourceWire
   onClose: () => void
 }
 
-/** What a waiting copy would change, for whoever decides on it. */
+/** Shows what a waiting copy would change, to the operator who decides on it. */
 export function SnapshotDiffModal({ source, onClose }: SnapshotDiffModalProps) {
   const { language } = useLanguage()
   const diff = source.state?.diff_vs_live
@@ -34,7 +34,7 @@ export function SnapshotDiffModal({ source, onClose }: SnapshotDiffModalProps) {
   )
 }
 
-/** What has changed tells more than what is new. */
+/** Changed figures come first, since they matter more than new ones. */
 const SECTION_ORDER: readonly ChangeKind[] = ['changed', 'added', 'removed']
 
 function DiffReview({ shape, diff }: { shape: SourceShape; diff: SnapshotDiffWire }) {
@@ -87,7 +87,7 @@ interface CountTilesProps {
   onFilter: (kind: ChangeKind | null) => void
 }
 
-/** How much of each kind there is; a press shows that kind alone. */
+/** How many changes there are of each kind. Pressing one shows only that kind. */
 function CountTiles({ summary, filter, onFilter }: CountTilesProps) {
   const { language } = useLanguage()
   const tiles: [kind: ChangeKind, count: number][] = [

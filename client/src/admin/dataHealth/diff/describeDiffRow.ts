@@ -11,7 +11,7 @@ export type ChangeKind = 'added' | 'changed' | 'removed'
 
 export interface DiffRowTexts {
   label: string
-  /** Only of what has changed. */
+  /** Only set for a changed figure. */
   from?: string
   value: string
   /** "(+500)" */

@@ -15,7 +15,7 @@ interface HeaderActionsProps {
   state: HealthState
 }
 
-/** What concerns all sources. */
+/** Actions for all sources together. */
 export function HeaderActions({ health, state }: HeaderActionsProps) {
   const text = useTexts(TEXTS)
   const { sources, refreshAll } = state

@@ -13,7 +13,7 @@ import './list.css'
 import { TEXTS } from './texts'
 import type { ListView } from './useListView'
 
-/** Up to here a glance finds every source. */
+/** Up to this many sources, a list needs no search field. */
 const MAX_WITHOUT_FILTER = 5
 
 interface SourceGroupProps {
@@ -39,7 +39,7 @@ export function SourceGroup({ group, sources, state, actions, view }: SourceGrou
   const isCollapsed = view.isCollapsed(group)
   const title = `${text.groups[group]} (${sources.length})`
   const hasFilter = sources.length > MAX_WITHOUT_FILTER
-  // Without its box nobody would see why sources are missing.
+  // Without the search field the search doesn't count: nobody would see why sources are missing.
   const search = hasFilter ? view.searchOf(group) : ''
   const wanted = search.trim().toLowerCase()
   const found = sources.filter((source) =>

@@ -11,7 +11,7 @@ interface StatusFilterChipsProps {
   view: ListView
 }
 
-/** How many sources are in which state; a press shows these alone. */
+/** How many sources are in each state. Pressing one shows only those. */
 export function StatusFilterChips({ sources, view }: StatusFilterChipsProps) {
   const text = useTexts(TEXTS)
   return (

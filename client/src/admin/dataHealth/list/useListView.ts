@@ -15,14 +15,16 @@ export function loadCollapsedGroups(): Collapsed {
 
 export type ListView = ReturnType<typeof useListView>
 
-/** How the operator has arranged the list. It outlives the reloads of the tab, which replace the list for a moment. */
+/**
+ * How the operator has arranged the list. It is kept when the tab loads again, which replaces the list for a moment.
+ */
 export function useListView() {
   const [group, setGroup] = useState<HealthGroup | null>(null)
   const [collapsed, setCollapsed] = useState(loadCollapsedGroups)
   const [searches, setSearches] = useState<Partial<Record<HealthGroup, string>>>({})
   const [expanded, setExpanded] = useState<readonly string[]>([])
   return {
-    /** The only one that is shown. */
+    /** The only group that is shown; null for all. */
     group,
     chooseGroup: setGroup,
     isCollapsed: (key: HealthGroup) => collapsed[key],
@@ -33,7 +35,7 @@ export function useListView() {
     },
     searchOf: (key: HealthGroup) => searches[key] ?? '',
     search: (key: HealthGroup, text: string) => setSearches((now) => ({ ...now, [key]: text })),
-    /** Sources that are up to date take one line until they are opened. */
+    /** A source that is up to date is a single line until it is opened. */
     isExpanded: (key: string) => expanded.includes(key),
     toggleSource: (key: string) =>
       setExpanded((now) => (now.includes(key) ? now.filter((other) => other !== key) : [...now, key])),

@@ -23,7 +23,7 @@ export function BracketTableEditor({ field, lines, isInvalid, onChange }: Bracke
   const text = TEXTS[language]
   const label = fieldLabel(field, language)
   const addButton = useRef<HTMLButtonElement>(null)
-  // Whoever adds a line goes on typing there.
+  // A line that was just added takes the focus.
   const [addedLine, setAddedLine] = useState<number | null>(null)
   const placeholderOf = (part: keyof BracketLine, index: number) => {
     if (part === 'rate') return '0.15'

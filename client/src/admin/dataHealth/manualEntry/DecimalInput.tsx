@@ -8,7 +8,7 @@ interface DecimalInputProps extends Omit<ComponentProps<'input'>, 'onChange'> {
   onChange: (text: string) => void
 }
 
-/** Keeps what is typed to the letter, so that a text which is no number can be named rather than repaired. */
+/** Keeps exactly what is typed, so that an error can name a text that isn't a number. */
 export const DecimalInput = ({ isInvalid, onChange, ...input }: DecimalInputProps) => (
   <input
     {...input}

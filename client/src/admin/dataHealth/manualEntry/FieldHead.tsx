@@ -5,11 +5,11 @@ import './manualEntry.css'
 
 interface FieldHeadProps {
   field: EntryField
-  /** The input that it names, where there is only one. */
+  /** The id of the input, if there is only one. */
   htmlFor?: string
 }
 
-/** What a field is called, for people and in the code, and what to know about it. */
+/** The label of a field, its name in the code, and a note about it. */
 export function FieldHead({ field, htmlFor }: FieldHeadProps) {
   const { language } = useLanguage()
   const label = fieldLabel(field, language)

@@ -10,7 +10,7 @@ import type { ManualSave } from './useManualSave'
 
 interface ManualEntryFooterProps {
   save: ManualSave
-  /** What has to be mended first. */
+  /** Errors that have to be corrected first. */
   problems: readonly Problem[]
   canSubmit?: boolean
   onSubmit: () => void

@@ -10,7 +10,7 @@ import type { ManualSave } from './useManualSave'
 import { YearKeyedFieldInput } from './YearKeyedFieldInput'
 
 interface ManualEntryFormProps {
-  /** Read once: what is typed stays, whatever is loaded later. */
+  /** Only read once, so that typed figures stay when something is loaded again. */
   context: ManualEntryContextWire
   save: ManualSave
   onCancel: () => void
@@ -20,7 +20,7 @@ export function ManualEntryForm({ context, save, onCancel }: ManualEntryFormProp
   const { language } = useLanguage()
   const [fields] = useState(() => entryFields(context))
   const [entries, setEntries] = useState<readonly Entry[]>(() => fields.map(({ start }) => start))
-  // From the first refusal on, the list gets shorter with each mended entry.
+  // After the first refusal, each corrected entry disappears from the list.
   const [isRefused, setIsRefused] = useState(false)
   const { data, problems } = collectEntries(fields, entries, language)
   const shown = isRefused ? problems : []

@@ -14,7 +14,7 @@ import type { ManualSave } from './useManualSave'
 
 interface MatrixEntryFormProps {
   sourceKey: string
-  /** The approved table. Read once: what is typed stays, whatever is loaded later. */
+  /** The approved table. Only read once, so that typed figures stay when something is loaded again. */
   matrix: MatrixWire
   save: ManualSave
   onCancel: () => void

@@ -31,7 +31,7 @@ export const withNextLine = (lines: readonly BracketLine[]): readonly BracketLin
 const isLeftEmpty = ([line, ...others]: readonly BracketLine[]) =>
   others.length === 0 && !line?.max.trim() && !line?.rate.trim() && ['', '0'].includes(line?.min.trim() ?? '')
 
-/** The table as it is sent; null where there is none, or where the reader has refused something. */
+/** Reads the table that will be sent. Null if there is none, or if an entry was refused. */
 export function readBrackets(
   lines: readonly BracketLine[],
   reader: Reader,
@@ -48,7 +48,7 @@ export function readBrackets(
       max: max.trim() === '' ? null : cell('max', max),
       rate: cell('rate', rate),
     }
-    // "15" for 15%: no tax takes more than all.
+    // Rates are fractions: somebody has typed "15" for 15%.
     if (bracket.rate > 1) {
       reader.refuse(`${place} ${index} rate`, notDecimal(bracketCell.rate(label, index + 1)))
     }

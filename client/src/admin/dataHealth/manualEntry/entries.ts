@@ -17,20 +17,20 @@ export type Entry =
   | { kind: 'brackets'; lines: readonly BracketLine[] }
 
 export interface EntryField {
-  /** Names it among all fields. */
+  /** The id of the field within the form. */
   place: string
   sourceKey: string
   fieldName: string
   meta: Partial<ManualFieldWire>
-  /** What was approved last, of its province where it has one. */
+  /** The approved value; for a figure with provinces, that of its own province. */
   approved: unknown
   start: Entry
 }
 
-/** By source and field. */
+/** The entered values, by source and field. */
 export type Entered = Readonly<Record<string, Readonly<Record<string, ManualValueWire>>>>
 
-/** Kept by year, whatever their format says. */
+/** Fields with a value for each year, though their format doesn't say so. */
 const YEARLY_FIELDS: readonly string[] = ['TFSA_LIMITS']
 
 const DISPLAY_ORDER: readonly Entry['kind'][] = ['number', 'yearly', 'brackets']
@@ -66,7 +66,7 @@ export function entryFields({ fields, meta, values }: ManualEntryContextWire): E
 export const fieldLabel = ({ meta, fieldName }: EntryField, language: Language) =>
   (language === 'fr' ? meta.labelFr : meta.label) || fieldName
 
-/** Null where nothing was entered, or where the reader has refused something. */
+/** Null if nothing was entered, or if the entry was refused. */
 function readEntry(
   field: EntryField,
   entry: Entry,
@@ -100,7 +100,7 @@ function readEntry(
   }
 }
 
-/** What is to be sent. With a problem nothing is. */
+/** Collects what will be sent. If there is a problem, nothing is. */
 export function collectEntries(
   fields: readonly EntryField[],
   entries: readonly Entry[],

@@ -9,7 +9,7 @@ export const matrixCellName = (region: string, category: string) => `${region}, 
 
 export const regionsOf = (matrix: MatrixWire) => Object.keys(matrix).toSorted()
 
-/** Those that any region has. */
+/** The categories that at least one region has. */
 export const categoriesOf = (matrix: MatrixWire) =>
   [...new Set(Object.values(matrix).flatMap((row) => Object.keys(row)))].toSorted()
 

@@ -1,7 +1,7 @@
 import type { Language } from '../../../lib/language'
 import { normalizePastedNumber } from '../../../lib/numberEntry/normalizePastedNumber'
 
-/** A figure as people write it in either language; not a number where it can't be told for certain. */
+/** Reads a number as people write it in either language. NaN if its meaning isn't certain. */
 export function parseLocaleNumber(text: string, language: Language): number {
   const canonical = normalizePastedNumber(text.trim(), language)
   return canonical ? Number(canonical) : Number.NaN
@@ -9,7 +9,7 @@ export function parseLocaleNumber(text: string, language: Language): number {
 
 const [FIRST_YEAR, LAST_YEAR] = [1900, 2200]
 
-/** Null for a text that is no year of any table. */
+/** Null if the text isn't a possible year. */
 export function readYear(text: string): number | null {
   const year = /^\d{4}$/.test(text.trim()) ? Number(text) : 0
   return year >= FIRST_YEAR && year <= LAST_YEAR ? year : null

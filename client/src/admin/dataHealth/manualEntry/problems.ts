@@ -4,7 +4,7 @@ import { TEXTS } from './texts'
 
 /** Why nothing was sent. */
 export interface Problem {
-  /** Which of the form's inputs it is about. */
+  /** The input that the problem is about. */
   place: string
   message: string
 }
@@ -21,7 +21,7 @@ export function createReader(language: Language) {
     text,
     problems,
     refuse,
-    /** Not a number after a refusal. */
+    /** Returns NaN for a text that was refused. */
     number(typed: string, place: string, name: string): number {
       if (typed.trim() === '') return refuse(place, text.missing(name))
       const value = parseLocaleNumber(typed, language)

@@ -1,7 +1,7 @@
 import type { ManualValueWire, MatrixWire } from '../../../data/wire/admin/dataSources'
 import { callAdmin } from '../../api/callAdmin'
 
-/** What goes to each source. */
+/** The figures to send, by source. */
 export type ManualData = Readonly<Record<string, Readonly<Record<string, ManualValueWire>> | MatrixWire>>
 
 export const countValues = (data: ManualData) =>

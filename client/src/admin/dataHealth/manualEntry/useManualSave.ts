@@ -10,11 +10,11 @@ export interface ManualSave {
   error: string | null
   isSaved: boolean
   send: (data: ManualData) => Promise<void>
-  /** What is on the screen is no longer what was saved. */
+  /** Called after an edit: what is on the screen isn't saved any more. */
   onEdit: () => void
 }
 
-/** Saves what was typed, which stays on the screen whatever comes of it. */
+/** Saves what was typed. It stays on the screen, whether or not that succeeds. */
 export function useManualSave(fieldCount: number, onSaved: () => void): ManualSave {
   const { language } = useLanguage()
   const text = TEXTS[language]
@@ -44,7 +44,7 @@ export function useManualSave(fieldCount: number, onSaved: () => void): ManualSa
     const error = failures.length > 0 ? failures.join(' · ') : null
     setState({ isSaving: false, isSaved: error === null, error })
     if (error === null) onSaved()
-    // Whoever has closed the dialog meanwhile believes that it went well.
+    // Anyone who has closed the dialog meanwhile would believe that it was saved.
     else if (!isOpen.current)
       void notify({ title: text.failedAfterClosing, message: error, locale: language })
   }

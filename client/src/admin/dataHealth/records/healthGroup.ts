@@ -1,7 +1,7 @@
 import type { DataSourceWire } from '../../../data/wire/admin/dataSources'
 import type { Language } from '../../../lib/language'
 
-/** What needs an operator first comes first. */
+/** In order: what an operator has to look at first comes first. */
 export const HEALTH_GROUPS = ['failed', 'pending', 'attention', 'ok'] as const
 export type HealthGroup = (typeof HEALTH_GROUPS)[number]
 

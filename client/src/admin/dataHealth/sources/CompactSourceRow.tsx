@@ -13,18 +13,18 @@ import { useHandover } from './useHandover'
 
 export interface CompactSourceRowProps {
   source: DataSourceWire
-  /** In the visible list, from 0. */
+  /** The row's index in the visible list. */
   position: number
   jobs: SourceJobs
   actions: SourceActions
   onExpand: () => void
 }
 
-/** Later lines appear together with this one. */
+/** Rows appear one after the other, but all those after this one appear together with it. */
 const LAST_STAGGERED = 30
 const STAGGER_MS = 24
 
-/** All that there is to say of a source that is up to date. The whole line opens its card. */
+/** A source that is up to date, in a single line. Pressing the line opens its card. */
 export function CompactSourceRow({ source, position, jobs, actions, onExpand }: CompactSourceRowProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]

@@ -17,7 +17,7 @@ interface DeployPromptPanelProps {
   environment: DeployEnvironment
 }
 
-/** An approved source reaches nobody until it is deployed. */
+/** Reminds operators that an approved source has no effect until it is deployed. */
 export function DeployPromptPanel({ sourceKey, environment }: DeployPromptPanelProps) {
   const text = useTexts(TEXTS)
   return (

@@ -18,7 +18,7 @@ export interface HandReviewedSourcesProps {
   onReviewed: (key: string) => void
 }
 
-/** Figures that nobody can fetch: an operator compares them with the official page from time to time. */
+/** Figures that can't be fetched by a program: an operator compares them with the official page from time to time. */
 export function HandReviewedSources({ sources, isSaving, onReviewed }: HandReviewedSourcesProps) {
   const text = useTexts(REVIEW_TEXTS)
   return (

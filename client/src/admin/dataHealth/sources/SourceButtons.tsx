@@ -12,7 +12,7 @@ interface SourceButtonsProps {
   actions: SourceActions
 }
 
-/** What can be done with a source as it stands. */
+/** The actions that are possible in a source's present state. */
 export function SourceButtons({ source, jobs, actions }: SourceButtonsProps) {
   const text = useTexts(TEXTS)
   const { key, state, localFetch, revertable } = source
@@ -67,7 +67,7 @@ export function SourceButtons({ source, jobs, actions }: SourceButtonsProps) {
   )
 }
 
-/** For a copy that waits: a look at it comes before the decision. */
+/** For a copy that waits for approval: its changes can be viewed before the decision. */
 function PendingButtons(props: SourceButtonsProps & { snapshotId: string }) {
   const { source, jobs, actions, snapshotId } = props
   const text = useTexts(TEXTS)

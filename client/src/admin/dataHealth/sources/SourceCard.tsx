@@ -16,11 +16,11 @@ import { useHandover } from './useHandover'
 
 export interface SourceCardProps {
   source: DataSourceWire
-  /** Named in the prompts for a deploy. */
+  /** The environment that the prompts for a deploy name. */
   environment: DeployEnvironment
   jobs: SourceJobs
   actions: SourceActions
-  /** Only for a source that is up to date. */
+  /** Only set for a source that is up to date. */
   onCollapse?: () => void
 }
 

@@ -3,7 +3,7 @@ import { formatCurrency, rounded } from '../../../lib/format'
 import { type Language, localeOf } from '../../../lib/language'
 import { REVIEW_TEXTS } from './texts'
 
-/** "3.1 %", with no more decimals than it has. */
+/** "3.1 %", without unnecessary zeros. */
 const formatShare = (fraction: number, language: Language) =>
   `${rounded(fraction * 100, 2).toLocaleString(localeOf(language), { maximumFractionDigits: 2 })}\u00a0%`
 

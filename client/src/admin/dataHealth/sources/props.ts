@@ -1,10 +1,10 @@
 import type { DataSourceWire } from '../../../data/wire/admin/dataSources'
 
-/** What is under way for a source. */
+/** Which jobs are running for a source. */
 export interface SourceJobs {
-  /** Also while all are refreshed. */
+  /** Also true while all sources are refreshed. */
   isRefreshing: boolean
-  /** Also while all unchanged ones are approved. */
+  /** Also true while all unchanged copies are approved. */
   isApproving: boolean
   isRejecting: boolean
   isReverting: boolean
@@ -12,7 +12,7 @@ export interface SourceJobs {
   isUploading: boolean
 }
 
-/** What the buttons of a source do. They never fail: what goes wrong stands in the tab's banner. */
+/** The actions behind a source's buttons. They never throw: errors are shown in the tab's banner. */
 export interface SourceActions {
   refresh: (key: string) => void
   enterManually: (source: DataSourceWire) => void

@@ -71,7 +71,7 @@ export const TEXTS = bilingual({
   copied: { en: 'Copied!', fr: 'Copié\u00a0!' },
 })
 
-/** Of the sources that people review, and of the list of all. */
+/** Texts for the sources that people review, and for the list of all sources. */
 export const REVIEW_TEXTS = bilingual({
   title: { en: 'Hand-reviewed sources', fr: 'Sources vérifiées à la main' },
   note: {

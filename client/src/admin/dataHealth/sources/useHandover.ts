@@ -1,9 +1,9 @@
 import { useLayoutEffect, useRef } from 'react'
 
-/** The source whose line and card are changing places. */
+/** The source that is just changing from a line to a card or back. */
 let switched: string | null = null
 
-/** A source is shown as a line or as a card: the button that changes them hands the focus to the other one's. */
+/** A source is shown as a line or as a card: when it changes, the focus moves to the same button in the other form. */
 export function useHandover(key: string) {
   const button = useRef<HTMLButtonElement>(null)
   useLayoutEffect(() => {

@@ -19,7 +19,7 @@ async function send(health: Health, key: string, request: () => ReturnType<typeo
     await health.load()
   } else {
     health.fail(answer.error.devMessage, answer.error.stage)
-    // Another operator was faster: what they decided shows.
+    // Another operator was faster: their decision is shown.
     if (answer.error.status === 409) await health.load({ isSilent: true })
   }
   return answer.ok
@@ -31,7 +31,10 @@ export const reviewDiff = (health: Health, source: DataSourceWire) =>
     reviewed: { ...health.state.get().reviewed, [source.key]: source.state?.latest_snapshot_id ?? null },
   })
 
-/** A newer copy can take the place of one whose changes are being looked at: its own come before a decision. */
+/**
+ * True if a newer copy has replaced the one whose changes the operator saw: they must see the new changes before a
+ * decision.
+ */
 async function isReplaced(health: Health, key: string, snapshotId: string) {
   const seen = health.state.get().reviewed[key]
   if (!seen || seen === snapshotId) return false
@@ -95,7 +98,10 @@ export async function revertSource(health: Health, key: string) {
   })
 }
 
-/** Approves all copies that say what the approved ones say. Not while two sources disagree, nor while nobody knows. */
+/**
+ * True if all unchanged copies may be approved at once. That isn't allowed while two sources disagree, or while that is
+ * unknown.
+ */
 export const mayApproveAll = (state: Parameters<typeof divergedChecks>[0]) =>
   state.checks !== null && !state.areChecksOld && divergedChecks(state).length === 0
 

@@ -8,11 +8,11 @@ import { adminPath } from '../../api/callAdmin'
 import type { Health } from './health'
 import { ALL } from './healthState'
 
-/** These answers are files, so they don't go through the client for JSON. */
+/** Downloads a file. The usual client only reads JSON. */
 const fetchFile = async (path: string) =>
   fetch(API_BASE + path, { headers: { Authorization: `Bearer ${await currentAccessToken()}` } })
 
-/** What the backend says of a failure, or its status. */
+/** The backend's explanation of a failure, or else its status. */
 async function reasonOf(response: Response) {
   const body: unknown = await response.json().catch(() => null)
   return isRecord(body) && typeof body.error === 'string' && body.error
@@ -58,7 +58,7 @@ async function pickBundle() {
     accept: '.zip,application/zip,application/x-zip-compressed',
     hidden: true,
   })
-  // Some browsers forget one that isn't on the page.
+  // In the page, since some browsers otherwise lose the chosen file.
   document.body.append(picker)
   await new Promise((resolve) => {
     picker.addEventListener('change', resolve)

@@ -4,21 +4,21 @@ import { callAdmin, type CallOf } from '../../api/callAdmin'
 import type { AdminAnswer, AdminRoute } from '../../../data/wire/admin/exchanges'
 import { EMPTY_HEALTH, type HealthState, type Job } from './healthState'
 
-/** What the tab knows, and how its operations change it. It lives as long as the tab is open. */
+/** What the tab knows, and how its operations change it. It exists as long as the tab is open. */
 export interface Health {
   state: Store<HealthState>
   change: (part: Partial<HealthState>) => void
-  /** Asks the backend; failures are worded for operators. */
+  /** Sends a request to the backend. Error messages are written for operators. */
   call: <R extends AdminRoute>(route: R, ...call: CallOf<R>) => Promise<ApiResult<AdminAnswer<R>>>
   /** Shows a failure in the tab's one banner, with the backend's name for the step that failed. */
   fail: (message: string, stage?: string) => void
-  /** Marks a job while it runs. One that runs already isn't begun twice. */
+  /** Marks a job as running until it ends. A job that is running already isn't started again. */
   run: (job: Job, work: () => Promise<void>) => Promise<void>
-  /** A silent one says nothing of its failures, and leaves the screen as it is meanwhile. */
+  /** With `isSilent`, errors aren't shown, and the screen stays as it is while it loads. */
   load: (options?: { isSilent?: boolean }) => Promise<void>
   /** Begins a visit to the tab and returns what ends it. */
   enter: () => () => void
-  /** Over once the tab is left. */
+  /** A signal that is aborted when the tab is left. */
   visit: () => AbortSignal
 }
 
@@ -83,7 +83,7 @@ export function createHealth(ask: typeof callAdmin = callAdmin): Health {
   }
 }
 
-/** Waits, though not beyond the end of the visit. */
+/** Waits, but only as long as the tab is open. */
 export const pause = (waitMs: number, signal: AbortSignal) =>
   new Promise<void>((resolve) => {
     if (signal.aborted) return resolve()

@@ -5,11 +5,11 @@ import type {
   DataSourceWire,
 } from '../../../data/wire/admin/dataSources'
 
-/** Stands for all sources where a job is about one of them or all. */
+/** In the name of a job: for all sources, not a single one. */
 export const ALL = '*'
 
 type JobKind = 'refresh' | 'approve' | 'reject' | 'revert' | 'mark-reviewed' | 'script' | 'upload' | 'cron'
-/** What is under way, and for which source: "refresh cpp-limits". */
+/** A running job and its source, such as "refresh cpp-limits". */
 export type Job = `${JobKind} ${string}`
 
 /** The environment in which approvals are made. */
@@ -17,9 +17,9 @@ export type DeployEnvironment = 'dev' | 'prod'
 
 export interface HealthState {
   sources: readonly DataSourceWire[]
-  /** Null until they have arrived once. */
+  /** Null until they have loaded once. */
   checks: readonly CrossCheckWire[] | null
-  /** They come from before the last full load, and may no longer hold. */
+  /** True if the checks are older than the other figures, so they may be out of date. */
   areChecksOld: boolean
   isLoading: boolean
   environment: DeployEnvironment | null
@@ -30,12 +30,12 @@ export interface HealthState {
   refreshAll: { done: number; total: number } | null
   /** Whether the weekly job is switched on; null until that is known. */
   isCronOn: boolean | null
-  /** What became of the bundle that was sent last, until it is read. */
+  /** The results of the last uploaded bundle, until the operator closes them. */
   upload: BundleUploadWire | null
   /** Whose figures are entered by hand, and whose changes are looked at. */
   entering: DataSourceWire | null
   reviewing: DataSourceWire | null
-  /** By source, the copy whose changes were looked at last. */
+  /** For each source, the copy whose changes were viewed last. */
   reviewed: Readonly<Record<string, string | null>>
 }
 
@@ -59,12 +59,12 @@ export const EMPTY_HEALTH: HealthState = {
 export const isRunning = ({ jobs }: HealthState, kind: JobKind, key?: string) =>
   jobs.some((job) => (key === undefined ? job.startsWith(`${kind} `) : job === `${kind} ${key}`))
 
-/** Nobody fetches the others. */
+/** Monitored sources aren't fetched: people check them. */
 export const isFetched = ({ shape }: DataSourceWire) => shape !== 'monitor'
 
 export const isApproved = (source: DataSourceWire) => isFetched(source) && source.state?.status === 'approved'
 
-/** It waits for approval, though it says what the approved copy says. */
+/** True for a copy that waits for approval though it equals the approved one. */
 export function isUnchangedPending({ state }: DataSourceWire) {
   const summary = state?.diff_vs_live?.summary
   if (state?.status !== 'pending' || !summary) return false
@@ -83,6 +83,6 @@ export function cronLastRun({ sources }: HealthState): number | null {
   return runs.length > 0 ? Math.max(...runs) : null
 }
 
-/** What an operator pastes to whoever deploys. */
+/** The text that an operator gives to the person who deploys. */
 export const deployPrompts = (keys: readonly string[], from: DeployEnvironment) =>
   ['dev', 'main'].map((to) => `Deploy approved sources from ${from} to ${to}: ${keys.join(', ')}\n`).join('')

@@ -5,7 +5,7 @@ import { type HealthState, isRunning } from './healthState'
 export const POLL_EVERY_MS = 30_000
 export const MIN_GAP_MS = 10_000
 
-/** Why the figures must not change under the operator's hands right now. */
+/** Returns a reason if the figures must not change now, because the operator is working with them. */
 export function busyReason(state: HealthState, isHidden = document.visibilityState === 'hidden') {
   if (isHidden) return 'hidden'
   if (state.refreshAll) return 'refreshing-all'
@@ -14,7 +14,7 @@ export function busyReason(state: HealthState, isHidden = document.visibilitySta
   return state.entering || state.upload || isRunning(state, 'mark-reviewed') ? 'modal-open' : null
 }
 
-/** Loads silently every half minute and whenever the operator comes back. Returns what ends it. */
+/** Loads silently every half minute and whenever the operator comes back. Returns the function that ends it. */
 export function keepFresh(health: Health): () => void {
   const gate = createSyncGate(MIN_GAP_MS)
   async function tick() {

@@ -7,14 +7,14 @@ import { TEXTS } from './texts'
 
 const POLL_EVERY_MS = 8_000
 const MAX_POLLS = 18
-/** Official sites shut out whoever asks them too often. */
+/** Official sites block anyone who sends requests too often. */
 const SAME_HOST_WAIT_MS = 4_000
 const OTHER_HOST_WAIT_MS = 500
 
 const lastFetch = (sources: readonly DataSourceWire[], key: string) =>
   Date.parse(sources.find((source) => source.key === key)?.state?.last_fetched_at ?? '') || 0
 
-/** Until the backend shows a newer fetch than before, both by its own clock. */
+/** Polls until the backend reports a newer fetch than before. Both times come from the backend's clock. */
 async function pollUntilFetched(health: Health, key: string, beforeMs: number) {
   const signal = health.visit()
   for (let poll = 0; poll < MAX_POLLS; poll++) {
@@ -34,11 +34,11 @@ export const refreshSource = (health: Health, key: string) =>
     if (answer.ok && answer.data.async) await pollUntilFetched(health, key, beforeMs)
     if (signal.aborted) return
     if (!answer.ok) health.fail(answer.error.devMessage)
-    // A full load would take the message away, but the source shows its failure too.
+    // After a failure the tab is loaded silently: a normal load would remove the error message.
     await health.load({ isSilent: !answer.ok })
   })
 
-/** The host that a source's page lies on; none when it has no address that can be read. */
+/** The host of a source's page; null if it has no valid address. */
 export const sourceHost = ({ sourceUrl = '' }: Pick<DataSourceWire, 'sourceUrl'>): string | null =>
   URL.canParse(sourceUrl) ? new URL(sourceUrl).host || null : null
 

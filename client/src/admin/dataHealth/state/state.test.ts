@@ -34,7 +34,7 @@ const failure = (devMessage: string): ApiResult => ({
   error: { status: 500, code: 'UNKNOWN', message: '', devMessage, retryable: false },
 })
 
-/** A tab that is open. `answers` are those of the backend by request, null for a failure. */
+/** Opens the tab. `answers` are the backend's answers by request; null is a failure. */
 async function openTab(answers: Record<string, unknown> = {}) {
   const asked: string[] = []
   const backend: Record<string, unknown> = {
@@ -67,7 +67,7 @@ test('sources of one site are asked as far apart as can be', () => {
   const order = interleaveByHost(given)
   expect(order.map(({ key }) => key)).toEqual(['a1', 'b', 'c', 'a2', 'a3'])
   expect(order.map((one, index) => waitBefore(one, order[index - 1]))).toEqual([0, 500, 500, 500, 4_000])
-  // Without an address that can be read, nobody shares a site.
+  // Sources without a valid address don't count as being on the same site.
   expect(waitBefore(at('x'), at('y'))).toBe(500)
   expect(waitBefore(at('x', 'nowhere'), at('y', 'nowhere'))).toBe(500)
 })
@@ -159,7 +159,7 @@ test('nobody approves all while two sources disagree, or nobody knows', async ()
     await tab.health.load({ isSilent: true })
     expect(mayApproveAll(tab.state())).toBe(may)
   }
-  // After a decision, what the checks said before it proves nothing.
+  // The checks couldn't be loaded again, so the former ones don't allow an approval.
   tab.backend['GET /admin/cross-checks'] = new Error('down')
   await tab.health.load()
   expect([tab.state().checks?.length, mayApproveAll(tab.state())]).toEqual([1, false])

@@ -4,7 +4,7 @@ import { createHealth } from './health'
 import { keepFresh } from './keepFresh'
 import { readCronSetting } from './weeklyCron'
 
-/** Loads when the tab opens and keeps it fresh; all that is under way ends with the tab. */
+/** Loads when the tab opens and keeps it fresh; all running jobs end when the tab is closed. */
 export function useDataHealth() {
   const [health] = useState(createHealth)
   useEffect(() => {

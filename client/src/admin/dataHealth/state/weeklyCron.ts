@@ -1,7 +1,7 @@
 import type { Health } from './health'
 import { ALL } from './healthState'
 
-/** It counts as on where nobody can tell. */
+/** Reads whether the weekly job is on. If that can't be read, it counts as on. */
 export async function readCronSetting(health: Health) {
   const signal = health.visit()
   const answer = await health.call('GET /admin/settings/cron_enabled', {}, { signal, silent: true })

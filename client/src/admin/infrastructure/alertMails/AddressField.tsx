@@ -6,13 +6,16 @@ import { isAddress } from './events'
 interface AddressFieldProps {
   label: string
   stored: string
-  /** Something else about the alert is being changed. */
+  /** True while another change of this alert is being saved. */
   isBusy: boolean
   /** False where the backend refused. */
   onSave: (address: string) => Promise<boolean>
 }
 
-/** Kept once it is left. An alert without an address would tell nobody: emptied, it has the one before again. */
+/**
+ * Saved when the field is left. An alert without an address would reach nobody, so an emptied field gets its former
+ * address again.
+ */
 export function AddressField({ label, stored, isBusy, onSave }: AddressFieldProps) {
   const [typed, setTyped] = useState<string | null>(null)
   const [isSaving, setIsSaving] = useState(false)
@@ -27,7 +30,7 @@ export function AddressField({ label, stored, isBusy, onSave }: AddressFieldProp
     if (!typed.trim() || typed === stored) return setTyped(null)
     if (!isAddress(typed)) return setIsWrong(true)
     setIsSaving(true)
-    // What was refused stays, to be mended or sent again.
+    // A refused address stays, so that it can be corrected or sent again.
     if (await onSave(typed)) setTyped(null)
     setIsSaving(false)
   }
@@ -39,7 +42,7 @@ export function AddressField({ label, stored, isBusy, onSave }: AddressFieldProp
         className="tool-input number-input-compact"
         aria-label={label}
         autoComplete="off"
-        // It keeps the focus, which a disabled field loses.
+        // Not disabled: a disabled field loses the focus.
         readOnly={isLocked}
         aria-disabled={isLocked}
         value={typed ?? stored}

@@ -5,7 +5,7 @@ interface Look {
   label: string
   tone: PillTone
   icon?: LucideIcon
-  /** In place of the tone's own. */
+  /** Replaces the colour of the tone. */
   color?: string
 }
 
@@ -21,7 +21,7 @@ const LOOKS: Record<string, Look> = {
   },
 }
 
-/** Whether an alert reaches anybody. A status that isn't known stands as it came. */
+/** Whether an alert reaches anybody. An unknown status is shown as the backend sent it. */
 export function AlertStatusChip({ status }: { status: string }) {
   const look = Object.hasOwn(LOOKS, status) ? LOOKS[status] : undefined
   const { label, tone, icon: Icon, color }: Look = look ?? { label: status, tone: 'neutral' }

@@ -30,7 +30,7 @@ export function AlertTable({ mails }: { mails: AlertMails }) {
             event={event}
             address={copyAddress(events)}
             mails={mails}
-            // The button that had the focus is gone.
+            // The button that had the focus has disappeared with its row.
             onRemoved={() => table.current?.parentElement?.focus({ preventScroll: true })}
           />
         ))}
@@ -41,7 +41,7 @@ export function AlertTable({ mails }: { mails: AlertMails }) {
 
 interface AlertRowProps {
   event: AlertEventSetting
-  /** For a row that doesn't exist yet. */
+  /** The address for a row that doesn't exist yet. */
   address: string | null
   mails: AlertMails
   onRemoved: () => void

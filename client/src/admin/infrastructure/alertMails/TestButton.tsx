@@ -9,11 +9,11 @@ interface TestButtonProps {
   event: string
   hasRow: boolean
   disabled: boolean
-  /** Resolves once the address is the one that is shown. */
+  /** Resolves when the address on the screen has been saved. */
   settled: () => Promise<unknown>
 }
 
-/** Sends a test, and tells for a moment how that went. */
+/** Sends a test, and shows its result for a moment. */
 export function TestButton({ event, hasRow, disabled, settled }: TestButtonProps) {
   const [state, setState] = useState<'Sending…' | 'Sent' | 'Failed' | null>(null)
   useEffect(() => {

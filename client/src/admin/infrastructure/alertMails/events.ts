@@ -9,7 +9,7 @@ export const ALERT_TYPES = {
 
 export const isAddress = (text: string) => text.includes('@')
 
-/** "  Disk  Full! " is named disk_full. */
+/** Makes a name from what was typed: "  Disk  Full! " becomes disk_full. */
 export const toEventName = (typed: string) =>
   typed
     .trim()
@@ -17,11 +17,11 @@ export const toEventName = (typed: string) =>
     .replace(/\s+/g, '_')
     .replace(/[^a-z0-9_]/g, '')
 
-/** Where a new row can take its address from. */
+/** An address of another alert, which a new row can copy. */
 export const copyAddress = (events: readonly AlertEventSetting[]) =>
   events.find(({ row }) => row?.email_to)?.row?.email_to ?? null
 
-/** Alerts that tell nobody, and rows that nothing sets off: how many, and what that means. */
+/** Counts alerts that reach nobody, and rows whose event doesn't exist, and explains what that means. */
 export function gapsIn(events: readonly AlertEventSetting[]): { count: string; meaning: string }[] {
   const countOf = (status: string) => events.filter((event) => event.status === status).length
   const [silent, idle] = [countOf('no_row'), countOf('orphan_row')]

@@ -5,24 +5,27 @@ import { toast } from '../../../state/toasts/toasts'
 import { callAdmin } from '../../api/callAdmin'
 import { useAdminGet } from '../../api/useAdminGet'
 
-/** Stands for the alert that is being created: no event can be called this. */
+/** The key of the alert that is being created. No event can have this name. */
 const NEW_ALERT = ' new'
 
 export type AlertMails = ReturnType<typeof useAlertMails>
 
-/** Who is told of what. The list is asked for again after each change. */
+/** Who is told about what. The list is loaded again after each change. */
 export function useAlertMails() {
   const { data, error, isLoading, reload, change } = useAdminGet('GET /admin/notifications')
   const [busy, setBusy] = useState<string | null>(null)
 
   const queue = useRef<Promise<unknown>>(Promise.resolve())
 
-  /** One after another, so that the list ends as the last one left it. True once the backend has it and the list shows it. */
+  /**
+   * Sends changes one after the other, so that the last one counts. Resolves to true when the backend has saved the
+   * change and the list shows it.
+   */
   function send(event: string, body: AlertMailChange): Promise<boolean> {
     const sent = queue.current.then(async () => {
       const answer = await callAdmin('PATCH /admin/notifications/:event', { event, body })
       if (!answer.ok) {
-        // Another operator was faster.
+        // Another operator was faster: the list is out of date.
         if (answer.error.status === 404) reload()
         return false
       }
@@ -52,12 +55,12 @@ export function useAlertMails() {
     busy,
     isCreating: busy === NEW_ALERT,
     create: (event: string, body: AlertMailChange) => sendBusy(NEW_ALERT, event, body),
-    /** Resolves once no change is under way. */
+    /** Resolves when all changes have been sent. */
     settled: () => queue.current,
     async update({ event_type }: AlertEventSetting, body: AlertMailChange) {
       if (!(await sendBusy(event_type, event_type, body))) tellRefusal(event_type)
     },
-    /** Blocks no button: it begins when somebody leaves the field, often by pressing one. */
+    /** Doesn't disable any button: it starts when the field is left, often because a button is pressed. */
     async saveAddress({ event_type }: AlertEventSetting, email_to: string) {
       const isDone = await send(event_type, { email_to })
       if (!isDone) tellRefusal(event_type)

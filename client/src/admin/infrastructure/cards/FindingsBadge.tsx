@@ -25,7 +25,7 @@ const TEXTS = bilingual({
   },
 })
 
-/** How much is open about a vendor in Mission Control; nothing where all is settled. */
+/** How many findings about a vendor are open in Mission Control; nothing if there are none. */
 export function FindingsBadge({ findings }: { findings: VendorFindings | undefined }) {
   const text = useTexts(TEXTS)
   const { total = 0, blocker = 0, major = 0 } = findings ?? {}

@@ -9,7 +9,7 @@ interface QuoteDepthBarProps {
   height?: number
 }
 
-/** How far down the list of sources the answers came from. */
+/** How many prices came from the first source, and how many from those that replace it. */
 export function QuoteDepthBar({ label, height = 8, ...counts }: QuoteDepthBarProps) {
   const { primary, degraded, failed } = counts
   const total = primary + degraded + failed

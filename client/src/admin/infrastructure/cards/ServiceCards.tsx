@@ -29,7 +29,7 @@ const Bar = ({ pct, of: { status } }: { pct: number; of: { status: string } }) =
   <UsageBar height={BAR_HEIGHT} pct={pct} level={status} />
 )
 
-/** Everything that Talvo depends on, a card for each. */
+/** One card for each service that Talvo depends on. */
 export function ServiceCards({ report }: { report: InfrastructureReport }) {
   const text = useTexts(CARD_TEXTS)
   const { language } = useLanguage()
@@ -93,7 +93,7 @@ export function ServiceCards({ report }: { report: InfrastructureReport }) {
       <ServiceHealthCard
         title={text.priceSources}
         icon={Banknote}
-        // The others only fill in for Yahoo.
+        // Yahoo's status counts, since the others only replace it when it fails.
         status={scrapers.yahoo.status}
         info={HELP.prices}
         metrics={figures.prices}

@@ -18,7 +18,7 @@ interface ServiceHealthCardProps {
   title: string
   icon: LucideIcon
   status: string | null | undefined
-  /** What its figures mean. */
+  /** Explains the figures. */
   info?: ReactNode
   metrics: readonly Metric[]
   findings?: VendorFindings
@@ -26,7 +26,7 @@ interface ServiceHealthCardProps {
   children?: ReactNode
 }
 
-/** One service: whether it is well, and by which figures. */
+/** One service: whether it works, and its figures. */
 export function ServiceHealthCard(props: ServiceHealthCardProps) {
   const { title, icon: Icon, info, metrics, findings, children } = props
   const language = useLanguageOptional()?.language ?? 'en'

@@ -17,7 +17,7 @@ export function formatAgo(time: string | null | undefined, isFrench = false): st
   return age < DAY_MS ? say(HOUR_MS, 'h', 'h') : say(DAY_MS, 'd', 'j')
 }
 
-/** A rounded share. It says neither "none" nor "all" while that isn't so. */
+/** A rounded percentage. It is never 0% or 100% unless that is exactly true. */
 export function formatPctBounded(rate: number | null | undefined, count: number, total: number): string {
   if (rate == null) return MISSING
   if (rate === 0 && count > 0) return '<1%'

@@ -3,7 +3,7 @@ import type { Bilingual } from '../../../lib/bilingual'
 
 const paragraphs = (...lines: string[]) => lines.join('\n\n')
 
-/** What the figures of each card mean. These are in English only, but for the last two. */
+/** Explains the figures of each card. All but the last two are only in English. */
 export const HELP = {
   render: paragraphs(
     'Render hosts the Talvo backend. The current plan has 512 MB of memory.',

@@ -12,7 +12,7 @@ const lines = (...all: Line[]): Metric[] => all.filter((line) => typeof line ===
 
 const mark = (isThere: boolean) => (isThere ? '✓' : '✗')
 
-/** The lines of each card. */
+/** The figures of each card, line by line. */
 export function serviceFigures(report: InfrastructureReport, language: Language) {
   const text = CARD_TEXTS[language]
   const percent = (value: number) => formatPercentText(String(value), language)
@@ -24,7 +24,7 @@ export function serviceFigures(report: InfrastructureReport, language: Language)
     value: formatAgo(time, language === 'fr'),
     isMuted: true,
   })
-  /** Only once it has happened. */
+  /** Left out if it has never happened. */
   const agoIfAny = (label: string, time: string | null | undefined) => Boolean(time) && ago(label, time)
   const countIfAny = (label: string, count = 0) => count > 0 && { label, value: count }
 

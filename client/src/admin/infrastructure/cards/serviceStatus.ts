@@ -1,7 +1,7 @@
 import type { ServiceStatus } from '../../../data/wire/admin/infrastructure'
 import type { Bilingual } from '../../../lib/bilingual'
 
-/** What a status is called. The loud ones are for what an operator has to look at. */
+/** The label of each status. `isLoud` marks those that an operator has to look at. */
 export const SERVICE_STATUS_STYLES: Record<ServiceStatus, { label: Bilingual; isLoud: boolean }> = {
   ok: { label: { en: 'Healthy', fr: 'Sain' }, isLoud: false },
   warning: { label: { en: 'Warning', fr: 'Avertissement' }, isLoud: true },

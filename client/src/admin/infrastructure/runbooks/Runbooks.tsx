@@ -13,7 +13,7 @@ const TEXTS = bilingual({ title: { en: 'Scaling Runbooks', fr: 'Plans d’action
 
 interface RunbooksProps {
   runbooks: readonly RunbookRecord[]
-  /** They name the services. */
+  /** Used for the names of the services. */
   thresholds: readonly ThresholdRow[]
 }
 

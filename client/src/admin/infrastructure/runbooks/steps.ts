@@ -1,4 +1,4 @@
-/** They come as a list, or as the JSON text of one. Anything else gives none. */
+/** Reads the steps, which are either a list or the JSON text of one. Anything else gives an empty list. */
 export function readSteps(steps: unknown): string[] {
   let list = steps
   if (typeof steps === 'string') {

@@ -9,7 +9,7 @@ import { Thresholds } from './Thresholds'
 
 const FIRST = { service_key: 'db', label_en: 'Database', label_fr: 'Base', warning_pct: 80, critical_pct: 90 }
 
-/** The backend answers when the test says so. */
+/** Opens a field whose requests are answered only when the test says so. */
 async function openField() {
   const waiting: ((answer: Response) => void)[] = []
   const fetched = vi.fn<typeof fetch>(() => new Promise((resolve) => void waiting.push(resolve)))

@@ -24,7 +24,7 @@ interface ThresholdsProps {
   onSaved: (serviceKey: string, saved: Saved) => void
 }
 
-/** From which share of its limit each service counts as in danger. */
+/** The share of its limit from which each service counts as in danger. */
 export function Thresholds({ rows, onSaved }: ThresholdsProps) {
   const text = useTexts(TEXTS)
   const { language } = useLanguage()

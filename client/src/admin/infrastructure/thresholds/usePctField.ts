@@ -2,8 +2,8 @@ import { useRef, useState } from 'react'
 import { readPct } from './readPct'
 
 /**
- * A share that is kept once the field is left or Enter is pressed. Until then it holds what was typed. Changes go out one
- * after another, so that the last one counts.
+ * A percentage that is saved when the field is left or Enter is pressed. Until then the field has what was typed.
+ * Changes are sent one after the other, so that the last one counts.
  */
 export function usePctField(stored: number, save: (pct: number) => Promise<unknown>) {
   const [typed, setTyped] = useState<string | null>(null)
@@ -18,7 +18,7 @@ export function usePctField(stored: number, save: (pct: number) => Promise<unkno
     latest.current = pct
     setSent(pct)
     queue.current = queue.current.then(async () => {
-      // Overtaken while it waited.
+      // A newer change was made while this one was waiting.
       if (latest.current !== pct) return
       await save(pct)
       if (latest.current !== pct) return

@@ -31,7 +31,7 @@ function ContentRow({ item, onDone }: ContentRowProps) {
 
   async function run(action: keyof typeof ACTIONS) {
     setIsBusy(true)
-    // The next draft comes into this place.
+    // The next draft moves up to this place: a double click must not hit its button.
     swallowDoubleClick()
     try {
       await ACTIONS[action](id)
@@ -58,7 +58,7 @@ function ContentRow({ item, onDone }: ContentRowProps) {
   )
 }
 
-/** Drafts that go out once somebody has read them. */
+/** Drafts that are published after somebody has read them. */
 export function ContentQueueCard() {
   const text = useTexts(CONTENT_TEXTS)
   const { data, error, reload } = useAdminGet('GET /admin/mission/content-queue', {

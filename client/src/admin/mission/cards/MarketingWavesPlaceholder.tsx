@@ -4,7 +4,7 @@ import { EmptyState } from '../../kit/states'
 import { MissionCard } from './MissionCard'
 import { WAVE_TEXTS } from './texts'
 
-/** Says where the marketing sequences will be followed. */
+/** Tells where the marketing campaigns will be shown later. */
 export function MarketingWavesPlaceholder() {
   const text = useTexts(WAVE_TEXTS)
   return (

@@ -8,9 +8,9 @@ interface MissionCardProps {
   title: string
   icon: LucideIcon
   subtitle?: string
-  /** What the card is for, behind a sign. */
+  /** An explanation of the card, behind an icon. */
   help?: string
-  /** A third of a row or two, as far as the window allows. */
+  /** One or two thirds of a row, if the window is wide enough. */
   width?: 'compact' | 'hero'
   children: ReactNode
 }
@@ -36,7 +36,7 @@ export function MissionCard(props: MissionCardProps) {
 interface MissionRowProps {
   title: string
   subtitle?: string
-  /** At the right. */
+  /** Shown at the right end of the row. */
   children?: ReactNode
 }
 

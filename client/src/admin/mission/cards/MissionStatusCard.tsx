@@ -11,7 +11,7 @@ import { CronLines, EnrichmentLine, LastRunLine, StaleLine, VerdictLine } from '
 import './status.css'
 import { STATUS_TEXTS } from './texts'
 
-/** What stands beside the figures. Whatever of it fails is left out. */
+/** Details beside the figures. If one can't be loaded, it is left out. */
 const useDetails = () => ({
   latest: useAdminGet('GET /admin/mission/audit-findings', { query: { limit: 1, severity: 'all' } }).data,
   enrichment: useAdminGet('GET /admin/mission/enrichment-status').data,
@@ -70,7 +70,7 @@ function StatusBody({ status, latest, enrichment, cron, debt }: StatusBodyProps)
   )
 }
 
-/** The day in a few lines. */
+/** A short summary of the day. */
 export function MissionStatusCard({ request }: { request: Request<MissionStatus> }) {
   const text = useTexts(STATUS_TEXTS)
   const { data, error, isLoading, reload } = request

@@ -13,7 +13,7 @@ import { missionSourceLabel } from '../records/labels'
 import './status.css'
 import { STATUS_TEXTS } from './texts'
 
-/** Watched pages that tell nothing any more. */
+/** Watched pages that don't respond any more. */
 export function StaleLine({ stale }: { stale: MissionStatus['staleTriggers'] }) {
   const text = useTexts(STATUS_TEXTS)
   if (!stale || stale.total <= 0) return null
@@ -101,7 +101,7 @@ export function CronLines({ cron }: { cron: MissionCronHealth | null }) {
 
 interface LastRunLineProps {
   run: MissionStatus['latestRun']
-  /** Tells when there is no run to tell of. */
+  /** Used for the time if no run is known. */
   finding: MissionFinding | undefined
 }
 

@@ -44,13 +44,13 @@ interface PromptDialogProps {
   onClose: () => void
 }
 
-/** The text for the coding assistant. What it tells of can be marked as done on the way out. */
+/** Shows the text for the coding assistant. Its records can be marked as done when the dialog is closed. */
 export function PromptDialog({ kind, count, prompt, onMarkActed, onClose }: PromptDialogProps) {
   const text = useTexts(TEXTS)
   const titleId = useId()
   const [isMarking, setIsMarking] = useState(false)
   const { guard } = useClickGuard()
-  // Escape and the phone's Back leave everything as it is.
+  // Escape and the phone's Back button close the dialog without marking anything.
   const shell = useModalShell(true, onClose, { exitMs: DIALOG_EXIT_MS, inertBackground: true })
   const finish = () =>
     shell.leave(() => {
@@ -70,7 +70,7 @@ export function PromptDialog({ kind, count, prompt, onMarkActed, onClose }: Prom
           {text.pasteBefore}
           <code>{WORKING_COPY_PATH}</code>.
         </p>
-        {/* It scrolls, by keyboard too. */}
+        {/* Can take the focus, so that the arrow keys scroll it. */}
         <pre data-ph-mask="" tabIndex={0} role="region" aria-labelledby={titleId}>
           {prompt}
         </pre>

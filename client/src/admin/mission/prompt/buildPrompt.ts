@@ -6,11 +6,11 @@ import { cutText, findingSummary } from '../records/findingText'
 import { missionSourceLabel } from '../records/labels'
 import { PROMPT_WORDS, type PromptKind } from './promptWords'
 
-/** What the coding assistant is told of one record. */
+/** What the coding assistant is told about one record. */
 export interface PromptItem {
   kind: PromptKind
   title: string
-  /** By name. */
+  /** The name of the source. */
   source: string
   findingText?: string
   externalUrl?: string | null
@@ -22,7 +22,7 @@ export interface PromptItem {
 
 const MOST_OF_TITLE = 80
 
-/** A heading is one line, also where somebody's post begins with several. */
+/** A heading must be a single line, but a post may begin with several. */
 const inOneLine = (text: string) => text.replace(/\s*\n\s*/g, ' ')
 
 export const findingPromptItem = (finding: MissionFinding, language: Language): PromptItem => ({
@@ -45,7 +45,7 @@ export function decisionPromptItem(decision: MissionDecision, language: Language
   }
 }
 
-/** What is known of it, without what to do about it. */
+/** Everything that is known about a record, without what to do. */
 function describe(item: PromptItem, language: Language): string {
   const words = PROMPT_WORDS[language]
   const { findingText, count, proposedAction, relatedDocument, externalUrl } = item
@@ -68,7 +68,7 @@ function describe(item: PromptItem, language: Language): string {
   return [...about.filter(Boolean), '', ...origin.filter(Boolean)].join('\n')
 }
 
-/** A text to paste into a session of the coding assistant. */
+/** A text that can be pasted into the coding assistant. */
 export function buildAssistantPrompt(item: PromptItem, language: Language): string {
   const words = PROMPT_WORDS[language]
   return [words.head[item.kind](item.title), '', describe(item, language), '', words.task[item.kind]].join(
@@ -76,7 +76,7 @@ export function buildAssistantPrompt(item: PromptItem, language: Language): stri
   )
 }
 
-/** The same for several records at once, which may share a cause. */
+/** The same for several records together, since they may have the same cause. */
 export function buildBatchPrompt(kind: PromptKind, items: readonly PromptItem[], language: Language): string {
   const words = PROMPT_WORDS[language]
   const sections = items.map(

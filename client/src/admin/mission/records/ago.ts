@@ -17,7 +17,7 @@ const JUST_NOW = { en: 'just now', fr: 'à l’instant' }
 
 const timeOf = (time: string | null) => (time ? Date.parse(time) : Number.NaN)
 
-/** For a month in words, after that the date. */
+/** "3 days ago" for a month, after that the date. */
 export function formatAgoShort(time: string | null, language: Language, nowMs = Date.now()): string {
   const at = timeOf(time)
   if (Number.isNaN(at)) return MISSING
@@ -30,14 +30,14 @@ export function formatAgoShort(time: string | null, language: Language, nowMs = 
   return days < 30 ? AGO[language].days(days) : formatDate(time, language)
 }
 
-/** Behind the former, for whoever wants to know exactly. */
+/** The exact time, for a tooltip. */
 export function formatDateTime(time: string | null, language: Language): string {
   const at = timeOf(time)
   if (Number.isNaN(at)) return ''
   return new Date(at).toLocaleString(localeOf(language), { dateStyle: 'medium', timeStyle: 'short' })
 }
 
-/** Of what runs every day. */
+/** The age of a run that should happen every day. */
 export function dailyRunAge(hoursAgo: number | null, language: Language): string {
   const hours = hoursAgo ?? 0
   return hoursAgo !== null && hours < 1
@@ -45,6 +45,6 @@ export function dailyRunAge(hoursAgo: number | null, language: Language): string
     : AGO[language].hours(Math.round(hours))
 }
 
-/** Of what runs every week. */
+/** The age of a run that should happen every week. */
 export const weeklyRunAge = (hoursAgo: number | null, language: Language) =>
   hoursAgo === null ? MISSING : AGO[language].days(Math.round(hoursAgo / 24))

@@ -4,7 +4,7 @@ import { subjectOf } from './decisionTitle'
 import { INTERNAL_PATTERN_SOURCES, missionSourceLabel } from './labels'
 import { MEANINGS, type MeaningCase } from './meaningTexts'
 
-/** What a decision is about, for somebody who sees it for the first time. */
+/** Explains a decision to somebody who sees it for the first time. */
 export interface DecisionExplanation {
   what: string
   /** Either how it can serve Talvo, or why it can't. */
@@ -13,7 +13,7 @@ export interface DecisionExplanation {
   action: string
 }
 
-/** Without a theme these say too little to act on. */
+/** Kinds of patterns that say too little without a theme. */
 const NEED_THEME = ['social-pattern', 'cross-source-pattern'] as const
 const needsTheme = (key: string): key is (typeof NEED_THEME)[number] =>
   (NEED_THEME as readonly string[]).includes(key)
@@ -29,7 +29,7 @@ export function decisionMeaning(decision: MissionDecision, language: Language): 
   const { patternClass, theme, source, originalSource, count } = subjectOf(decision)
   const isInternal = INTERNAL_PATTERN_SOURCES.includes(originalSource ?? decision.source)
   return MEANINGS[caseOf(patternClass, theme, isInternal)][language]({
-    // Nothing has been seen "0 times".
+    // Left out if the number is 0 or unknown.
     times: count ? `${count}× ` : '',
     theme: theme ?? '',
     patternClass: patternClass || { en: 'unknown', fr: 'inconnu' }[language],

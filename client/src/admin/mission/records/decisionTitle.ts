@@ -2,16 +2,16 @@ import type { MissionDecision } from '../../../data/wire/admin/mission'
 import type { Language } from '../../../lib/language'
 import { missionSourceLabel, patternClassLabel } from './labels'
 
-/** What is packed into the title of a recurring pattern. */
+/** The parts of a recurring pattern's title. */
 interface ParsedDecisionTitle {
   count: number | null
-  /** Where the signals come from. */
+  /** The source of the signals. */
   originalSource: string | null
   patternClassRaw: string | null
   themeRaw: string | null
 }
 
-/** Its signals come from other sources, which its title names. */
+/** The source of recurring patterns. Their signals come from other sources, which the title names. */
 const RECURRING_PATTERN = 'growth-G3'
 
 /** "Recurring pattern (3×) — cowork-social-watch · social-pattern · tfsa" */
@@ -23,10 +23,10 @@ export function parseDecisionTitle(title: string): ParsedDecisionTitle {
   return { count: count === undefined ? null : Number(count), originalSource, patternClassRaw, themeRaw }
 }
 
-/** "unclassified" is no theme. */
+/** Null if the theme is "unclassified". */
 export const realTheme = (theme: string | null) => (theme && theme !== 'unclassified' ? theme : null)
 
-/** What a decision is about, whether its title or its fields tell. */
+/** What a decision is about, from its title or its fields. */
 export function subjectOf({ title, source, pattern_class }: MissionDecision) {
   const { count, originalSource, patternClassRaw, themeRaw } = parseDecisionTitle(title)
   const isRecurring = source === RECURRING_PATTERN
@@ -35,7 +35,7 @@ export function subjectOf({ title, source, pattern_class }: MissionDecision) {
     theme: realTheme(themeRaw),
     patternClass: pattern_class || (isRecurring ? patternClassRaw : null),
     source: (isRecurring && originalSource) || source,
-    /** Named by the title, whoever wrote it. */
+    /** The source that the title names, even if the pattern isn't recurring. */
     originalSource,
     isRecurring,
   }
@@ -53,7 +53,7 @@ const WORDING: Record<Language, (count: number | null, label: string, source: st
 }
 const THEME = { en: 'theme', fr: 'thème' }
 
-/** A title in words that a person understands. */
+/** The title in everyday words. */
 export function decisionRowTitle(decision: MissionDecision, language: Language): string {
   const { count, theme, patternClass, originalSource, isRecurring } = subjectOf(decision)
   if (!isRecurring || !patternClass || !originalSource) return decision.title

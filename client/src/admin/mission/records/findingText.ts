@@ -6,5 +6,5 @@ export function cutText(text: string, most: number) {
   return characters.length > most ? `${characters.slice(0, most).join('')}…` : text
 }
 
-/** What happened, or all of it where that can't be told. */
+/** What happened; the whole text if that part can't be found. */
 export const findingSummary = (text: string) => parseFindingText(text).what ?? text

@@ -14,7 +14,7 @@ type Severity = keyof typeof SEVERITIES
 
 export const SEVERITY_FILTERS = ['all', ...(Object.keys(SEVERITIES) as Severity[])] as const
 
-/** What nobody has foreseen comes after all others. */
+/** Unknown severities come after all others. */
 export function severityOrder(severity: string) {
   const place = Object.keys(SEVERITIES).indexOf(severity)
   return place < 0 ? 99 : place
@@ -64,7 +64,7 @@ const PATTERN_CLASSES: Labels = {
   'security-finding': { en: 'Security', fr: 'Sécurité' },
 }
 
-/** A key that is new to the panel stands for itself. */
+/** A key that the panel doesn't know is shown as it is. */
 const labelIn = (labels: Labels) => (key: string, language: Language) =>
   (Object.hasOwn(labels, key) && labels[key]?.[language]) || key
 

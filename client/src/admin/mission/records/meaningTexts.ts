@@ -3,11 +3,11 @@ import type { Bilingual } from '../../../lib/bilingual'
 import type { DecisionExplanation } from './decisionMeaning'
 
 interface Facts {
-  /** "3× ", or nothing where it isn't known how often. */
+  /** "3× ", or an empty text if the number isn't known. */
   times: string
   theme: string
   patternClass: string
-  /** The name of where it comes from. */
+  /** The name of the source. */
   source: string
 }
 

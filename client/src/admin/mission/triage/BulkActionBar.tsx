@@ -15,7 +15,7 @@ interface BulkActionBarProps {
   onClear: () => void
 }
 
-/** What can be done with all that is ticked. It stays in sight while the list scrolls. */
+/** The actions for all ticked records. The bar stays in sight while the list scrolls. */
 export function BulkActionBar(props: BulkActionBarProps) {
   const { count, isBusy, actedLabel, onSend, onActed, onDismiss, onClear } = props
   const text = useTexts(TEXTS)

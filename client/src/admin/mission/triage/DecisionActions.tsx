@@ -32,7 +32,7 @@ interface DecisionActionsProps {
   triage: Triage<MissionDecision>
 }
 
-/** What can be done with a decision alone: file the draft that was written for it, or wait. */
+/** Actions that only decisions have: publish the draft that was written for it, or wait. */
 export function DecisionActions({ record, triage }: DecisionActionsProps) {
   const text = useTexts(ACTION_TEXTS)
   const isBusy = triage.busy.has(record.id)

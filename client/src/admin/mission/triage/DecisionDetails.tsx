@@ -6,7 +6,7 @@ import { decisionMeaning } from '../records/decisionMeaning'
 import { DETAIL_TEXTS } from './decisionTexts'
 import './details.css'
 
-/** The backend asks for a decision: that is no proposal. */
+/** A text like this only asks for a decision. It isn't a proposal, so it isn't shown as one. */
 const ASKS_TO_DECIDE = /^triage:?\s*(act|watch|dismiss)/i
 
 /** What a decision is about, in words for somebody who hasn't seen the pattern before. */
@@ -50,7 +50,7 @@ export function DecisionDetails({ record }: { record: MissionDecision }) {
         <details className="mission-draft">
           <summary>{text.draft}</summary>
           <CopyButton value={draft} label="" title={text.copyDraft} ariaLabel={text.copyDraft} />
-          {/* It scrolls, by keyboard too. */}
+          {/* Can take the focus, so that the arrow keys scroll it. */}
           <pre tabIndex={0}>{draft}</pre>
           <p className="mission-detail__muted">{text.draftNote}</p>
         </details>

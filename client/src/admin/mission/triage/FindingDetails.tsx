@@ -8,7 +8,7 @@ import { realTheme } from '../records/decisionTitle'
 import './details.css'
 import { DETAIL_TEXTS } from './findingTexts'
 
-/** Why it matters to Talvo, as far as that has been worked out. */
+/** Why a finding matters to Talvo, if that is known. */
 function Angle({ finding }: { finding: MissionFinding }) {
   const text = useTexts(DETAIL_TEXTS)
   const { proposed_angle: angle, theme, talvo_relevance: relevance, corroboration_count } = finding

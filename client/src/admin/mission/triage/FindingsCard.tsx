@@ -60,7 +60,7 @@ const FINDINGS: TriageKind<MissionFinding> = {
   send: (id, outcome) =>
     adminFetch('PATCH /admin/mission/audit-findings/:id/resolve', {
       id,
-      // Nothing offers to watch one.
+      // Findings have no "watch" button, so the outcome is never that.
       body: { outcome: outcome as FindingOutcome },
     }),
   formerOutcome: ({ outcome }) => (isDecided(outcome) ? outcome : null),

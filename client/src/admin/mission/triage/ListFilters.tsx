@@ -13,16 +13,16 @@ const SORT_MODES = Object.keys(SORT_LABELS) as SortMode[]
 
 interface ListFiltersProps {
   filters: Filters
-  /** Those that the list names. */
+  /** The sources of the records in the list. */
   sources: readonly string[]
 }
 
-/** What narrows and sorts a list, in one press each. */
+/** Buttons that filter and sort a list. */
 export function ListFilters({ filters, sources }: ListFiltersProps) {
   const text = useTexts(TEXTS)
   const { language } = useLanguage()
   const { severity, setSeverity, source, setSource, sort, setSort } = filters
-  // A source that is filtered by can always be left, also when it has nothing.
+  // The chosen source is offered even if it has no records, so that it can be switched off.
   const offered = source === null || sources.includes(source) ? sources : [...sources, source].sort()
   return (
     <div className="mission-filters">

@@ -8,11 +8,11 @@ import type { ShownList } from './useTriage'
 
 interface TriageCardProps<T extends TriageRecord> {
   kind: TriageKind<T>
-  /** Shows what is decided, in place of what waits. */
+  /** True to show decided records, false for those that wait. */
   isArchive: boolean
 }
 
-/** One of the two lists that operators decide on. Its filters stay when the other view is opened, and nothing else. */
+/** One of the two lists that operators decide on. When the other view is opened, only the filters stay. */
 export function TriageCard<T extends TriageRecord>({ kind, isArchive }: TriageCardProps<T>) {
   const text = useTexts(kind.texts)
   const filters = useFilters(kind.filterKeys, kind.firstSeverity)

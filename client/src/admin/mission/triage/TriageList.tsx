@@ -24,7 +24,7 @@ interface TriageListProps<T extends TriageRecord> {
   shownRef: RefObject<ShownList>
 }
 
-/** The list as it came last: it stays while a longer one is on its way. */
+/** The records. The former list stays while a longer one is loading. */
 function useRecords<T extends TriageRecord>(kind: TriageKind<T>, isArchive: boolean, source: string | null) {
   const [limit, setLimit] = useState(PAGE_SIZE)
   const request = kind.useList({ isArchive, limit, source: source ?? undefined })
@@ -62,7 +62,7 @@ export function TriageList<T extends TriageRecord>(props: TriageListProps<T>) {
   const waiting = items.filter(({ id }) => !hidden.has(id))
   const isInFilter = ({ severity }: T) => filters.severity === 'all' || filters.severity === severity
   const shown = kind.sort(waiting.filter(isInFilter), filters.sort)
-  // Nothing came, or all of it has been dealt with.
+  // Either the list is empty, or everything in it has been decided.
   const isDone = waiting.length === 0 && total <= items.length
   const { empty, emptyHint } = isArchive ? kindText.archive : kindText.waiting
 
@@ -76,7 +76,7 @@ export function TriageList<T extends TriageRecord>(props: TriageListProps<T>) {
     })
     if (isSure) await triage.decideTicked('dismissed')
   }
-  /** As the backend lists them, then those that other filters have brought. */
+  /** Ticked records in the order of the list, then those that the present filters hide. */
   const sendTicked = () => {
     const isTicked = (record: T) => ticked.some(({ id }) => id === record.id)
     const listed = items.filter(isTicked)

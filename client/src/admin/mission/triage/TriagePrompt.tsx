@@ -6,7 +6,7 @@ import type { Triage } from './useTriage'
 
 interface TriagePromptProps<T extends TriageRecord> {
   kind: TriageKind<T>
-  /** One alone, or all that were ticked. */
+  /** One record, or all that were ticked. */
   sent: T | readonly T[]
   triage: Triage<T>
   onClose: () => void

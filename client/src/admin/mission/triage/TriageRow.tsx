@@ -11,14 +11,14 @@ interface TriageRowProps {
   severity: string
   isOpen: boolean
   onToggle: () => void
-  /** Ticks the row. */
+  /** A checkbox that ticks the row. */
   checkbox?: ReactNode
   actions: ReactNode
-  /** What it opens. */
+  /** What is shown when the row is open. */
   children: ReactNode
 }
 
-/** A record in one line, what can be done with it, and all about it once it is opened. */
+/** A record in one line, with its actions. When it is opened, it shows all details. */
 export function TriageRow(props: TriageRowProps) {
   const { title, subtitle, severity, isOpen, onToggle, checkbox, actions, children } = props
   const text = useTexts(TEXTS)

@@ -82,7 +82,7 @@ export const DECISION_TEXTS = bilingual({
   },
 })
 
-/** What a row says of its status in the archive. */
+/** The label of each status in the archive. */
 export const DECISION_STATUS = {
   approved: { en: 'Acted on', fr: 'Traitée' },
   snoozed: { en: 'Watching', fr: 'Sous surveillance' },

@@ -3,7 +3,7 @@ import { bilingual } from '../../../lib/bilingual'
 const s = (count: number) => (count > 1 ? 's' : '')
 
 const DONE = {
-  // Nobody can watch a finding.
+  // Findings can't be watched, so that text is empty.
   en: { acted: 'Acted on', watching: '', open: 'Reopened', dismissed: 'Marked not relevant' },
   fr: { acted: 'Traitée', watching: '', open: 'Rouverte', dismissed: 'Pas pertinente' },
 }
@@ -77,7 +77,7 @@ export const FINDING_TEXTS = bilingual({
   },
 })
 
-/** What a row says of its outcome in the archive. */
+/** The label of each outcome in the archive. */
 export const FINDING_OUTCOME = {
   acted: { en: 'Acted on', fr: 'Traitée' },
   dismissed: { en: 'Not relevant', fr: 'Pas pertinente' },

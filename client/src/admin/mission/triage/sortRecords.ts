@@ -16,7 +16,7 @@ const compareTexts: Compare<string> = (a, b) => (a < b ? -1 : a > b ? 1 : 0)
 const sortBy =
   <T extends Sortable>(timeOf: (record: T) => string | null) =>
   (records: readonly T[], mode: SortMode): readonly T[] => {
-    // Without a time it counts as the oldest.
+    // A record without a time counts as the oldest.
     const oldest: Compare<T> = (a, b) => compareTexts(timeOf(a) ?? '', timeOf(b) ?? '')
     const newest: Compare<T> = (a, b) => oldest(b, a)
     const modes: Partial<Record<string, Compare<T>>> = {
@@ -25,7 +25,7 @@ const sortBy =
       oldest,
       source: (a, b) => a.source.localeCompare(b.source),
     }
-    // The browser may have stored a mode that there is no more: then the backend's order stays.
+    // A stored order may not exist any more: then the backend's order is kept.
     const compare = Object.hasOwn(modes, mode) && modes[mode]
     return compare ? records.toSorted(compare) : records
   }

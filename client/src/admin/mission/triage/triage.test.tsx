@@ -11,7 +11,7 @@ import { DecisionsCard } from './DecisionsCard'
 const STATUS = { acted: 'approved', watching: 'snoozed', dismissed: 'rejected', open: 'pending' }
 
 let decisions: MissionDecision[] = []
-/** Whose requests fail. */
+/** Requests whose path contains this text fail. */
 let broken = ''
 let sent: string[] = []
 

@@ -22,7 +22,7 @@ interface ViewTexts {
   emptyHint: string
 }
 
-/** What a list says of its own records. */
+/** The texts of one of the lists. */
 interface KindTexts {
   help: string
   waiting: ViewTexts
@@ -31,15 +31,15 @@ interface KindTexts {
   select: (name: string) => string
   reopenHint: string
   actedBulk: string
-  /** "Acted on: TFSA room" */
+  /** A message such as "Acted on: TFSA room". */
   done: (outcome: TriageOutcome, name: string) => string
   doneBulk: (outcome: 'acted' | 'dismissed', count: number) => string
-  /** After several went to the coding assistant. */
+  /** The message after several records were passed to the coding assistant. */
   doneBatch: (count: number) => string
   dismissConsequence: (count: number) => string
 }
 
-/** What begins the warnings about requests that failed. */
+/** How warnings about failed requests begin. */
 interface Tags {
   one: string
   undo: string
@@ -49,7 +49,7 @@ interface Tags {
   batchUndo: string
 }
 
-/** What tells the list of decisions from that of findings. */
+/** Everything in which the lists of decisions and findings differ. */
 export interface TriageKind<T extends TriageRecord> {
   name: PromptKind
   icon: LucideIcon
@@ -59,11 +59,11 @@ export interface TriageKind<T extends TriageRecord> {
   firstSeverity: SeverityFilter
   useList: (wanted: { isArchive: boolean; limit: number; source?: string }) => Request<MissionList<T>>
   sort: (records: readonly T[], mode: SortMode) => readonly T[]
-  /** Fails when it didn't go through. */
+  /** Rejects if the request failed. */
   send: (id: string, outcome: TriageOutcome) => Promise<unknown>
-  /** What was decided before it is reopened; null for what no operator can decide. */
+  /** The decision before a record is reopened; null if an operator couldn't have made it. */
   formerOutcome: (record: T) => TriageOutcome | null
-  /** As it was written. */
+  /** The original text. */
   nameOf: (record: T) => string
   titleOf: (record: T, language: Language) => string
   subtitleOf: (record: T, language: Language, isArchive: boolean) => string

@@ -11,7 +11,7 @@ export interface FilterKeys {
   source: StorageKey
 }
 
-/** How a list is sorted and narrowed. The device remembers it. */
+/** How a list is sorted and filtered. The choice is kept on this device. */
 export function useFilters(keys: FilterKeys, firstSeverity: SeverityFilter) {
   const [sort, setSort] = usePersistentState<SortMode>(keys.sort, 'severity')
   const [severity, setSeverity] = usePersistentState<SeverityFilter>(keys.severity, firstSeverity)

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react'
 import { focusedElement, isFocusLost } from '../../../ui/overlay/focus'
 
-/** A row that goes takes the focus along: it passes on to the one that has come into its place. */
+/** When the row with the focus disappears, the row that moves up to its place gets the focus. */
 export function useRowFocus(count: number) {
   const ref = useRef<HTMLUListElement>(null)
   const place = useRef(-1)

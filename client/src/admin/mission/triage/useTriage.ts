@@ -21,13 +21,13 @@ export const shortName = (name: string) => cutText(name, MOST_OF_NAME)
 
 interface Step<T> {
   outcomeOf: (record: T) => TriageOutcome
-  /** Says on the console that one didn't go through. */
+  /** Writes to the console that a request failed. */
   warn: (error: unknown) => void
 }
 
 interface Announced<T> {
   label: (records: readonly T[]) => string
-  /** The way back; null where there is none. */
+  /** The step that reverts this one; null if there is none. */
   back: Step<T> | null
 }
 
@@ -39,13 +39,13 @@ const warnOf =
 /** The list that a card shows at the moment. */
 export interface ShownList {
   reload: () => void
-  /** What it has loaded; nothing while it loads again, since the answer may be older than what was just decided. */
+  /** The loaded records. Empty while they load again, since the answer may be older than the last decision. */
   records: readonly TriageRecord[]
 }
 
 /**
- * What is decided in one list. `reload` is that list's own. `shownRef` tells which one the operator sees when an answer
- * arrives: they may have opened the other view by then.
+ * Sends the decisions of one list. `reload` belongs to that list. `shownRef` tells which list the operator sees when an
+ * answer arrives, since they may have opened the other view by then.
  */
 export function useTriage<T extends TriageRecord>(
   kind: TriageKind<T>,
@@ -87,18 +87,18 @@ export function useTriage<T extends TriageRecord>(
     const undo = async (way: Step<T>) => {
       const returned = await send(records, way)
       show(returned)
-      // The notice is true again, and the way back may be open at the next try.
+      // The records that couldn't be reverted are still decided, so the notice appears again for another try.
       const left = records.filter((record) => !returned.includes(record))
       if (left.length > 0) announce(left, announced)
     }
     push({ label: label(records), undo: back ? () => undo(back) : undefined })
   }
 
-  /** Nobody can decide on them otherwise meanwhile: two notices would then contradict each other. */
+  /** Disables the records meanwhile: a second decision would lead to two notices that contradict each other. */
   async function whileBusy(records: readonly T[], work: () => Promise<void>) {
     const ids = idsOf(records)
     setBusy((now) => withIds(now, ids))
-    // The next record comes into this place.
+    // The next record moves up to this place: a double click must not hit its button.
     swallowDoubleClick()
     await work()
     setBusy((now) => withoutIds(now, ids))
@@ -145,7 +145,7 @@ export function useTriage<T extends TriageRecord>(
       ),
     )
 
-  /** What went to the coding assistant together. */
+  /** Marks records that were passed to the coding assistant together. */
   const markBatchActed = (records: readonly T[]) =>
     inBulk(
       decide(
@@ -166,7 +166,7 @@ export function useTriage<T extends TriageRecord>(
     tick,
     clearTicked: () => setTicked([]),
     hide,
-    /** Tells of something that can't be taken back. */
+    /** Shows a notice about something that can't be undone. */
     tell: (label: string) => push({ label }),
     whileBusy,
     decideOne,

@@ -4,10 +4,10 @@ import { createUndoStack, type UndoStack } from './undoStack'
 
 const UndoToastContext = createContext<UndoStack['push']>(() => {})
 
-/** Shows a notice of what was done, with a way back. */
+/** Returns a function that shows a notice with an "Undo" button. */
 export const useUndoToast = () => use(UndoToastContext)
 
-/** There the keys belong to what is being filled in. */
+/** In these fields, Ctrl+Z undoes what was typed. */
 const FIELDS = 'input, textarea, select, [contenteditable]:not([contenteditable="false"])'
 
 function isUndoKey({ ctrlKey, metaKey, shiftKey, key, target }: KeyboardEvent) {
@@ -15,7 +15,7 @@ function isUndoKey({ ctrlKey, metaKey, shiftKey, key, target }: KeyboardEvent) {
   return (ctrlKey || metaKey) && !shiftKey && key.toLowerCase() === 'z' && !isInField
 }
 
-/** While it is there, Ctrl+Z takes back what was done last, wherever on the page it is pressed. */
+/** Lets Ctrl+Z undo the last action, anywhere on the page. */
 export function UndoToastProvider({ children }: { children: ReactNode }) {
   const [stack] = useState(createUndoStack)
   useEffect(() => {

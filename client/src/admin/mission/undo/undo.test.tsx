@@ -24,7 +24,7 @@ function openStack() {
     undone,
     did: (label: string, canUndo = true) =>
       act(() => push({ label, undo: canUndo ? () => undone.push(label) : undefined })),
-    /** True when the browser may still do what the key means to it. */
+    /** Presses Ctrl+Z. Returns true if the key is left to the browser. */
     press: (options: object = {}, target: Element = document.body) =>
       fireEvent.keyDown(target, { key: 'z', ctrlKey: true, ...options }),
   }

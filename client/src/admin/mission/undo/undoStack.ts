@@ -6,11 +6,11 @@ export const TOAST_LIFETIME_MS = 8_000
 export interface UndoToast {
   id: number
   label: string
-  /** Takes back what the notice tells of; missing where that can't be done. */
+  /** Reverts the action of this notice; missing if that isn't possible. */
   undo?: () => unknown
 }
 
-/** What operators have just done, each for as long as it can be taken back. */
+/** The operator's last actions, each as long as it can be undone. */
 export function createUndoStack() {
   /** Oldest first. */
   const store = createStore<readonly UndoToast[]>([])

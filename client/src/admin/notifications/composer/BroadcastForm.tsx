@@ -28,7 +28,7 @@ interface DraftFieldProps {
   placeholder: string
 }
 
-/** One text in one language. */
+/** The field for one text in one language. */
 function DraftField({ name, placeholder }: DraftFieldProps) {
   const value = useStore(composer.state).draft[name]
   const id = useId()
@@ -59,7 +59,7 @@ function DraftField({ name, placeholder }: DraftFieldProps) {
   )
 }
 
-/** The button that does it goes with the text. */
+/** The button that clears the text disappears with it, so the focus moves on first. */
 function clear() {
   passFocusOn()
   composer.clear()

@@ -13,7 +13,7 @@ interface BroadcastPreviewProps {
   body: string
 }
 
-/** A broadcast as it will stand in everybody's panel. */
+/** Shows a message as everybody will see it. */
 export const BroadcastPreview = ({ language, type, title, body }: BroadcastPreviewProps) => (
   <div className="broadcast-preview">
     <span className="tool-label">{language.toUpperCase()}</span>

@@ -22,7 +22,7 @@ const SENT: BroadcastRecord = {
 
 beforeEach(() => localStorage.clear())
 
-/** A composer whose requests wait for the test's answer. */
+/** A composer whose requests are answered only when the test says so. */
 function openComposer() {
   let answer = (_: object) => {}
   const ask = () => new Promise((resolve) => (answer = resolve))
@@ -67,7 +67,7 @@ test('sent again after a lost answer, also after a reload, it reaches everybody 
   first.edit(DRAFT)
   await first.submit()
   await first.submit()
-  // What was refused didn't go out, and another text is another message.
+  // A refused message wasn't sent, so it gets a new key. So does another text.
   const reloaded = failWith(403)
   await reloaded.submit()
   await reloaded.submit()

@@ -18,16 +18,16 @@ import { clearBroadcastDraft, readBroadcastDraft, readSendKey, saveBroadcastDraf
 interface ComposerState {
   view: 'compose' | 'history'
   draft: BroadcastDraft
-  /** The broadcast that is being corrected. */
+  /** The message that is being corrected; null for a new one. */
   target: BroadcastRecord | null
-  /** The correction is to be read again by everybody. */
+  /** True if everybody should see the corrected message as unread. */
   remarksUnread: boolean
-  /** The draft comes from an earlier visit, or from before a correction. */
+  /** True if the draft comes from an earlier visit, or from before a correction. */
   isRestored: boolean
   isSending: boolean
-  /** How the latest sending came out. */
+  /** The result of the last message that was sent. */
   result: { text: string; isError: boolean }
-  /** How often something was sent: the history is another one then. */
+  /** Counts messages that were sent, so that the history loads again. */
   revision: number
 }
 
@@ -44,7 +44,7 @@ const CLOSED: ComposerState = {
   revision: 0,
 }
 
-/** The composer without a correction. While one is open, the draft waits in the storage. */
+/** The form for a new message. While a message is being corrected, the draft is kept in storage. */
 function unsent() {
   const draft = readBroadcastDraft()
   return { draft: draft ?? EMPTY_BROADCAST, isRestored: draft !== null, target: null, remarksUnread: false }
@@ -54,7 +54,7 @@ function unsent() {
 function wouldLoseText({ draft, target }: ComposerState, opened: BroadcastDraft, mode: 'edit' | 'reuse') {
   const stored = readBroadcastDraft()
   const typed = target && isSameBroadcast(draft, draftOf(target)) ? null : draft
-  // A correction leaves the storage as it is, a new message takes its place there.
+  // A correction doesn't change the stored draft; a new message replaces it.
   const kept = mode === 'edit' ? stored : opened
   return [typed, stored].some(
     (text) => text && !isBroadcastEmpty(text) && !(kept && isSameBroadcast(text, kept)),
@@ -62,8 +62,9 @@ function wouldLoseText({ draft, target }: ComposerState, opened: BroadcastDraft,
 }
 
 /**
- * What an operator writes to everybody. One composer serves all visits to the tab: an answer may come once the tab was
- * left or another text begun, and then it must change neither that text nor let the sent one be sent again.
+ * The form in which an operator writes to everybody. All visits to the tab share one composer, since an answer may
+ * arrive after the tab was left or another text begun. It must then neither change that text nor allow the first one to
+ * be sent again.
  */
 export function createComposer(ask: typeof callAdmin = callAdmin) {
   const state = createStore(CLOSED)
@@ -75,7 +76,7 @@ export function createComposer(ask: typeof callAdmin = callAdmin) {
     if (isOpen && !target && part.draft) saveBroadcastDraft(draft)
   }
 
-  /** Where it is seen: beside the text that it is about, or over whatever else is open. */
+  /** Shows a result beside the text that it is about, or as a notice if something else is open. */
   function tell(target: BroadcastRecord | null, text: string, isError: boolean) {
     const now = state.get()
     const isTheirs = isOpen && now.target === target
@@ -89,7 +90,8 @@ export function createComposer(ask: typeof callAdmin = callAdmin) {
   }
 
   async function send(draft: BroadcastDraft) {
-    // Without an answer nobody knows whether it went out: sent again, also after a reload, it must not reach everybody twice.
+    // Without an answer, nobody knows whether the message was sent. So it keeps its key, even after a reload: sent
+    // again, it must not reach everybody twice.
     const key = readSendKey(draft) ?? crypto.randomUUID()
     saveBroadcastDraft(draft, key)
     const answer = await ask(
@@ -101,7 +103,7 @@ export function createComposer(ask: typeof callAdmin = callAdmin) {
     const isKept = kept !== null && isSameBroadcast(kept, draft)
     if (!answer.ok) {
       const { status } = answer.error
-      // The backend would repeat a refusal under the same key.
+      // A refused message needs a new key: with the same one, the backend would repeat its refusal.
       if (isKept && status >= 400 && status < 500) saveBroadcastDraft(draft)
       return tell(null, TEXTS.failed(operatorMessage(answer.error)), true)
     }
@@ -120,7 +122,7 @@ export function createComposer(ask: typeof callAdmin = callAdmin) {
     toast.success(TEXTS.corrected)
     change({ revision: state.get().revision + 1 })
     if (isUnchanged(target, draft)) change({ ...unsent(), view: 'history' })
-    // They have it as unread now: what was typed since needn't do that again.
+    // Everybody has the message as unread now, so a further correction needn't do that again.
     else if (state.get().target === target) {
       change({ target: { ...target, ...textOf(draft) }, ...(remarksUnread && { remarksUnread: false }) })
     }
@@ -128,7 +130,7 @@ export function createComposer(ask: typeof callAdmin = callAdmin) {
 
   return {
     state,
-    /** Begins a visit to the tab, and returns what ends it. */
+    /** Begins a visit to the tab, and returns the function that ends it. */
     enter() {
       isOpen = true
       state.set(({ isSending }) => ({ ...CLOSED, ...unsent(), isSending }))
@@ -141,7 +143,7 @@ export function createComposer(ask: typeof callAdmin = callAdmin) {
     edit: (part: Partial<BroadcastDraft>) => change({ draft: { ...state.get().draft, ...part } }),
     setRemarksUnread: (remarksUnread: boolean) => change({ remarksUnread }),
     clear: () => change({ draft: EMPTY_BROADCAST, isRestored: false, result: NO_RESULT }),
-    /** To correct a broadcast, or to begin another one with its text. */
+    /** Opens a message to correct it, or to begin a new one with its text. */
     async openBroadcast(record: BroadcastRecord, mode: 'edit' | 'reuse') {
       const draft = draftOf(record)
       if (wouldLoseText(state.get(), draft, mode) && !(await confirm(TEXTS.replaceQuestion))) return

@@ -11,7 +11,7 @@ import {
 
 const KEY = STORAGE_KEYS.broadcastDraft
 
-/** What was written and never sent; null without any. */
+/** The text that was written but never sent; null if there is none. */
 export function readBroadcastDraft(): BroadcastDraft | null {
   const stored = readJson(safeLocalStorage(), KEY)
   if (!isRecord(stored)) return null
@@ -25,13 +25,13 @@ export function readBroadcastDraft(): BroadcastDraft | null {
 
 export const clearBroadcastDraft = () => void removeKey(safeLocalStorage(), KEY)
 
-/** `sendKey` is that of a sending without an answer so far: it lasts until another text is kept. */
+/** `sendKey` belongs to a message that was sent but not answered yet. It is kept until another text is saved. */
 export function saveBroadcastDraft(draft: BroadcastDraft, sendKey?: string) {
   if (isBroadcastEmpty(draft)) clearBroadcastDraft()
   else writeKey(safeLocalStorage(), KEY, JSON.stringify({ ...draft, sendKey }))
 }
 
-/** Under which key exactly this text may have gone out already. */
+/** The key with which exactly this text may already have been sent. */
 export function readSendKey(draft: BroadcastDraft): string | null {
   const stored = readJson(safeLocalStorage(), KEY)
   const kept = readBroadcastDraft()

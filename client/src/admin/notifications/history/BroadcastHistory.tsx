@@ -24,7 +24,7 @@ function useBroadcasts({ asked, goTo }: HistoryFilter, revision: number) {
   const { data, error, isLoading, reload } = useRequest(`${adminPath(route, request)} ${revision}`, () =>
     callAdmin(route, request),
   )
-  // The last one of the last page was deleted.
+  // The last message on the last page was deleted, so that page doesn't exist any more.
   const left = data?.total ?? 0
   const isPastEnd = left > 0 && offset >= left
   useEffect(() => {
@@ -45,7 +45,7 @@ function useBroadcasts({ asked, goTo }: HistoryFilter, revision: number) {
 
 interface BroadcastHistoryProps {
   filter: HistoryFilter
-  /** Another number when something was sent since. */
+  /** Changes when a message was sent, so that the list loads again. */
   revision: number
 }
 
@@ -62,12 +62,12 @@ export function BroadcastHistory({ filter, revision }: BroadcastHistoryProps) {
     const answer = await callAdmin('DELETE /admin/notifications/broadcast/:id', { id })
     if (!answer.ok) {
       setDeletingId(null)
-      // Another operator was faster.
+      // Another operator was faster: the list is out of date.
       if (answer.error.status === 404) reload()
       return toast.error(TEXTS.deleteFailed)
     }
     toast.success(TEXTS.deleted)
-    // The row goes with the next answer, and with it the button that had the focus.
+    // The focused button will disappear with its row.
     table.current?.parentElement?.focus({ preventScroll: true })
     reload()
   }

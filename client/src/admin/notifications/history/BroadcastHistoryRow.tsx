@@ -61,7 +61,7 @@ interface BroadcastHistoryRowProps {
   isOpen: boolean
   isDeleting: boolean
   onToggle: () => void
-  /** In the composer. */
+  /** Opens the message in the composer. */
   onOpen: (mode: 'edit' | 'reuse') => void
   onDelete: () => void
 }

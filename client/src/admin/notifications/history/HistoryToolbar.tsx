@@ -6,7 +6,7 @@ import { BROADCAST_TYPES } from '../broadcast'
 import { HISTORY_TEXTS as TEXTS } from '../texts'
 import type { HistoryFilter } from './useHistoryFilter'
 
-/** Finds broadcasts by their words and their type. */
+/** Searches messages by words and by type. */
 export function HistoryToolbar({ filter }: { filter: HistoryFilter }) {
   const { search, setSearch, asked, choose } = filter
   return (

@@ -1,6 +1,6 @@
 export const HISTORY_PAGE_SIZES = [10, 25, 50, 100] as const
 
-/** Where a page stands among all entries that match. */
+/** The position of a page among all entries that match. */
 export interface Place {
   total: number
   limit: number

@@ -3,7 +3,7 @@ import { HISTORY_PAGE_SIZES } from './paging'
 
 const TYPING_PAUSE_MS = 300
 
-/** What the history shows of all broadcasts. It stays while the composer is in its place. */
+/** The search, the filters and the page of the history. They are kept while the composer is open. */
 export function useHistoryFilter() {
   const [search, setSearch] = useState('')
   const [asked, setAsked] = useState({ q: '', type: '', limit: HISTORY_PAGE_SIZES[0] as number, offset: 0 })
