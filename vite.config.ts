@@ -38,7 +38,7 @@ function standIns() {
 
 const publicOrigin = process.env.TALVO_PUBLIC_SITE_ORIGIN || `http://127.0.0.1:${settings.port || 4100}`
 
-/** Style sheets name the widths at which they change. */
+/** Lets style sheets use names for the widths at which they change. */
 const namedWidths: Plugin = {
   name: 'named-widths',
   enforce: 'pre',
@@ -47,7 +47,7 @@ const namedWidths: Plugin = {
 
 export default defineConfig(({ command }) => ({
   root,
-  // Pages are also opened from a file, in the desktop shell.
+  // Relative, since the desktop shell opens pages from a file.
   base: command === 'build' ? './' : '/',
   cacheDir: `${settings.buildFolder}-cache`,
   envPrefix: 'TALVO_PUBLIC_',
@@ -68,7 +68,7 @@ export default defineConfig(({ command }) => ({
       output: { codeSplitting: sharedCode(root) },
       input: {
         main: resolve(root, 'index.html'),
-        // The developers' page is left out of a release.
+        // A release doesn't contain the developers' page.
         ...(command === 'serve' || settings.withKit ? { kit: resolve(root, 'kit.html') } : {}),
       },
     },

@@ -10,7 +10,7 @@ async function problemsOn(page: Page) {
   await page.addScriptTag({ path: AXE })
   return page.evaluate(async () => {
     const { violations } = await (window as unknown as { axe: typeof axe }).axe.run({
-      // The health score is named by what it opens, not by its figure.
+      // The health score's button has a name that says what it opens, not the figure that it shows.
       rules: { 'label-content-name-mismatch': { enabled: false } },
     })
     return violations
@@ -76,11 +76,11 @@ const SCREENS: Record<string, (page: Page) => Promise<unknown>> = {
 
 for (const [name, open] of Object.entries(SCREENS)) {
   test(`everybody can use the ${name}, in every theme and on a narrow screen`, async ({ page }) => {
-    // Eight looks at a whole screen.
+    // Slow, since eight whole screens are checked.
     test.slow()
     await page.emulateMedia({ reducedMotion: 'reduce' })
     await open(page)
-    // Colours would glide from one theme to the next, on a busy machine for long.
+    // Without transitions, which would still be changing colours during the check on a busy machine.
     await page.addStyleTag({ content: '*, ::before, ::after { transition: none !important; }' })
     for (const theme of ['light', 'dark', 'shadow', 'green']) {
       await page.evaluate((key) => {
@@ -88,7 +88,7 @@ for (const [name, open] of Object.entries(SCREENS)) {
       }, theme)
       for (const width of [1280, 390]) {
         await page.setViewportSize({ width, height: 800 })
-        // What is drawn in another way on a narrow screen comes with the next frame.
+        // Parts that look different on a narrow screen are drawn in the next frame.
         await page.evaluate(() => new Promise(requestAnimationFrame))
         expect(await problemsOn(page), `${theme}, ${width} pixels`).toEqual([])
       }
@@ -96,7 +96,7 @@ for (const [name, open] of Object.entries(SCREENS)) {
   })
 }
 
-test('whoever works by keyboard in the portfolio never loses their place', async ({ page }) => {
+test('anyone who works by keyboard in the portfolio never loses their place', async ({ page }) => {
   await openPortfolio(page)
   await button(page, 'TFSA').click()
   const steps: [from: string, keys: string[], to: string][] = [
@@ -113,7 +113,7 @@ test('whoever works by keyboard in the portfolio never loses their place', async
     await button(page, from).focus()
     for (const key of keys) {
       await page.keyboard.press(key)
-      // A menu takes the focus once it is placed.
+      // A menu takes the focus only after it has been positioned.
       await page.waitForTimeout(100)
     }
     await expect(button(page, to), `${from}: ${keys.join(', ')}`).toBeFocused()

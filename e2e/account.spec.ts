@@ -12,7 +12,7 @@ test('a guest signs up, confirms the address, signs in, and finds their figures 
   const address = `noor-${Date.now()}@example.com`
   const dialog = page.getByRole('dialog')
   const button = (name: string) => dialog.getByRole('button', { name, exact: true })
-  // What they paid: prices change.
+  // The amount that was paid, since it doesn't change like prices.
   const figures = page.getByText('on $5,300.00 invested')
   const signIn = async () => {
     await dialog.getByLabel('Email or username').fill(address)
@@ -42,7 +42,7 @@ test('a guest signs up, confirms the address, signs in, and finds their figures 
   expect(confirmed.ok()).toBe(true)
   await button('Sign in').click()
   await expect(dialog).toBeHidden()
-  // The button that had opened it is gone.
+  // The button that had opened the dialog has disappeared.
   await expect(page.getByRole('main')).toBeFocused()
   await showPortfolio(page)
   await expect(figures).toBeVisible()

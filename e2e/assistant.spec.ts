@@ -17,7 +17,7 @@ test('on a phone the assistant answers from what the person holds, and nothing c
   await page.keyboard.press('Escape')
   await expect(bubble).toBeFocused()
 
-  // The notice that calls it back is as wide as the phone, and soon goes by itself.
+  // The notice that offers to undo this is as wide as the phone, and soon disappears by itself.
   await page.getByRole('button', { name: 'Remove Mine' }).click()
   await expect(page.getByRole('button', { name: 'Undo' })).toBeVisible()
   await bubble.click({ timeout: 2000 })

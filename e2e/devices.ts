@@ -3,7 +3,10 @@ import { answerConsent } from './test'
 
 export const PASSWORD = 'Maple-syrup-1'
 
-/** A person with an account, and a browser of theirs for each call, signed in. */
+/**
+ * Creates a person with an account. Each call of the returned function opens another browser in which they are signed
+ * in.
+ */
 export async function newPerson(browser: Browser, request: APIRequestContext, email: string) {
   const ask = async (path: string, data: object) => (await request.post(`/auth/v1/${path}`, { data })).json()
   await ask('signup', { email, password: PASSWORD })

@@ -1,7 +1,7 @@
 import { newPerson } from './devices'
 import { answerConsent, expect, test } from './test'
 
-test('whoever is signed in rates a calculator, and a message that can’t be sent stays', async ({
+test('a person who is signed in rates a calculator, and a message that can’t be sent stays', async ({
   browser,
   request,
 }) => {
@@ -36,7 +36,7 @@ test('the release notes open at the foot of the calculators', async ({ page }) =
   await page.getByRole('button', { name: 'Patch notes' }).click()
   const dialog = page.getByRole('dialog', { name: 'Patch notes' })
   await expect(dialog.getByText(/^Current version \d+\.\d+\.\d+$/)).toBeVisible()
-  // From then on the keys are the dialog's.
+  // Once the dialog has the focus, it also gets the keys.
   await expect(dialog.getByRole('button').first()).toBeFocused()
   await page.keyboard.press('Escape')
   await expect(dialog).toBeHidden()

@@ -45,7 +45,7 @@ test('the fee of a fund is typed digit by digit, and counts in every account', a
     await expect(fee).toHaveValue(typed)
     await expect(fee).toBeFocused()
     await expect.poll(stored).toEqual([kept, kept, null])
-    // What costs next to nothing stays folded, whatever the first digits come to.
+    // A fund that costs next to nothing stays hidden while its fee is typed, whatever the first digits are.
     await expect(fees.getByRole('rowheader', { name: 'STOCK' })).toHaveCount(0)
     await fee.blur()
     await expect(fee).toHaveValue(left)
@@ -71,7 +71,7 @@ test('a month of the dividend calendar opens by mouse and by keyboard', async ({
   await page.keyboard.press('Enter')
   await expect(upcoming).toBeFocused()
 
-  // The column of a month without dividends has no bar to be hit.
+  // A month without dividends has no bar, but its column can be pressed.
   await calendar.locator('.recharts-bar-background-rectangle').first().click()
   await expect(calendar.getByRole('region', { name: 'January' })).toContainText('0 holdings')
 })

@@ -54,7 +54,7 @@ test('500 points follow a moving pointer without a stutter', async ({ page }) =>
   await plot.scrollIntoViewIfNeeded()
   const box = await plot.boundingBox()
   if (!box) throw new Error('The chart is not drawn')
-  // A busy machine stutters by itself now and then: one smooth run is enough.
+  // On a busy machine a chart sometimes stutters, so one smooth run is enough.
   await expect(async () => {
     await page.evaluate(() => {
       const times: number[] = []

@@ -66,7 +66,7 @@ test.describe('in English', () => {
     await expect(rate).toHaveValue('99.5')
   })
 
-  test('whoever types faster than the field selects its figure loses no digit', async ({ page }) => {
+  test('anyone who types faster than the field selects its figure loses no digit', async ({ page }) => {
     const rate = page.getByRole('spinbutton', { name: 'Rate', exact: true })
     await rate.fill('5')
     await rate.blur()

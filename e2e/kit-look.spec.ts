@@ -3,7 +3,7 @@ import { expect, openKit, test } from './test'
 test('the remembered theme is there before the application starts', async ({ page }) => {
   await page.addInitScript(() => {
     localStorage.setItem('theme', 'gold')
-    // The page is read, and no module has run yet.
+    // At this moment the page has been parsed, and no module has run yet.
     document.addEventListener(
       'readystatechange',
       () => Object.assign(window, { firstTheme: document.documentElement.dataset.theme }),
@@ -31,7 +31,7 @@ test('on a phone nothing is wider than the window, in any font and language', as
   }
 })
 
-test('whoever asked for less motion still sees that work goes on', async ({ page }) => {
+test('anyone who asked for less motion still sees that work goes on', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' })
   await openKit(page)
   await expect(page.locator('.btn-spinner').first()).toHaveCSS('animation-iteration-count', 'infinite')

@@ -3,7 +3,7 @@ import { expect, openKit, test } from './test'
 
 test.beforeEach(({ page }) => openKit(page))
 
-/** As the phone's back button and the browser's do. */
+/** Goes back like the phone's Back button and the browser's. */
 const goBack = (page: Page) => page.evaluate(() => window.dispatchEvent(new Event('kit-back')))
 
 test('a fifth toast drops the oldest, and Escape dismisses the newest', async ({ page }) => {

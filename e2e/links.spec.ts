@@ -6,7 +6,7 @@ const PASSWORD = 'Maple-syrup-1'
 
 const someone = (name: string) => `${name}-${crypto.randomUUID().slice(0, 8)}@example.com`
 
-/** Asks for an e-mail, and answers the link in it. */
+/** Asks for an e-mail, and returns the link in it. */
 async function linkFrom(
   request: APIRequestContext,
   mailTo: (address: string) => Promise<string[]>,

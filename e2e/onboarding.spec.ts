@@ -22,7 +22,7 @@ test('a new person gets to a first holding, and isn’t asked again', async ({ b
   await expect(next).toBeFocused()
   await next.press('Enter')
 
-  // The list takes Escape for itself, the dialog doesn't hear of it.
+  // Escape closes only the open list, not the dialog.
   await dialog.getByRole('combobox').click()
   await page.keyboard.press('Escape')
   await expect(page.getByRole('listbox')).toBeHidden()
@@ -39,7 +39,7 @@ test('a new person gets to a first holding, and isn’t asked again', async ({ b
   await expect(dialog).toBeHidden()
 })
 
-test('who came for a calculator sees it first, and the phone’s Back goes through the steps', async ({
+test('anyone who came for a calculator sees it first, and the phone’s Back goes through the steps', async ({
   browser,
   request,
 }) => {

@@ -29,7 +29,7 @@ test('somebody signs their phone out from the computer, then leaves for good and
   await computer.evaluate(() =>
     window.dispatchEvent(new CustomEvent('talvo-open-profile-modal', { detail: { tab: 2 } })),
   )
-  // The mark behind the chosen tab was measured while the dialog still grew.
+  // The mark behind the chosen tab was measured while the dialog was still growing.
   await settings.evaluate((dialog) => Promise.all(dialog.getAnimations().map(({ finished }) => finished)))
   const [mark, tab] = await Promise.all(
     ['.tab-slide-ind', '[role=tab][aria-selected=true]'].map((part) => settings.locator(part).boundingBox()),
@@ -51,7 +51,7 @@ test('somebody signs their phone out from the computer, then leaves for good and
   await button('Delete my account').click()
   await expect(settings).toBeHidden()
   await expect(otherTab.getByText('VFV.TO')).toBeHidden()
-  // Whoever writes a while later, or when the page is left, has had the chance.
+  // Long enough for code that saves after a delay. What is saved when the page is left is triggered below.
   await computer.waitForTimeout(6000)
   await otherTab.close()
   const kept = await computer.evaluate(() => {

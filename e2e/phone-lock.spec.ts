@@ -8,7 +8,7 @@ type Phone = ReturnType<typeof fakePhone>
 
 const QUESTION = 'BiometricAuthNative.internalAuthenticate'
 
-/** What the phone answers from now on when the app asks for a finger. */
+/** Sets what the phone answers when the app asks for a fingerprint. */
 const willAnswer = (page: Page, answer: object) =>
   page.evaluate(
     ([name, value]) => {
@@ -45,7 +45,7 @@ test('a locked phone app shows and does nothing before it knows who holds it', a
   await expect(heading).toBeVisible()
 
   await page.addInitScript(fakePhone, { [QUESTION]: { failure: 'userCancel' } })
-  // Each frame from the first on: is there anything in sight that isn't the lock?
+  // Records in each frame, from the first one on, whether anything but the lock is visible.
   await page.addInitScript(() => {
     const seen = new Set<string>()
     Object.assign(window, { seen })
@@ -58,7 +58,7 @@ test('a locked phone app shows and does nothing before it knows who holds it', a
   })
   await page.reload()
   await expect(lock.getByRole('status')).toHaveText('Locked')
-  // By now the portfolio is there, underneath.
+  // The portfolio has been loaded by now, behind the lock.
   await expect(page.locator('h2', { hasText: 'Your Portfolio' })).toBeAttached()
   await page.waitForTimeout(2500)
   expect(await page.evaluate(() => [...(window as unknown as { seen: Set<string> }).seen])).toEqual([])
@@ -67,7 +67,7 @@ test('a locked phone app shows and does nothing before it knows who holds it', a
   await lock.getByRole('button', { name: 'Unlock' }).click()
   await expect(heading).toBeVisible()
 
-  // What was open stays as it is, whatever is pressed on the lock, and has the keyboard again afterwards.
+  // What was open behind the lock doesn't react to keys, and gets the focus back afterwards.
   await page.getByRole('button', { name: /^Cloud sync off/ }).click()
   const button = page.getByRole('button', { name: 'Enable cloud sync' })
   await button.focus()
@@ -85,7 +85,7 @@ test('a locked phone app shows and does nothing before it knows who holds it', a
   await expect(lock).toBeHidden()
   await expect(button).toBeFocused()
 
-  // Whoever can't open it leaves with their password, and finds everything again.
+  // Anyone who can't unlock the app can sign out, sign in with their password, and finds everything again.
   await willAnswer(page, { failure: 'biometryLockout' })
   await leaveForTwoMinutes(page)
   await lock.getByRole('button', { name: 'Sign out' }).click()

@@ -41,7 +41,7 @@ test('holdings of two accounts and two currencies add up in Canadian dollars', a
 })
 
 test('columns are dragged, and rows sorted, as the person likes', async ({ page }) => {
-  // At the edge of a lower window the page would scroll under the drag.
+  // In a lower window, the page would scroll during the drag.
   await page.setViewportSize({ width: 1280, height: 900 })
   await openPortfolio(page)
   await open(page, 'TFSA')
@@ -224,7 +224,7 @@ test('a long account: a row is removed and called back, edited without moving, a
   await expect(rows.nth(1)).toContainText('T1')
   await expect(rows.nth(1)).toBeInViewport()
 
-  // Whoever looks at something else meanwhile can call it back as well.
+  // Anyone who looks at something else meanwhile can still undo the removal.
   await page.getByRole('button', { name: 'Remove position T1', exact: true }).click()
   await page.getByRole('button', { name: 'Tools', exact: true }).click()
   await expect(page.getByRole('button', { name: 'Undo' })).toBeHidden()
@@ -265,7 +265,7 @@ test.describe('on a phone', () => {
     await openPortfolio(page)
     await open(page, 'RRSP')
     const card = page.locator('.swipe-card__content')
-    // In the upper half: the sheet with the details leaves the finger on the page that it dims.
+    // In the upper half of the window, so that the sheet with the details doesn't open under the finger.
     await card.evaluate((element) => element.scrollIntoView({ block: 'center' }))
     const touches = await page.context().newCDPSession(page)
     const touch = (type: string, x?: number, y?: number) =>

@@ -5,7 +5,7 @@ import { expect, test } from './test'
 
 async function buy(page: Page, ticker: string, shares: string) {
   const field = page.getByRole('combobox', { name: 'Ticker Symbol' })
-  // Where nothing was held yet, the form is open.
+  // Without any holding the form is already open.
   if (!(await field.isVisible())) await page.getByRole('button', { name: 'Add a holding' }).click()
   await field.fill(ticker)
   await page.getByRole('textbox', { name: 'Amount' }).fill(shares)
@@ -41,7 +41,7 @@ test('two devices that change one portfolio at the same moment both end with eve
   const phone = await openDevice()
   await expect.poll(() => held(phone)).toEqual(['Mine: 10 XIC.TO'])
   await Promise.all([buy(computer, 'XIC.TO', '5'), buy(phone, 'VFV.TO', '3')])
-  /** Others' changes are read when the person comes back to a device. */
+  /** Changes by other devices are loaded when the person comes back to a device. */
   const heldAfterReturn = async (page: Page) => {
     await page.reload()
     await expect(page.getByRole('button', { name: /^Cloud sync active/ })).toBeVisible()

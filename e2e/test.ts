@@ -2,7 +2,7 @@ import { test as base, expect, type Page } from '@playwright/test'
 import type { NoticeText } from '../local-backend/notices'
 import type { PlannedAnswer, SeenRequest } from '../local-backend/testControls'
 
-/** Steers the local backend; tests that plan answers for one endpoint share it, so they take a path of their own. */
+/** Controls the local backend. All tests share it, so two tests must not plan answers for the same path. */
 interface BackendControls {
   plan(answer: PlannedAnswer): Promise<void>
   requests(): Promise<SeenRequest[]>
@@ -27,7 +27,7 @@ export const test = base.extend<{ backend: BackendControls; quietConsole: void; 
       },
     })
   },
-  /** The start screen covers every page for two seconds; a test needn't sit through it. */
+  /** The start screen covers every page for two seconds, which tests needn't wait for. */
   noSplash: [
     async ({ page }, provide) => {
       await page.addInitScript(() => {
@@ -39,7 +39,7 @@ export const test = base.extend<{ backend: BackendControls; quietConsole: void; 
     },
     { auto: true },
   ],
-  /** A page that complains to its console fails the test. */
+  /** Fails a test if its page writes an error or a warning to the console. */
   quietConsole: [
     async ({ page }, provide) => {
       const complaints: string[] = []
@@ -47,7 +47,8 @@ export const test = base.extend<{ backend: BackendControls; quietConsole: void; 
         const text = message.text()
         const { url } = message.location()
         if (!['error', 'warning'].includes(message.type())) return
-        // What the browser says by itself: of the setting in playwright.config.ts, and of a backend that refuses.
+        // Messages from the browser itself: about the setting in playwright.config.ts, and about requests that the
+        // backend refuses.
         if (text.startsWith('Service Worker registration blocked')) return
         if (text.startsWith('Failed to load resource') && /^\/(api|auth\/v1)\//.test(new URL(url).pathname))
           return
@@ -62,8 +63,8 @@ export const test = base.extend<{ backend: BackendControls; quietConsole: void; 
 })
 
 /**
- * As somebody who has answered already and knows their way around: nothing stands over the page. What isn't named is
- * refused.
+ * Opens pages as somebody who has already answered the question about cookies and seen the introductions, so that
+ * nothing covers them. Consent that isn't in `granted` is refused.
  */
 export async function answerConsent(page: Page, granted: { preferences?: boolean } = {}) {
   await page.addInitScript((answer) => {
@@ -82,7 +83,7 @@ export async function answerConsent(page: Page, granted: { preferences?: boolean
   }, granted)
 }
 
-/** The developers' page, once all of it is there. */
+/** Opens the developers' page, and waits until all of it has loaded. */
 export async function openKit(page: Page) {
   await answerConsent(page)
   await page.goto('/kit')

@@ -20,7 +20,7 @@ const filesIn = (path) =>
     .map((entry) => join(entry.parentPath ?? entry.path, entry.name))
     .sort()
 
-/** Changes when a new build would come out different. @param {boolean} withKit @param {NodeJS.ProcessEnv} env */
+/** A hash that changes when a new build would be different. @param {boolean} withKit @param {NodeJS.ProcessEnv} env */
 function fingerprint(withKit, env) {
   const hash = createHash('sha256').update(`${withKit} ${env.NODE_ENV}`)
   for (const name of Object.keys(env).sort()) {
@@ -45,10 +45,10 @@ export async function build({ buildFolder, withKit, env = process.env }) {
   const isOurs = existsSync(stamp)
   if (isOurs && existsSync(join(buildFolder, 'index.html')) && readFileSync(stamp, 'utf8') === wanted) return
   if (!isOurs && existsSync(buildFolder) && readdirSync(buildFolder).length > 0) {
-    // Building would empty it.
+    // The build would empty this folder.
     throw new UserError(`${buildFolder} holds other files: delete them, or choose another TALVO_BUILD_DIR.`)
   }
-  // Until the build is whole, its stamp fits no sources.
+  // An empty stamp matches no sources, so an interrupted build is repeated.
   mkdirSync(dirname(stamp), { recursive: true })
   writeFileSync(stamp, '')
   const { code, output } = await run(['node_modules/vite/bin/vite.js', 'build', '--logLevel', 'warn'], {

@@ -10,7 +10,7 @@ const CHECKS = {
   'French spaces': ['scripts/frenchSpaces.mjs'],
 }
 
-/** All side by side. Returns what failed, with its output. */
+/** Runs all checks at the same time. Returns the output of those that failed. */
 export async function runChecks() {
   const results = await Promise.all(
     Object.entries(CHECKS).map(async ([name, command]) => ({ name, ...(await run(command)) })),

@@ -1,4 +1,4 @@
-// Runs the test runners, and shows meanwhile how far each is: on a busy machine a run can take half an hour.
+// Runs the test runners and shows their progress: on a busy machine a run can take half an hour.
 import { run } from './processes.mjs'
 import { describeEnd, describeProgress } from './reports.mjs'
 
@@ -7,7 +7,7 @@ import { describeEnd, describeProgress } from './reports.mjs'
 /** A runner that hangs is ended and counts as failed, so that there is always an answer. A slow one may go on. */
 const LIMITS = { quietMinutes: 5, limitMinutes: 60 }
 const isScreen = process.stdout.isTTY
-/** A log gets a line now and then, a screen one that changes. */
+/** A log gets a new line now and then; on a screen, one line is updated. */
 const SHOWN_EVERY_MS = isScreen ? 1000 : 60_000
 
 /** @type {Map<string, Progress>} */

@@ -1,4 +1,4 @@
-// Is imported before anything else, so it keeps to words that an old Node understands.
+// Imported before everything else, so it only uses syntax that an old Node understands.
 const [major = 0, minor = 0] = process.versions.node.split('.').map(Number)
 const serves = (major === 20 && minor >= 19) || (major === 22 && minor >= 13) || major > 22
 

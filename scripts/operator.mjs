@@ -1,4 +1,4 @@
-// Makes somebody who has an account at the local backend its operator: they get the panel.
+// Makes somebody with an account at the local backend an operator, so that they see the operators' panel.
 import './nodeVersion.mjs'
 import { openStore } from '../local-backend/store.ts'
 import { manageAccounts } from '../local-backend/signIn/accounts.ts'

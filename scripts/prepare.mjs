@@ -1,4 +1,4 @@
-// What must be there before anything of the project can run. Only Node's own modules are used here.
+// Everything that must exist before the project's own code can run, so this uses only Node's own modules.
 import { readFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { PROJECT, run } from './processes.mjs'
@@ -6,7 +6,7 @@ import { readSettings, SettingError } from './settings.mjs'
 
 const DISK_FULL = 'The disk is full: free some space and start again.'
 
-/** What the person at the keyboard can put right: only its message is shown. */
+/** An error that the person can correct: only its message is shown. */
 export class UserError extends Error {}
 
 /** What to show for an error: a sentence where a person can mend it, and the whole of it where we must. */
@@ -36,7 +36,7 @@ export function failWith(what, output) {
   throw new UserError(`${what}:\n${output.trim()}`)
 }
 
-/** npm notes in node_modules what it has put there. Those for other systems are left out. */
+/** Compares npm's own list of installed packages with the lock file. Packages for other systems are left out. */
 function isInstalled() {
   const packagesOf = (/** @type {string} */ file) =>
     JSON.parse(readFileSync(resolve(PROJECT, file), 'utf8')).packages
@@ -56,9 +56,9 @@ function isInstalled() {
 async function installPackages() {
   if (isInstalled()) return
   console.log('Installing packages: about half a minute, and only when their list has changed …')
-  // A shell's NODE_ENV=production would leave the build's and the tests' packages out.
+  // With NODE_ENV=production in the shell, npm would skip the packages for the build and the tests.
   const install = ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error']
-  // npm's own patience would hold back the news of a missing network for over a minute.
+  // By default, npm would only report a missing network after more than a minute.
   install.push('--fetch-retry-mintimeout=1000', '--fetch-retry-maxtimeout=5000')
   const npm = process.env.npm_execpath
   const { code, output } = await (npm ? run([npm, ...install]) : run(install, { program: 'npm' }))
@@ -70,7 +70,7 @@ async function installPackages() {
   }
 }
 
-/** Settings and packages are as they must be, or an error says what to do. */
+/** Checks the settings and installs missing packages, or throws an error that says what to do. */
 export async function prepare() {
   const [, , argument] = process.argv
   if (argument) {

@@ -1,5 +1,4 @@
-// Writes the price index in the form that the client ships, from the table beside it:
-// node scripts/price-index.mjs
+// Converts the price index from the table beside it into the client's format: node scripts/price-index.mjs
 import { readFileSync, writeFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 

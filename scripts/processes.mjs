@@ -1,11 +1,11 @@
-// Programs that the commands start, and their end: whatever ends a command ends them too.
+// Starts other programs for the commands. When a command ends, for whatever reason, they end too.
 import { spawn } from 'node:child_process'
 import { resolve } from 'node:path'
 
 export const PROJECT = resolve(import.meta.dirname, '..')
 
 const KILL_AFTER_MS = 5000
-/** What shells answer for a command ended by Ctrl+C. */
+/** The exit code that shells use for Ctrl+C. */
 const INTERRUPTED = 130
 
 /** @typedef {import('node:child_process').ChildProcess} ChildProcess */
@@ -23,7 +23,7 @@ function send(child, signal) {
   try {
     process.kill(leaders.has(child) ? -child.pid : child.pid, signal)
   } catch {
-    // It has ended already.
+    // The process has already ended.
   }
 }
 
@@ -33,7 +33,7 @@ export function end(/** @type {ChildProcess} */ child) {
 }
 
 function endAll() {
-  // Ctrl+C comes twice under npm, which hands it on.
+  // With npm, Ctrl+C arrives twice: once from the terminal and once from npm.
   if (ending) return
   ending = true
   if (running.size === 0) process.exit(INTERRUPTED)
@@ -43,7 +43,8 @@ function endAll() {
 for (const signal of /** @type {const} */ (['SIGINT', 'SIGTERM', 'SIGHUP'])) process.on(signal, endAll)
 process.on('exit', () => running.forEach(end))
 
-// Ended by its process id, npm ends only the shell between itself and us, and nobody tells us.
+// If npm is ended by its process id, it only ends the shell between itself and this process, and this one gets no
+// signal. So it checks whether its parent is still there.
 if (process.env.npm_lifecycle_event) {
   const parent = process.ppid
   setInterval(() => process.ppid !== parent && endAll(), 500).unref()
@@ -60,7 +61,7 @@ export function launch(command, { program = process.execPath, ...options } = {})
   if (options.detached) leaders.add(child)
   child.once('close', () => {
     running.delete(child)
-    // What waited for the child must not go on and start the next one.
+    // Exits at once: otherwise the code that waited for this process would start the next one.
     if (ending && running.size === 0) process.exit(INTERRUPTED)
   })
   return child
@@ -81,7 +82,7 @@ export function run(command, { quietMinutes, limitMinutes, onMessage, ...options
     const child = launch(command, {
       ...options,
       stdio: ['ignore', 'pipe', 'pipe', ...(onMessage ? /** @type {const} */ (['ipc']) : [])],
-      // Windows has no process groups, and would open a window.
+      // Windows has no process groups, and would open a new window.
       detached: process.platform !== 'win32',
     })
     let output = ''

@@ -1,4 +1,5 @@
-// A reporter for both test runners: tells the command that started them how far they are, and what is running.
+// A reporter for both test runners. It tells the command that started them how many tests are done, and which are
+// running.
 
 /** @typedef {{ done: number, total: number, running: string[], failed: string[] }} Progress */
 
@@ -21,7 +22,7 @@ export default class ProgressReporter {
     process.send?.(this.#progress)
   }
 
-  // Vitest, by the file: it has hundreds of tests a minute.
+  // For Vitest: counts files, since it runs hundreds of tests a minute.
   onTestRunStart(/** @type {unknown[]} */ files) {
     this.#progress.total = files.length
   }
@@ -32,7 +33,7 @@ export default class ProgressReporter {
     this.#end(file.relativeModuleId, file.state() === 'failed')
   }
 
-  // Playwright, by the test.
+  // For Playwright: counts single tests.
   onBegin(/** @type {unknown} */ _config, /** @type {any} */ suite) {
     this.#progress.total = suite.allTests().length
   }

@@ -1,4 +1,4 @@
-// What the test runners' own reports count, and what a runner that broke adds to it.
+// Counts the tests in the runners' reports, and adds a failure for a runner that broke.
 
 /** @typedef {{ passed: number, failed: number, skipped: number }} Counts */
 
@@ -11,7 +11,7 @@ const withCrash = (counts, code) => (code !== 0 && counts.failed === 0 ? { ...co
 /** Vitest's JSON. @param {any} report null when it wrote none @param {number} code @returns {Counts} */
 export function countUnitTests(report, code) {
   if (!report) return { passed: 0, failed: 1, skipped: 0 }
-  // A file that can't be loaded has no tests to fail.
+  // A file that can't be loaded has no tests that could fail, so it is counted here.
   const brokenFiles = report.testResults.filter(
     (/** @type {any} */ file) =>
       file.status === 'failed' &&
@@ -43,7 +43,7 @@ export function summary(counts) {
 
 /** @typedef {import('./progress.mjs').Progress} Progress */
 
-/** One line for anyone who waits. @param {string} name @param {Progress} progress */
+/** The progress of a runner, in one line. @param {string} name @param {Progress} progress */
 export function describeProgress(name, { done, total, failed }) {
   if (total === 0) return `${name} start`
   return `${name}: ${done} of ${total} done${failed.length > 0 ? `, ${failed.length} failed` : ''}`

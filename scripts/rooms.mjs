@@ -1,6 +1,6 @@
-// Imports inside client/src go one way: a room may use the rooms before it, never those after it. Within `state`, where
-// folders use each other, none may come back to itself: of two that need each other nobody can say which comes first.
-// The local backend shares the client's facts and rules, and draws nothing.
+// Imports inside client/src go one way: a room may use the rooms before it, never those after it. Within `state`,
+// folders may import each other, but not in a circle. The local backend may use the client's data and rules, but
+// nothing that draws.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative, resolve, sep } from 'node:path'
 
@@ -59,7 +59,7 @@ export function wrongBackendImports(backend, source) {
     )
 }
 
-/** Types alone are no dependency: they are gone when the program runs. */
+/** Imports of types alone don't count: they don't exist when the program runs. */
 const TYPE_IMPORT = /\b(?:import|export) type\b[^'"]*['"][^'"]*['"]/g
 
 /** Which folder uses which, tests aside. @param {string} room @returns {Map<string, Set<string>>} */

@@ -1,4 +1,4 @@
-// Every setting of a run, read in one place from the environment.
+// Reads every setting from the environment, in one place.
 import { readFileSync } from 'node:fs'
 import { isAbsolute, relative, resolve, sep } from 'node:path'
 
@@ -15,10 +15,10 @@ const KNOWN = {
   TALVO_PUBLIC_ORIGIN_TRIALS: 'tokens for what browsers offer on trial',
 }
 
-/** A setting that cannot be used: its message is the one sentence to show. */
+/** A setting that can't be used. Only its message is shown. */
 export class SettingError extends Error {}
 
-/** What the client reads when it is built: the names are those of its own module. */
+/** The settings that are written into the client's build. Their names are read from the client's own module. */
 function publicSettings() {
   const source = readFileSync(resolve(project, 'client/src/data/buildSettings.ts'), 'utf8')
   return [...source.matchAll(/\bsetting\(\s*'(\w+)'/g)].map(([, name]) => `TALVO_PUBLIC_${name}`)
@@ -40,7 +40,7 @@ export function readSettings(environment = process.env) {
       throw new SettingError(`Unknown setting ${name}: use one of ${known.join(', ')}.`)
     }
   }
-  // An empty setting counts as none: read as a folder, it would be the project itself.
+  // An empty setting counts as missing: as a folder, it would mean the project itself.
   const port = Number(environment.TALVO_PORT || 4100)
   if (!Number.isInteger(port) || port < 0 || port > 65535) {
     throw new SettingError(
@@ -49,7 +49,7 @@ export function readSettings(environment = process.env) {
   }
   const dataFolder = resolve(project, environment.TALVO_DATA_DIR || '.talvo/data')
   const buildFolder = resolve(project, environment.TALVO_BUILD_DIR || '.talvo/build')
-  // A build begins by emptying its folder.
+  // A build first empties its folder.
   if (holds(buildFolder, dataFolder) || holds(buildFolder, project)) {
     throw new SettingError(
       `TALVO_BUILD_DIR is ${buildFolder}, which holds other files: give the built client a folder of its own.`,

@@ -1,23 +1,24 @@
-// A class stands in one style sheet, and each file that names the class imports that sheet: so no screen looks
-// different for what was opened before it. The widths at which screens change have names, here and in scripts.
+// Each class belongs to one style sheet, and each file that names the class must import that sheet. Otherwise a screen
+// would look different depending on what was opened before. The widths at which screens change have names, here and in
+// scripts.
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, relative, resolve } from 'node:path'
 
-/** On every page: the start-up imports it. */
+/** Available on every page, since the start-up imports it. */
 const EVERYWHERE = 'ui/base.css'
 
 const CSS_COMMENT = /\/\*[\s\S]*?\*\//g
 const SCRIPT_COMMENT = /^\s*(?:\/\/|\/?\*).*$/gm
 const SELECTORS = /([^{};]+)\{/g
 const CLASS = /\.([a-z][\w-]*)/gi
-/** What a selector only asks about. */
+/** The part of a selector that is only a condition. */
 const QUESTION = /:has\([^)]*\)/g
 const SHEET_IMPORT = /\bimport\s+'(\.[^']+\.css)'/g
 const CLASS_NAMES = /\bclassName=(?:"[^"]*"|\{(?:[^{}]|\{[^{}]*\})*\})/g
-/** A part may ask how many of its letters fit beside each other, which no window's width tells. */
+/** Widths in pixels. `@container` may use `rem`: that tells how many letters fit, which the window's width doesn't. */
 const WIDTH = /@media[^{]*\bwidth\b[^{]*\d|@container[^{]*\bwidth\b[^{]*\dpx/g
 
-/** Selectors of a list; the commas inside `:is(…)` part none. @param {string} list */
+/** Splits a list of selectors. Commas inside `:is(…)` don't separate them. @param {string} list */
 const selectorsOf = (list) => list.split(/,(?![^(]*\))/)
 
 /**

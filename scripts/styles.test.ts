@@ -5,7 +5,7 @@ import { expect, test } from 'vitest'
 import { withWidths } from '../client/src/lib/breakpoints'
 import { leakingStyles } from './styles.mjs'
 
-test('a class has one sheet, and whoever names it imports that sheet', () => {
+test('a class has one sheet, and each file that names it imports that sheet', () => {
   const folder = mkdtempSync(join(tmpdir(), 'talvo-styles-'))
   const files = {
     'ui/base.css': '.sr-only { width: 1px }',

@@ -1,4 +1,4 @@
-// Everything that must hold before a change lands, side by side. Several copies can run on one machine.
+// Runs everything that must pass before a change is merged, at the same time. Several copies can run on one machine.
 import './nodeVersion.mjs'
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
@@ -49,7 +49,7 @@ async function unitTests(folder, env) {
 async function startBackend(env) {
   const backend = launch(['--import', 'tsx', 'local-backend/main.ts'], { env, stdio: 'pipe' })
   const ended = new Promise((resolve) => backend.once('close', resolve))
-  /** Its errors. What else it prints are the tests' e-mails. */
+  /** Only its errors. Everything else that it prints are the e-mails of the tests. */
   let complaints = ''
   backend.stderr?.on('data', (chunk) => {
     complaints += chunk
@@ -83,7 +83,7 @@ async function browserTests(folder, env) {
   })
   const complaints = await backend.stop()
   const counts = countBrowserTests(readReport(join(folder, 'browser.json')), code)
-  // The files that describe each failure are removed with the folder.
+  // These lines name files that are removed with the folder.
   const failures = output.replace(/^ *Error Context: .*\n/gm, '')
   return {
     counts,
@@ -107,7 +107,7 @@ async function testAll() {
   await prepare()
   const folder = mkdtempSync(join(tmpdir(), 'talvo-test-'))
   process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
-  // A person's own settings would change what is tested.
+  // The person's own settings would change what is tested.
   const env = Object.fromEntries(Object.entries(process.env).filter(([name]) => !name.startsWith('TALVO_')))
   const served = {
     ...env,

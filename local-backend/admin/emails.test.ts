@@ -82,7 +82,7 @@ test('a suppressed address gets no e-mail any more, not even once its account is
   expect((await call('GET', '/__test/outbox')).body).toHaveLength(before)
 })
 
-test('who waits for an e-mail to a suppressed address hears that none comes, and so does the operator', async () => {
+test('anyone who waits for an e-mail to a suppressed address hears that none comes, and so does the operator', async () => {
   const { as, sam, find, act } = await openContacts()
   const jo = await as('jo', { confirmedAt: null })
   await act('suppress', await find('jo'))

@@ -124,7 +124,7 @@ function judgeSettings({ isSteerable, guestQuotes }: Backend): ConfigVerdict {
     !guestQuotes && {
       code: 'GUEST_QUOTES',
       severity: 'warn',
-      message: 'TALVO_GUEST_QUOTES is off: whoever isn’t signed in sees no prices.',
+      message: 'TALVO_GUEST_QUOTES is off: anyone who isn’t signed in sees no prices.',
     },
   ].filter((problem) => problem !== false)
   const ok = problems.length === 0

@@ -58,7 +58,7 @@ test('findings come page by page, by source and resolved or not', async () => {
   expect((await operator('GET', 'audit-findings?limit=0&severity=all')).status).toBe(400)
 })
 
-test('a draft is filed once, and a newsletter is sent to whoever approves it', async () => {
+test('a draft is filed once, and a newsletter is sent to the operator who approves it', async () => {
   const { operator, ids, call } = await openMission()
   const approve = async (id: string) => operator('POST', `decisions/${id}/approve-with-prd`)
   expect((await approve('decision-1')).status).toBe(409)

@@ -34,7 +34,7 @@ test('operators see what the backend was asked and what it refused', async () =>
   })
 })
 
-test('a ticker counts for a day, and when there are too many the others are told apart', () => {
+test('a ticker counts for a day, and those beyond the limit are counted as dropped', () => {
   let now = 0
   const tickers = countTickers(() => now)
   tickers.count(Array.from({ length: 2003 }, (_, index) => `T${index}`))
@@ -63,7 +63,7 @@ test('an address that no e-mail can reach is among the suppressed ones', async (
   expect((await sam('GET', '/api/admin/email-suppressions')).body.rows).toHaveLength(2)
 })
 
-test('only who had the newsletter before the account counts as coming from it', async () => {
+test('only people who had the newsletter before their account count as coming from it', async () => {
   const { as, backend } = testBackend()
   const newsletter = manageNewsletter(backend.store)
   newsletter.subscribe('jo@example.com', Date.now() - HOUR_MS)

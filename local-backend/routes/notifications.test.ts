@@ -24,7 +24,7 @@ test('everybody reads and removes notices for themselves', async () => {
   expect(await seenBy(bob)).toEqual(['Third,Second,First', 3])
 })
 
-test('who comes later has missed nothing, and a correction reaches those who have read it', async () => {
+test('a person who signs up later has missed nothing, and a correction reaches those who have read it', async () => {
   const { call, as } = testBackend()
   const at = (now: string) => call('POST', '/__test/clock', { now })
   const ann = await as('ann', { createdAt: '2026-01-01T00:00:00.000Z' })

@@ -11,7 +11,7 @@ const WISH = {
   user_details: ' Two accounts ',
 }
 
-test('who waits for a broker hears how many others do, and counts once', async () => {
+test('anyone who waits for a broker hears how many others do, and counts once', async () => {
   const { call } = testBackend()
   const ask = async (change: object) => (await call('POST', '/api/csv-waitlist', { ...WISH, ...change })).body
   expect(await ask({})).toEqual({ peers_waiting: 0, user_details_saved: 'Two accounts' })

@@ -89,7 +89,7 @@ test('nothing tells whether an address has an account', async () => {
   ])
 })
 
-test('who asked for an account with somebody else’s address gets nothing of it', async () => {
+test('anyone who asked for an account with somebody else’s address gets nothing of it', async () => {
   const service = await testSignIn()
   const { device, linkTo } = service
   const [stranger, owner] = [device(), device()]

@@ -1,12 +1,13 @@
-// Which built files belong to which part of the application: read from the build itself, so that no list grows old.
+// Finds the built files of each part of the application. It reads the build itself, so there is no list to keep up to
+// date.
 
 /** @typedef {import('vite').Rolldown.OutputBundle} Bundle */
 
-/** The modules that a file holds. One that only hands a module on holds none, and stands for it. @param {Bundle[string]} file */
+/** The modules in a file. A file that only re-exports a module has none, and counts as that module. @param {Bundle[string]} file */
 const sourcesOf = (file) =>
   file.type === 'chunk' ? [...file.moduleIds, file.facadeModuleId ?? ''] : file.originalFileNames
 
-/** A file with all that it loads at once. @param {Bundle} bundle @param {string} name @param {Set<string>} found */
+/** Adds a file and everything that it loads at once. @param {Bundle} bundle @param {string} name @param {Set<string>} found */
 function addWithImports(bundle, name, found) {
   const file = bundle[name]
   if (!file || found.has(name)) return
@@ -37,5 +38,5 @@ export function filesOf(bundle, sources) {
   return [...found].sort()
 }
 
-/** What every page begins with. @param {Bundle} bundle */
+/** The files with which every page begins. @param {Bundle} bundle */
 export const startFiles = (bundle) => filesOf(bundle, ['src/shell/main.tsx'])

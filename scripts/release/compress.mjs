@@ -5,7 +5,7 @@ import { promisify } from 'node:util'
 import { brotliCompress, constants, gzip } from 'node:zlib'
 
 const TEXT = /\.(?:css|html|js|json|md|svg|txt|xml)$/
-/** A smaller file travels in one packet either way. */
+/** A smaller file fits into one network packet anyway. */
 const MIN_BYTES = 1000
 
 /** @type {[string, (file: Buffer) => Promise<Buffer>][]} */
@@ -18,7 +18,7 @@ const ENCODINGS = [
   ['.gz', (file) => promisify(gzip)(file, { level: 9 })],
 ]
 
-/** Once at the build, as small as can be, and not again for every visitor: "main.js.br" beside "main.js". @param {string} folder */
+/** Compresses files once, during the build, instead of for every visitor: "main.js.br" beside "main.js". @param {string} folder */
 export async function compressFolder(folder) {
   const names = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) => TEXT.test(name))
   await Promise.all(

@@ -1,9 +1,10 @@
-// A page asks for its code in steps: the start, the application, the screen. Its head asks for all of it at once.
+// A page loads its code in steps: the start, the application, the screen. This script in its head requests all of it at
+// once.
 import { filesOf, filesWith, startFiles } from './builtFiles.mjs'
 
 /** @typedef {import('./builtFiles.mjs').Bundle} Bundle */
 
-/** Guests, and so all first visits, begin with the calculators. */
+/** Guests begin with the calculators, so that is what a first visit to /app needs. */
 const SCREENS = {
   '/': { sources: ['src/pages/landing/LandingPage.tsx'], texts: ['shell'] },
   '/app': { sources: ['src/shell/AppRoot.tsx', 'src/tools/hub/ToolsHub.tsx'], texts: ['shell', 'hub'] },
@@ -35,15 +36,15 @@ function filesByAddress(bundle) {
   return Object.fromEntries([...pages, ...calculatorFiles(bundle, known)])
 }
 
-/** Runs in the page, by itself: nothing from outside its braces is there. @param {Record<string, string[]>} files */
+/** Runs in the page. It is copied there as text, so it can't use anything from outside its braces. @param {Record<string, string[]>} files */
 function preload(files) {
-  // In the phone app and the desktop shell they lie on the device.
+  // In the phone app and the desktop shell, these files are on the device already.
   if ('Capacitor' in window || 'talvoDesktop' in window) return
   let language = navigator.language
   try {
     language = localStorage.getItem('language') || language
   } catch {
-    // A browser that stores nothing has its own language.
+    // If nothing can be stored, the browser's own language is used.
   }
   const page = (language.startsWith('fr') ? 'fr' : 'en') + location.pathname
   const tool = new URLSearchParams(location.search).get('tool') ?? ''

@@ -1,4 +1,4 @@
-// What a built client has beside its pages: the service worker, its version, and the bundle for phones.
+// Adds what a build needs besides its pages: the service worker, its version, and the bundle for phones.
 import { createHash, createSign } from 'node:crypto'
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join, relative, resolve, sep } from 'node:path'
@@ -10,21 +10,21 @@ import { preloadScript } from './preload.mjs'
 
 const client = resolve(import.meta.dirname, '../../client')
 
-/** What works without a network after one visit. */
+/** Parts that work without a network after one visit. */
 const OFFLINE = [
   'src/shell/AppRoot.tsx',
   'src/pages/',
   'src/portfolio/',
   'src/tools/',
-  // An e-mailed link says there that it still works.
+  // Without a network, the page of a link from an e-mail says that the link still works.
   'src/account/',
   'src/texts/dictionary/',
-  // It tells who is signed in.
+  // Needed to know who is signed in.
   '@supabase/auth-js/',
   'inter-latin-wght-normal.woff2',
 ]
 
-/** Pictures of the landing page, which phones don't have, and of shared links. */
+/** Pictures for the landing page, which phones don't have, and for shared links. */
 const FOR_THE_SITE_ALONE = /^(mortgage-demo|sharing)/
 
 /** @param {string} folder */
@@ -34,7 +34,7 @@ function zipFolder(folder) {
     .map((entry) => join(entry.parentPath ?? entry.path, entry.name))
     .sort()
   const files = paths.map((path) => [relative(folder, path).split(sep).join('/'), readFileSync(path)])
-  // A fixed date: the same files give the same bundle.
+  // A fixed date, so that the same files always make the same bundle.
   return Buffer.from(zipSync(Object.fromEntries(files), { level: 6, mtime: '2020-01-01T00:00:00Z' }))
 }
 
@@ -49,7 +49,8 @@ export function releaseFiles(version) {
     transformIndexHtml: {
       order: 'post',
       handler: (html, { bundle, path }) => ({
-        // Above the style sheets, since a script waits for those before it, and below what says how to read the page.
+        // The script stands above the style sheets, because it would wait for them, and below the tags that tell the
+        // browser how to read the page.
         html:
           bundle && path === '/index.html'
             ? html.replace('<title>', (title) => `<script>${preloadScript(bundle)}</script>\n    ${title}`)

@@ -1,4 +1,4 @@
-// Before a release: npm run release-check. It stops when figures or texts that a person verifies are due again.
+// Run before a release: npm run release-check. It fails if a person has to verify figures or texts again.
 import '../nodeVersion.mjs'
 import { GUIDE_SLUGS } from '../../client/src/data/guides.ts'
 import { VERIFIED_GROUPS } from '../../client/src/data/verifiedGroups.ts'
@@ -6,7 +6,7 @@ import { GUIDE_MODULES } from '../../client/src/pages/guides/library/modules.ts'
 
 /** @typedef {{ name: string, verifiedOn: string, cadenceMonths: number }} Review */
 
-/** The day on which it is due again. A month without that day ends earlier. @param {Review} review */
+/** The day on which it has to be verified again. If the month has no such day, its last one. @param {Review} review */
 function dueOn({ verifiedOn, cadenceMonths }) {
   const [year = 0, month = 0, day = 0] = verifiedOn.split('-').map(Number)
   const lastOfMonth = new Date(Date.UTC(year, month + cadenceMonths, 0))

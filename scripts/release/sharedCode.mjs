@@ -1,5 +1,6 @@
-// How what several screens need is divided into files. Left alone, each combination of screens gets a file of its own,
-// most of them tiny, and over a phone's line every file costs time. So what is always needed together is one file.
+// Decides how code that several screens share is divided into files. By default, each combination of screens gets a
+// file of its own. Most are tiny, and on a phone every file costs time. So code that is always needed together goes
+// into one file.
 
 /** @typedef {import('vite').Rolldown.ModuleInfo} ModuleInfo */
 /** @typedef {(id: string) => ModuleInfo | null} InfoOf */
@@ -10,10 +11,10 @@ const APP = 'src/shell/AppRoot.tsx'
 const HUB = 'src/tools/hub/ToolsHub.tsx'
 const CALCULATORS = 'src/tools/hub/screens.ts'
 
-/** What so many calculators share is kept in one file for all of them. */
+/** Code that at least this many calculators share goes into one file for all of them. */
 const MANY_CALCULATORS = 3
 
-/** A module with all that it loads at once. @param {string} id @param {InfoOf} infoOf @param {Set<string>} [found] */
+/** A module and everything that it loads at once. @param {string} id @param {InfoOf} infoOf @param {Set<string>} [found] */
 function withImports(id, infoOf, found = new Set()) {
   if (found.has(id)) return found
   found.add(id)
@@ -56,7 +57,7 @@ function files(root, infoOf) {
     .filter((id) => !id.endsWith(LANDING))
     .map((id) => withImports(id, infoOf))
   return {
-    // Without what starts the application: pages of their own need this file too.
+    // Without the module that starts the application, since other pages need this file too.
     start: (id) => start.has(id) && !id.endsWith(START),
     page: (id) => landing.has(id) && (isOfApp(id) || isOfAny(id)),
     frame: (id) => landing.has(id) && otherPages.some((page) => page.has(id)),

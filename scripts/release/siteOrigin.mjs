@@ -1,4 +1,5 @@
-// Some readers of the site run no script: what they read names the whole address of each page.
+// Search engines and other readers that run no scripts need the full address of each page. This writes it into their
+// files.
 import { readFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 
@@ -8,7 +9,7 @@ export const CRAWLER_FILES = ['robots.txt', 'sitemap.xml', 'llms.txt', 'llms-ful
 
 /** @param {string} address of the site @returns {import('vite').Plugin} */
 export function siteOrigin(address) {
-  // Every path begins with a slash of its own.
+  // Every path already begins with a slash.
   const origin = address.replace(/\/+$/, '')
   const fill = (/** @type {string} */ text) => text.replaceAll(MARK, origin)
   let folder = ''
@@ -18,7 +19,7 @@ export function siteOrigin(address) {
       folder = publicDir
     },
     transformIndexHtml: { order: 'pre', handler: fill },
-    // In place of the copies that the build makes of them.
+    // Replaces the build's own copies of these files.
     generateBundle() {
       for (const fileName of CRAWLER_FILES) {
         this.emitFile({

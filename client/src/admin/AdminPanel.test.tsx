@@ -68,7 +68,7 @@ test('a backend that has nothing to tell leaves every tab whole', async () => {
   expect(screen.queryByText('This section crashed')).toBeNull()
 })
 
-test('the counts are asked for once at first and at each other tab, which also tells who lost the right', async () => {
+test('the counts load at first and with each other tab, which also shows who is no operator any more', async () => {
   const refreshProfile = vi.fn(async () => null)
   for (const name of COUNTS) plannedApi.answers[`GET /admin/${name}`] = {}
   await open({ ...OPERATOR, refreshProfile })

@@ -45,7 +45,7 @@ $Results = @()
 $LastHost = ''
 foreach ($Page in $Pages) {
   $PageHost = ([Uri]$Page.Url).Host
-  # These sites shut out whoever asks them too often.
+  # These sites block anyone who sends requests too often.
   if ($PageHost -eq $LastHost) { Start-Sleep -Seconds 4 }
   $LastHost = $PageHost
   $Problem = $null

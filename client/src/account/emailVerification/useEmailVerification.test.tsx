@@ -35,7 +35,7 @@ async function sendOnce(answer: Awaited<ReturnType<typeof apiFetch>>) {
   return result
 }
 
-test('who asks again too soon sees how long to wait, and can then ask', async () => {
+test('anyone who asks again too soon sees how long to wait, and can then ask', async () => {
   const verification = await sendOnce(refused('RATE_LIMITED', 30_000))
   expect(verification.current.message).toBe('Link sent. You can ask for another in 30s.')
   await act(() => vi.advanceTimersByTimeAsync(1000))

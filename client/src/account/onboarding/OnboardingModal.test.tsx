@@ -55,7 +55,7 @@ const press = async (...names: string[]) => {
 }
 const saved = () => plannedApi.calls.filter(({ call }) => call === SAVE).map(({ json }) => json)
 
-test('who comes for the calculators has one step less, and ends there', async () => {
+test('anyone who comes for the calculators has one step less, and ends there', async () => {
   const views: unknown[] = []
   const stop = onWindowEvent('talvo-navigate', (view) => views.push(view))
   const { onClose } = await open()

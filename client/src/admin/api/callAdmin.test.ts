@@ -5,7 +5,7 @@ import { fakeBackend } from '../../services/backend/fakeBackend'
 const backend = await fakeBackend(vi.stubEnv)
 const { AdminApiError, adminErrorMessage, adminFetch } = await import('./callAdmin')
 
-test('what varies in a path can name nothing else', async () => {
+test('a value in a path can’t lead to another address', async () => {
   const cases = [
     ['tool:mortgage', 'tool%3Amortgage'],
     ['a b/../c?d', 'a%20b%2F..%2Fc%3Fd'],
@@ -18,7 +18,7 @@ test('what varies in a path can name nothing else', async () => {
   expect(backend.requests.at(-1)?.path).toBe('/api/admin/users?search=jean+roy')
 })
 
-test('an operator reads the whole failure, or the reason that they can mend', async () => {
+test('an operator reads the full error, or only the reason if they can do something about it', async () => {
   backend.answer = { status: 403, body: { error: 'Not you' } }
   const failure = await adminFetch('GET /admin/alerts/active').catch((error: unknown) => error)
   expect(String(failure)).toContain('[403] GET /admin/alerts/active: Not you')

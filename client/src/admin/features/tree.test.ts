@@ -39,7 +39,7 @@ test('groups and features stand in their order, also those inside another group'
   expect(countIn(FEATURES, GROUPS, 'tools')).toBe(4)
 })
 
-test('a search looks at keys and both labels; blanks are none', () => {
+test('a search looks at keys and both labels, and one with only spaces finds everything', () => {
   const found = (search: string) => keys(findFeatures(FEATURES, cleanQuery(search)))
   expect([found('  '), found(' LEA '), found('homes')]).toEqual([keys(FEATURES), 'lease', ''])
 })

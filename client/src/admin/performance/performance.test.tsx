@@ -18,7 +18,7 @@ test.each<[Percentile, number, string]>([
   expect(latencyLevel(percentile, ms)).toBe(level)
 })
 
-test('only what was answered well counts as well', () => {
+test('only successful answers count as healthy', () => {
   expect(['2xx', '3xx', '4xx', '5xx'].map(statusClassLevel)).toEqual([
     'ok',
     'critical',

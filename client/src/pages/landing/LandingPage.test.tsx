@@ -39,7 +39,7 @@ async function show(state?: unknown) {
   await screen.findByRole('heading', { name: 'Give it a shot' }, { timeout: 10_000 })
 }
 
-test('whoever was sent to a section gets there once, and a reload stays where it is', async () => {
+test('a visitor who was sent to a section gets there once, and a reload stays where it is', async () => {
   await show({ scrollTo: 'download' })
   await vi.waitFor(() => expect(scrollToElement).toHaveBeenCalled())
   expect(place().state).toBeNull()

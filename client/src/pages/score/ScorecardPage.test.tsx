@@ -159,7 +159,7 @@ test('a guest is offered an account for the calculator, and stays where they are
   score()
 })
 
-test('whoever signs out leaves an empty quiz, and gets theirs back unless they chose to go', async () => {
+test('a session that ends leaves an empty quiz, and the person gets theirs back unless they signed out', async () => {
   const ada = signedIn()
   const signIn = () => act(async () => ada.session && beginSession(ada.session))
   await signIn()

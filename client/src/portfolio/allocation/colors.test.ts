@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { colorIndexOf } from './colors'
 
-test('a category keeps its colour, however it is written and whoever foresaw it', () => {
+test('a category keeps its colour, however it is written, also if it isn’t in the list', () => {
   const colors = ['Technology', 'Consumer_Cyclical', 'consumercyclical', 'x', 'X.'].map((key) =>
     colorIndexOf('sector', key),
   )

@@ -24,7 +24,7 @@ test('a notice’s time stands still while somebody reads, and each has its own'
   expect(ids()).toEqual([])
 })
 
-test('one that is leaving goes, whatever the pointer does', () => {
+test('a notice that is closing disappears, whatever the pointer does', () => {
   const toasts = createUndoToasts()
   toasts.show({ kind: 'portfolio', id: 'gone', name: 'Gone' })
   toasts.leave('gone')

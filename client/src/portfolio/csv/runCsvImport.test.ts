@@ -44,7 +44,7 @@ test.each<[string, File, string]>([
   expect(importHoldings).not.toHaveBeenCalled()
 })
 
-test('who holds something is asked first, and an unknown layout is offered to the waitlist', async () => {
+test('anyone with holdings is asked first, and an unknown layout is offered to the waitlist', async () => {
   await chooseCsvFile(TWO_ROWS, { ...target, accounts: new Set(['RRSP']) })
   expect(csvImport.get().question?.parsed.rows).toHaveLength(2)
   await chooseCsvFile(fileOf('Date;Montant', '1;2'), target)

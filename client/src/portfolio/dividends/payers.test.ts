@@ -4,7 +4,7 @@ import { dividendPayers } from './payers'
 
 const RATES = { CAD: 1, USD: 1.4 }
 
-test('who pays dividends, each ticker once and in Canadian dollars', () => {
+test('the holdings that pay dividends, each ticker once and in Canadian dollars', () => {
   const xic = { dividendYield: 4, dividendMonths: [11, 2, 5, 8] }
   const payers = dividendPayers(
     [

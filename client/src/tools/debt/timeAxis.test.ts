@@ -19,7 +19,7 @@ test.each<[PaymentFrequency, number]>([
   expect(new Set(places.map((months) => timeText(months, unit, 'en', decimals))).size).toBe(places.length)
 })
 
-test('a place is no more exact than it has to be', () => {
+test('a label has no more decimals than it needs', () => {
   expect(placeDecimals([0, 6, 12, 30], 'years')).toBe(1)
   expect([timeText(3, 'years', 'fr', 2), timeText(6, 'years', 'fr', 2), timeText(30, 'years', 'en')]).toEqual(
     ['0,25', '0,5', '2.5'],

@@ -56,7 +56,7 @@ test('debts first, or invest at once', () => {
   expect(compareDebtVsInvest({ ...input, debts: [] })).toBeNull()
 })
 
-test('who only pays the minimums is shown the better of the two orders', () => {
+test('anyone who only pays the minimums is shown the better of the two orders', () => {
   const { plans, strategy, gain } = compare({ method: 'minimumOnly' })
   expect([Object.keys(plans).length, strategy]).toEqual([3, 'avalanche'])
   expect(gain).toBe(compare().gain)

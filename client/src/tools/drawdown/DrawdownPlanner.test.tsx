@@ -17,7 +17,7 @@ beforeEach(() => {
   setToolAutosave('drawdown', false)
 })
 
-test('what was handed over goes with a reset, and a cleared rate is none', async () => {
+test('a reset removes what was handed over, and a cleared rate is 0', async () => {
   saveFireToDrawdownHandoff({
     source: 'fire',
     portfolioAtRetirement: 1_000_000,

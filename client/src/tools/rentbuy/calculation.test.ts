@@ -54,7 +54,7 @@ test('the day of the decision', () => {
   expect(start({ scenario: 'C', includeSellingCosts: false })).toEqual([500_000, 500_000, 0])
 })
 
-test('the year that is named is the one in which the lead changes, whoever takes it', () => {
+test('the year that is named is the one in which the lead changes, whichever side takes it', () => {
   const keeping = { scenario: 'C', monthlyRent: '2600', rentIncrease: '0' } as const
   const { rows, breakEvenYear, verdictBuyWins } = compare(keeping)
   expect(verdictBuyWins).toBe(false)

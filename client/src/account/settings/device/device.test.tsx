@@ -78,7 +78,7 @@ test('a phone without a screen lock says so, until it has one', async () => {
   })
 })
 
-test('the reminder needs a permission once, and none to go', async () => {
+test('the reminder needs a permission to be switched on, and none to be switched off', async () => {
   phone.answers['LocalNotifications.requestPermissions'] = { display: 'denied' }
   render(<Settings />)
   await press('Monthly reminder')
@@ -94,7 +94,7 @@ test('the reminder needs a permission once, and none to go', async () => {
   expect([isReminderEnabled(), calls('LocalNotifications.requestPermissions')]).toEqual([true, 2])
 })
 
-test('a phone that refuses for good leaves the switch to its own settings', async () => {
+test('once the phone blocks reminders for good, only its own settings can allow them', async () => {
   phone.answers['LocalNotifications.requestPermissions'] = new Error('refused')
   render(<Settings />)
   await switchOf('Monthly reminder')

@@ -108,7 +108,7 @@ test('an unsent draft outlives corrections, whether they are cancelled, refused 
   expect(now()).toMatchObject({ draft: DRAFT, target: null, view: 'history' })
 })
 
-test('who writes on while a correction is saved doesn’t bother everybody a second time', async () => {
+test('an operator who writes on while a correction is saved doesn’t disturb everybody a second time', async () => {
   const { composer, now, submit } = openComposer()
   await composer.openBroadcast(SENT, 'edit')
   composer.setRemarksUnread(true)
@@ -116,7 +116,7 @@ test('who writes on while a correction is saved doesn’t bother everybody a sec
   expect(now()).toMatchObject({ target: { id: '7' }, draft: { titleEn: 'Mistake' }, remarksUnread: false })
 })
 
-test('whoever leaves the tab while it is sending can’t send it twice', async () => {
+test('an operator who leaves the tab while a message is sent can’t send it twice', async () => {
   const { composer, leave, now, submit } = openComposer()
   composer.edit(DRAFT)
   await submit(() => {

@@ -66,7 +66,7 @@ test('the figure runs up to its value in place', () => {
   expect(figure()).toBe('$2,313/mo')
 })
 
-test('whoever asked for less motion gets whole figures, and moves on alone', () => {
+test('with less motion, figures are final at once and the examples don’t change by themselves', () => {
   vi.stubGlobal('matchMedia', () => ({ matches: true, addEventListener() {}, removeEventListener() {} }))
   show()
   expect(region().textContent).toContain('$500K, 20% down → $2,313/mo, at 4.94% over 25 years.')

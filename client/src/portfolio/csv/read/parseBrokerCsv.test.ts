@@ -202,7 +202,7 @@ test.each([
   expect(result).toMatchObject({ encoding, rows: [{ description: 'Énergie', quantity: 3 }] })
 })
 
-test('what nobody knows is said, never thrown', () => {
+test('an unknown or empty file is reported, never thrown', () => {
   expect(read('', '  ')).toMatchObject({ error: 'File appears to be empty', firstLine: '(empty)', rows: [] })
   const odd = read(`Date,Amount,"${'x'.repeat(200)}`, '__proto__,=1+1,<b>')
   expect(odd).toMatchObject({ fingerprint: { format: 'unknown' }, linesFound: 2, rows: [] })

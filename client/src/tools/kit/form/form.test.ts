@@ -49,7 +49,7 @@ test('a form is written once its changes have come to rest, and at once when it 
   expect(readToolSession('savings')?.amount).toBe('12')
 })
 
-test('a form in which nobody has typed is none', () => {
+test('a form in which nobody has typed isn’t saved', () => {
   const saver = createFormSaver('savings', DEFAULTS, null)
   saver.changed(DEFAULTS, OFF)
   // Changes that the calculator makes by itself don't count as typing.
@@ -78,7 +78,7 @@ test('a form that was only looked at stays in the tab, and leaves the saved one 
   expect(openForm('savings', FORM, DEFAULTS, {})?.isFromEarlierVisit).toBe(false)
 })
 
-test('figures never reach the storage of who has signed in or out since', () => {
+test('figures are never saved for another person who has signed in since', () => {
   const ada = { kind: 'user', id: 'ada' } as const
   setStorageIdentity(ada)
   const saver = createFormSaver('savings', DEFAULTS, null)
@@ -120,6 +120,6 @@ test.each<[string, Unit, Unit, number | null, string]>([
   expect(unitFieldDisplay({ v, u, show }, base)).toBe(shown)
 })
 
-test('an amount without a base still has its own side', () => {
+test('an amount without a base is still known in its own unit', () => {
   expect(unitValuePair({ v: '40', u: 'amt', show: 'amt' }, null)).toEqual({ amt: 40, pct: null })
 })

@@ -52,7 +52,7 @@ test('an offer makes itself small, unless it was looked at before', async () => 
   expect(again.dataset.pill).toBe('false')
 })
 
-test('the word about a restored form goes by itself, but not from under the pointer', async () => {
+test('the notice about a restored form disappears by itself, but not under the pointer', async () => {
   const dismiss = vi.fn()
   render(<RestoredBanner onDismiss={dismiss} />, { wrapper: LanguageProvider })
   await pass(3000)

@@ -94,7 +94,7 @@ test('a folded year shows its total, and opens to show the rest', () => {
   expect(screen.getByRole('heading', { name: 'In' }).parentElement?.textContent).toBe('InPaid$10')
 })
 
-test('a marginal rate is rounded without the noise of its sum', () => {
+test('a marginal rate is rounded without the errors of binary fractions', () => {
   expect([
     formatMarginalRate(29.649999999992, 'en'),
     formatMarginalRate(28.499999999985, 'en', 0),
