@@ -12,7 +12,7 @@ test.each([
   expect(shortDateLabel(date)).toBe(label)
 })
 
-test('a name is cut only where that saves room', () => {
+test('a name is cut only if it is longer than the limit', () => {
   expect(shorten('a'.repeat(20), 20)).toBe('a'.repeat(20))
   expect(shorten('a'.repeat(21), 20)).toBe(`${'a'.repeat(18)}...`)
 })
