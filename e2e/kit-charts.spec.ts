@@ -54,22 +54,19 @@ test('500 points follow a moving pointer without a stutter', async ({ page }) =>
   await plot.scrollIntoViewIfNeeded()
   const box = await plot.boundingBox()
   if (!box) throw new Error('The chart is not drawn')
-  // On a busy machine a chart sometimes stutters, so one smooth run is enough.
-  await expect(async () => {
-    await page.evaluate(() => {
-      const times: number[] = []
-      Object.assign(window, { frameTimes: times })
-      const note = (time: number) => {
-        times.push(time)
-        requestAnimationFrame(note)
-      }
-      requestAnimationFrame(note)
-    })
-    for (let step = 0; step < 60; step++) await page.mouse.move(box.x + 80 + step * 8, box.y + 100)
-    const slow = await page.evaluate(() => {
-      const { frameTimes } = window as unknown as { frameTimes: number[] }
-      return frameTimes.slice(1).filter((time, i) => time - (frameTimes[i] ?? time) > 50).length
-    })
-    expect(slow).toBeLessThanOrEqual(3)
-  }).toPass({ timeout: 30_000 })
+  // The page's own processor time: how long a frame takes depends on what else the machine does.
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' })
+  const workMs = async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics')
+    return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN)
+  }
+  const moves: number[] = []
+  for (let step = 0; step < 60; step++) {
+    const before = await workMs()
+    await page.mouse.move(box.x + 80 + step * 8, box.y + 100)
+    await page.evaluate(() => new Promise(requestAnimationFrame))
+    moves.push((await workMs()) - before)
+  }
+  expect(moves.filter((ms) => !(ms < 50)).length, moves.map(Math.round).join(' ')).toBeLessThanOrEqual(3)
 })
