@@ -1,9 +1,18 @@
+import { availableParallelism } from 'node:os'
 import { defineConfig } from 'vitest/config'
 
 export default defineConfig({
   test: {
     // Component tests choose jsdom in their first line: // @vitest-environment jsdom
     environment: 'node',
+    // Each file gets fresh globals and modules, but not a process of its own. So jsdom is loaded only once for each
+    // process, which saves half of the time.
+    pool: 'vmForks',
+    // With a single process, the files without a document would share their globals.
+    maxWorkers: Math.max(2, availableParallelism() - 1),
+    // In such a pool the CommonJS version of the charts can't load its own parts.
+    alias: [{ find: /^recharts$/, replacement: 'recharts/es6/index.js' }],
+    server: { deps: { inline: [/recharts/] } },
     include: ['client/**/*.test.{ts,tsx}', 'local-backend/**/*.test.ts', 'scripts/**/*.test.ts'],
     // Long enough for a busy machine, since some tests start other programs.
     testTimeout: 60_000,

@@ -18,7 +18,8 @@ export function openBrowser(initial: Record<string, string> = {}) {
   const stored = memoryStorage(initial)
   const tabs = new Set<ReturnType<typeof open>>()
   // Pages in the background store everything at once, which makes the tests simpler.
-  vi.stubGlobal('document', { hidden: true })
+  if (typeof document === 'undefined') vi.stubGlobal('document', { hidden: true })
+  else vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
 
   function open() {
     const copy = memoryStorage(Object.fromEntries(stored.texts))

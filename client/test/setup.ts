@@ -1,12 +1,18 @@
-import { afterEach, vi } from 'vitest'
+import { webcrypto } from 'node:crypto'
+import { afterAll, afterEach, vi } from 'vitest'
 
 // By default, these functions wait for one second, which is too short on a busy machine.
 const LONGEST_WAIT_MS = 15_000
 const { waitFor } = vi
 vi.waitFor = (callback, options) => waitFor(callback, options ?? { timeout: LONGEST_WAIT_MS })
 
+// Several test files run in one process and share its settings.
+afterAll(() => void vi.unstubAllEnvs())
+
 // Only component tests have a document.
 if (typeof document !== 'undefined') {
+  // The simulated browser has no cryptography.
+  Object.defineProperty(globalThis, 'crypto', { configurable: true, value: webcrypto })
   const { cleanup, configure } = await import('@testing-library/react')
   configure({ asyncUtilTimeout: LONGEST_WAIT_MS })
   afterEach(cleanup)
