@@ -134,11 +134,13 @@ test.describe('in English', () => {
     await page.getByRole('dialog').getByRole('button', { name: 'Sign in' }).click()
     const error = page.getByRole('dialog').getByText('Enter your password.')
     await expect(error).toBeVisible()
-    const hiddenPx = await error.evaluate((text) => {
-      const box = text.closest('.field-error') ?? text
-      return box.scrollHeight - box.clientHeight
-    })
-    expect(hiddenPx).toBe(0)
+    const hiddenPx = () =>
+      error.evaluate((text) => {
+        const box = text.closest('.field-error') ?? text
+        return box.scrollHeight - box.clientHeight
+      })
+    // It unfolds first.
+    await expect.poll(hiddenPx).toBe(0)
   })
 
   test('a figure too wide for its card takes a shorter form, and marks that it rose', async ({ page }) => {
