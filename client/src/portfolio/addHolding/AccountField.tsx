@@ -1,5 +1,6 @@
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
+import { meantAccount } from '../../state/portfolio/accountName'
 import { accountOf, STANDARD_ACCOUNT } from '../../state/portfolio/holdingRules'
 import type { Holding } from '../../state/portfolio/types'
 import { ComboField } from '../../ui/combo/ComboField'
@@ -20,9 +21,12 @@ export function AccountField({ value, onChange, holdings, disabled, onEnter }: A
   const { t } = useLanguage('portfolio', 'glossary')
   const text = useTexts(TEXTS)
   const nameOf = useAccountName()
-  const known = [...new Set(holdings.map(accountOf))].map(nameOf)
+  const known = [...new Set(holdings.map(accountOf))]
   const typed = value.trim()
-  const choices = known.filter((name) => name.toLowerCase().includes(typed.toLowerCase()))
+  const meant = meantAccount(typed, known)
+  const choices = known
+    .filter((account) => account === meant || nameOf(account).toLowerCase().includes(typed.toLowerCase()))
+    .map(nameOf)
   const isNew = choices.length === 0 && typed !== '' && typed !== STANDARD_ACCOUNT
   return (
     <ComboField

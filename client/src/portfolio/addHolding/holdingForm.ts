@@ -1,5 +1,4 @@
 import type { TickerSearchResult } from '../../services/market/tickerService'
-import { STANDARD_ACCOUNT } from '../../state/portfolio/holdingRules'
 import type { TextKey } from '../../texts/dictionary/translations'
 
 export type HoldingKind = 'security' | 'cash'
@@ -13,18 +12,6 @@ export function missingHoldingFields(kind: HoldingKind, ticker: string, amount: 
   if (kind === 'security' && !ticker.trim()) missing.push('ticker')
   if (!amount.trim()) missing.push('amount')
   return missing
-}
-
-/** The account that a person means: phones add spaces and capitals of their own. */
-export function meantAccount(
-  typed: string,
-  known: readonly string[],
-  shownName = (account: string) => account,
-): string {
-  const name = typed.trim() || STANDARD_ACCOUNT
-  if (known.includes(name)) return name
-  const isMeant = (text: string) => text.toLowerCase() === name.toLowerCase()
-  return known.find((account) => isMeant(account) || isMeant(shownName(account))) ?? name
 }
 
 type Key = TextKey<'portfolio' | 'securities'>

@@ -3,6 +3,7 @@ import { flushSync } from 'react-dom'
 import { tickerService } from '../../services/market/tickerService'
 import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
+import { meantAccount } from '../../state/portfolio/accountName'
 import { accountOf } from '../../state/portfolio/holdingRules'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { toast } from '../../state/toasts/toasts'
@@ -15,7 +16,6 @@ import {
   type FormError,
   type FormField,
   type HoldingKind,
-  meantAccount,
   missingHoldingFields,
   quoteError,
   stripWhitespace,
@@ -84,7 +84,7 @@ export function useHoldingForm(fields: Fields) {
 
   const missing = missingHoldingFields(kind, ticker, amount)
   const shownName = useAccountName()
-  const accountName = meantAccount(account, holdings.map(accountOf), shownName)
+  const accountName = meantAccount(account, holdings.map(accountOf))
   const forget = () => {
     setError(null)
     setIsSubmitted(false)

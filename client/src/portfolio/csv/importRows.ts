@@ -2,7 +2,7 @@ import { formatInCurrency } from '../../lib/format'
 import { type Language, localeOf } from '../../lib/language'
 import { fxFactor } from '../../state/exchangeRates/rates'
 import type { RatesMap } from '../../state/exchangeRates/types'
-import { shownAccountName } from '../../state/portfolio/accountName'
+import { meantAccount, shownAccountName } from '../../state/portfolio/accountName'
 import { isCashTicker } from '../../state/portfolio/cashTicker'
 import { isReservedPseudoTicker } from '../../state/portfolio/holdingRules'
 import { isMarketOpen } from '../../state/portfolio/marketHours'
@@ -68,7 +68,7 @@ function readKnownRow(row: ImportRow, { rates }: RowSources): Outcome | null {
   }
   if (liability) {
     return {
-      label: (language) => shownAccountName(liability.accountName, language),
+      label: () => liability.accountName,
       status: 'ok',
       note: (language) =>
         TEXTS[language].margin(formatInCurrency(liability.amount, liability.currency, language)),
@@ -135,17 +135,30 @@ async function priceRow(row: ImportRow, { getQuote, rates, viewer }: RowSources)
   return buy({ ...withCost, isPriceOfStatement }, ofFile, rates, { label, status: 'fallback', note })
 }
 
+/**
+ * The rows in the accounts of the portfolio that they mean: an imported "TFSA" belongs to the one that somebody named
+ * "CELI". Where the file has both, they stay two.
+ */
+export function inAccounts(rows: readonly ImportRow[], accounts: ReadonlySet<string>): ImportRow[] {
+  const ofFile = new Set(rows.map(({ accountName }) => accountName))
+  const others = [...accounts].filter((account) => !ofFile.has(account))
+  return rows.map((row) => {
+    const { accountName: name, liability } = row
+    const accountName = accounts.has(name) ? name : meantAccount(name, others)
+    return { ...row, accountName, ...(liability && { liability: { ...liability, accountName } }) }
+  })
+}
+
 /** A debt is subtracted from the holdings of its account. Where there are none, the log must not say that it was. */
-export const withLonelyDebts = (
-  log: readonly Outcome[],
-  accounts: ReadonlySet<string | undefined>,
-): CsvImportLogEntry[] =>
+export const withNamedDebts = (log: readonly Outcome[], accounts: readonly string[]): CsvImportLogEntry[] =>
   log.map((entry) => {
     const { liability } = entry
-    if (!liability || accounts.has(liability.accountName)) return entry
-    const { amount, currency } = liability
+    if (!liability) return entry
+    const { accountName, amount, currency } = liability
+    const label: Say = (language) => shownAccountName(accountName, language, accounts)
+    if (accounts.includes(accountName)) return { ...entry, label }
     const note: Say = (language) => TEXTS[language].marginAlone(formatInCurrency(amount, currency, language))
-    return { ...entry, note }
+    return { ...entry, label, note }
   })
 
 /** Ends early when the import is stopped. */

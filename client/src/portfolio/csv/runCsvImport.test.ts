@@ -110,3 +110,26 @@ test('a debt is said to be subtracted only where its account has a holding', asy
   expect(await debts(false)).toEqual([true, true, false])
   expect(await debts(true)).toEqual([true, false, false])
 })
+
+test('an import adds to the account that is meant, whatever the language of its name', async () => {
+  const file = fileOf(
+    'Symbol,Quantity,Book Cost,Market Value,Account,Currency',
+    ...['CELI', 'REER'].flatMap((account) => [`FIRST,1,1,5,${account},CAD`, `CAD,0,0,-10,${account},CAD`]),
+  )
+  const accounts = new Set(['CELI', 'REER', 'RRSP'])
+  await chooseCsvFile(file, { ...target, accounts })
+  const { question } = csvImport.get()
+  if (!question) throw new Error('Nothing was asked.')
+  await runCsvImport(question, false, { ...target, accounts })
+  const [written] = importHoldings.mock.calls[0] ?? []
+  const names = ['CELI', 'RRSP']
+  expect(written?.purchases.map(({ accountName }) => accountName)).toEqual(names)
+  expect(written?.liabilities?.map(({ accountName }) => accountName)).toEqual(names)
+  // Beside an account "REER", the other one isn't called by that name.
+  expect(csvImport.get().result?.log.map(({ label }) => label('fr'))).toEqual([
+    'FIRST',
+    'CELI',
+    'FIRST',
+    'RRSP',
+  ])
+})

@@ -3,7 +3,7 @@ import { tickerService } from '../../services/market/tickerService'
 import type { RatesMap } from '../../state/exchangeRates/types'
 import type { PortfolioContextValue } from '../../state/portfolio/portfolioContext'
 import type { PriceViewer } from '../../state/portfolio/priceForViewer'
-import { collectRows, withLonelyDebts } from './importRows'
+import { collectRows, inAccounts, withNamedDebts } from './importRows'
 import { aboutFile, type CsvImportState, csvImport, fileFailure, showImport } from './importStore'
 import { type CsvFile, readCsvFile } from './read/readCsvFile'
 
@@ -58,7 +58,8 @@ export async function chooseCsvFile(file: File, target: ImportTarget) {
  */
 export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target: ImportTarget) {
   const { portfolioId, rates, viewer } = target
-  const { rows, encoding, linesFound, firstLine, error, fingerprint } = parsed
+  const { encoding, linesFound, firstLine, error, fingerprint } = parsed
+  const rows = inAccounts(parsed.rows, target.accounts)
   const { signal, show, progress } = begin(portfolioId)
   const importHoldings = target.beginImport(portfolioId)
   const onRow = (current: number) => {
@@ -78,10 +79,10 @@ export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target
   }
   if (signal.aborted) return
   haptic(purchases.length > 0 ? 'confirm' : 'reject')
-  const accounts = new Set([
+  const accounts = [
     ...(replace ? [] : target.accounts),
-    ...purchases.map(({ accountName }) => accountName),
-  ])
-  const told = rows.length > 0 ? withLonelyDebts(log, accounts) : [aboutFile(error ? 'empty' : 'noPositions')]
+    ...purchases.flatMap(({ accountName }) => accountName ?? []),
+  ]
+  const told = rows.length > 0 ? withNamedDebts(log, accounts) : [aboutFile(error ? 'empty' : 'noPositions')]
   show({ result: { success: purchases.length, fail: failed, encoding, linesFound, firstLine, log: told } })
 }

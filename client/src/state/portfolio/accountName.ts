@@ -1,19 +1,34 @@
 import type { Language } from '../../lib/language'
+import { STANDARD_ACCOUNT } from './holdingRules'
 
-/** By the names that imported files and the welcome steps give to accounts. */
+/** By the names that imported files and the welcome steps give to accounts, in small letters. */
 const FRENCH_NAMES: Readonly<Record<string, string>> = {
-  TFSA: 'CELI',
-  RRSP: 'REER',
-  RESP: 'REEE',
-  FHSA: 'CELIAPP',
-  LIRA: 'CRI',
-  'Non-Registered': 'Non enregistré',
+  tfsa: 'CELI',
+  rrsp: 'REER',
+  resp: 'REEE',
+  fhsa: 'CELIAPP',
+  lira: 'CRI',
+  'non-registered': 'Non enregistré',
 }
 
-/** An account's name for the eye. A French name that another of the accounts has already isn't given a second time. */
-export function shownAccountName(name: string, language: Language, accounts: readonly string[] = []): string {
+function inFrench(name: string): string {
   // Two of one kind are told apart by the end of their numbers: "TFSA - 4711".
   const [, kind = name, number = ''] = /^(.+?)( - \w+)?$/.exec(name) ?? []
-  const french = language === 'fr' && Object.hasOwn(FRENCH_NAMES, kind) && `${FRENCH_NAMES[kind]}${number}`
-  return french && !accounts.includes(french) ? french : name
+  const key = kind.toLowerCase()
+  return Object.hasOwn(FRENCH_NAMES, key) ? `${FRENCH_NAMES[key]}${number}` : name
+}
+
+/** Whether two names mean one account, such as "TFSA" and "celi". */
+const isSameAccount = (a: string, b: string) => inFrench(a).toLowerCase() === inFrench(b).toLowerCase()
+
+/** An account's name for the eye. Accounts that would have the same French name are shown as they are stored. */
+export function shownAccountName(name: string, language: Language, accounts: readonly string[] = []): string {
+  const isAlone = accounts.every((other) => other === name || !isSameAccount(other, name))
+  return language === 'fr' && isAlone ? inFrench(name) : name
+}
+
+/** The account that is meant by a name: phones add spaces and capitals of their own, and files have another language. */
+export function meantAccount(given: string, accounts: readonly string[]): string {
+  const name = given.trim() || STANDARD_ACCOUNT
+  return accounts.includes(name) ? name : (accounts.find((account) => isSameAccount(account, name)) ?? name)
 }
