@@ -43,5 +43,5 @@ test('the first page is light on a phone', async ({ page }) => {
   const sizes = await Promise.all(scripts.map((request) => request.sizes()))
   const bytes = sizes.reduce((sum, size) => sum + size.responseHeadersSize + size.responseBodySize, 0)
   expect(bytes).toBeGreaterThan(50_000)
-  expect(bytes).toBeLessThan(120_000)
+  expect(bytes).toBeLessThan(118_000)
 })
