@@ -1,8 +1,9 @@
 import { FIRE_MAX_PLANNING_AGE, FIRE_MIN_PLANNING_AGE } from '../../data/calculatorDefaults'
 import { useTexts } from '../../state/language/useTexts'
 import '../../ui/fields/cells.css'
-import { AgeField, PercentField } from '../kit/form/FormField'
+import { AgeField } from '../kit/form/FormField'
 import type { ToolForm } from '../kit/form/useToolForm'
+import { VolatilityField } from '../kit/simulation/VolatilityField'
 import type { FIRE_FORM } from './form'
 import { PROBABILITY_TEXTS } from './probabilityTexts'
 
@@ -11,7 +12,7 @@ export function OutlookFields({ form }: { form: ToolForm<typeof FIRE_FORM> }) {
   const text = useTexts(PROBABILITY_TEXTS)
   return (
     <div className="tool-fields">
-      <PercentField field={form.field('volatility')} label={text.volatility} tip={text.volatilityTip} />
+      <VolatilityField field={form.field('volatility')} />
       <AgeField
         field={form.field('planningAge')}
         label={text.planningAge}

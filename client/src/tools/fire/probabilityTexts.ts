@@ -1,11 +1,6 @@
 import { bilingual } from '../../lib/bilingual'
 
 export const PROBABILITY_TEXTS = bilingual({
-  volatility: { en: 'Annual volatility', fr: 'Volatilité annuelle' },
-  volatilityTip: {
-    en: 'How far yearly returns stray from their average (their standard deviation): about 12% for a balanced portfolio, 16-18% for all equities, 7-8% for a conservative one. It is an assumption.',
-    fr: 'L’écart habituel des rendements annuels autour de leur moyenne (leur écart-type)\u00a0: environ 12\u00a0% pour un portefeuille équilibré, 16-18\u00a0% tout en actions, 7-8\u00a0% s’il est prudent. C’est une hypothèse.',
-  },
   planningAge: { en: 'Plan to age', fr: 'Simuler jusqu’à' },
   planningAgeTip: {
     en: 'The age to which the money should last, from 80 to 110. 100 leaves a margin for a long life; a higher age lowers the probability.',

@@ -10,10 +10,10 @@ import { formatPercent } from '../../../lib/format'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import '../../../ui/surface/surface.css'
 import { InfoTip } from '../../../ui/tooltip/InfoTip'
-import { PercentField } from '../../kit/form/FormField'
 import type { ToolField } from '../../kit/form/useToolForm'
 import '../../kit/layout/layout.css'
 import { ToolEmptyState } from '../../kit/layout/ToolEmptyState'
+import { VolatilityField } from '../../kit/simulation/VolatilityField'
 import { BalancesSection, IncomeSection } from '../charts/ScheduleCharts'
 import { strategyTooltip } from '../strategyTooltip'
 import { MarketOutcome } from './MarketOutcome'
@@ -38,14 +38,7 @@ export function DrawdownProbabilityPanel(props: DrawdownProbabilityPanelProps) {
   return (
     <>
       <div className="market-volatility">
-        <PercentField
-          field={volatility}
-          label={text.volatility}
-          tip={text.volatilityTip}
-          min={0}
-          max={100}
-          step={0.5}
-        />
+        <VolatilityField field={volatility} />
       </div>
       {outcomes === null && (
         <ToolEmptyState
