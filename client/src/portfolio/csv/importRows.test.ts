@@ -122,6 +122,7 @@ test('what comes back from our own export needs no price, but is asked for one l
     'Portfolio,Ticker,Name,Sector,price,shares',
     '__proto__,OWN,<b>Own</b>,,10,1.234',
     'TFSA,UNLISTED-HOUSE,House,,10,1',
+    'TFSA,UNLISTED-CASH,Cash,Cash,1,500',
   )
   const { purchases, log } = await collectRows(
     rows,
@@ -132,7 +133,9 @@ test('what comes back from our own export needs no price, but is asked for one l
   expect(purchases).toMatchObject([
     { amount: 1.234, accountName: '__proto__', quote: { name: '<b>Own</b>', _mayBeListed: true } },
     { amount: 1 },
+    { amount: 500 },
   ])
   expect(purchases[1]?.quote).not.toHaveProperty('_mayBeListed')
   expect(log[0]?.note('fr')).toBe('1,234 titres (réimportation Talvo)')
+  expect(log[2]?.label('fr')).toBe('Liquidités')
 })

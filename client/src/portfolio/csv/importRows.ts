@@ -77,10 +77,12 @@ function readKnownRow(row: ImportRow, { rates }: RowSources): Outcome | null {
   }
   if (!talvo) return null
   const isCash = isCashTicker(ticker)
+  const name = isCash ? row.description : ticker
   const isUntold =
     talvo.sector === 'Unknown' && talvo.country === 'Unknown' && !isReservedPseudoTicker(ticker)
   return buy(row, { ...talvo, ticker, ...(isUntold && { _mayBeListed: true }) }, rates, {
-    label: (language) => (isCash ? row.description || TEXTS[language].cash : ticker),
+    // "Cash" is Talvo's own name for money without one.
+    label: (language) => (name && name !== 'Cash' ? name : TEXTS[language].cash),
     status: 'ok',
     note: (language) =>
       isCash

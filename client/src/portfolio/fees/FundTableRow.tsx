@@ -3,6 +3,7 @@ import { memo } from 'react'
 import { formatPercent, MISSING } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
+import { isCashTicker } from '../../state/portfolio/cashTicker'
 import { passFocusOn } from '../../ui/overlay/focus'
 import './fees.css'
 import { LivePercentInput } from './LivePercentInput'
@@ -67,7 +68,7 @@ export const FundTableRow = memo(function FundTableRow(props: FundTableRowProps)
     <tr>
       <th scope="row">
         <span className="fund-fees__ticker">{mer.label}</span>
-        {name !== mer.ticker && <span className="fund-fees__name">{name}</span>}
+        {name !== mer.ticker && !isCashTicker(mer.ticker) && <span className="fund-fees__name">{name}</span>}
       </th>
       <td data-ph-mask="">{value}</td>
       <MerCell {...mer} />
