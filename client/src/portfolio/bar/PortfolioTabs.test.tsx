@@ -67,11 +67,15 @@ test('a press on another tab ends the renaming and opens that one', () => {
   expect(onSelect).toHaveBeenCalledExactlyOnceWith('Yours')
 })
 
-test('a name that was opened and left as it was is no new name', () => {
+test('a name that was opened and left as it was is no new name, nor with a space that the phone adds', () => {
   const onRename = vi.fn()
   render(page(['Mine'], 'Mine', { onRename }))
-  fireEvent.click(screen.getByRole('button', { name: 'Rename Mine' }))
-  fireEvent.blur(screen.getByRole('textbox', { name: 'Rename portfolio' }))
+  for (const value of ['Mine', 'Mine ']) {
+    fireEvent.click(screen.getByRole('button', { name: 'Rename Mine' }))
+    const name = screen.getByRole('textbox', { name: 'Rename portfolio' })
+    fireEvent.change(name, { target: { value } })
+    fireEvent.blur(name)
+  }
   expect(onRename).not.toHaveBeenCalled()
 })
 

@@ -108,7 +108,7 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
   const finishRenaming = (isKept: boolean, byKey: boolean) => {
     if (renaming && byKey) focusNext(renaming.id)
     const before = portfolios.find(({ id }) => id === renaming?.id)?.name
-    if (renaming && isKept && renaming.draft !== before) onRename(renaming.id, renaming.draft)
+    if (renaming && isKept && renaming.draft.trim() !== before) onRename(renaming.id, renaming.draft)
     setRenaming(null)
   }
   const create = (kind: NewPortfolioKind) => {
