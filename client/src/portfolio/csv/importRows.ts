@@ -2,7 +2,7 @@ import { formatInCurrency } from '../../lib/format'
 import { type Language, localeOf } from '../../lib/language'
 import { fxFactor } from '../../state/exchangeRates/rates'
 import type { RatesMap } from '../../state/exchangeRates/types'
-import { meantAccount, shownAccountName } from '../../state/portfolio/accountName'
+import { accountsMeant, shownAccountName } from '../../state/portfolio/accountName'
 import { isCashTicker } from '../../state/portfolio/cashTicker'
 import { isReservedPseudoTicker } from '../../state/portfolio/holdingRules'
 import { isMarketOpen } from '../../state/portfolio/marketHours'
@@ -137,17 +137,15 @@ async function priceRow(row: ImportRow, { getQuote, rates, viewer }: RowSources)
   return buy({ ...withCost, isPriceOfStatement }, ofFile, rates, { label, status: 'fallback', note })
 }
 
-/**
- * The rows in the accounts of the portfolio that they mean: an imported "TFSA" belongs to the one that somebody named
- * "CELI". Where the file has both, they stay two.
- */
+/** The rows in the accounts of the portfolio that they mean: a "TFSA" belongs to the one that somebody named "CELI". */
 export function inAccounts(rows: readonly ImportRow[], accounts: ReadonlySet<string>): ImportRow[] {
-  const ofFile = new Set(rows.map(({ accountName }) => accountName))
-  const others = [...accounts].filter((account) => !ofFile.has(account))
+  const meant = accountsMeant(
+    rows.map((row) => row.accountName),
+    accounts,
+  )
   return rows.map((row) => {
-    const { accountName: name, liability } = row
-    const accountName = accounts.has(name) ? name : meantAccount(name, others)
-    return { ...row, accountName, ...(liability && { liability: { ...liability, accountName } }) }
+    const accountName = meant(row.accountName)
+    return { ...row, accountName, ...(row.liability && { liability: { ...row.liability, accountName } }) }
   })
 }
 

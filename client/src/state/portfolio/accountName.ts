@@ -21,14 +21,30 @@ function inFrench(name: string): string {
 /** Whether two names mean one account, such as "TFSA" and "celi". */
 const isSameAccount = (a: string, b: string) => inFrench(a).toLowerCase() === inFrench(b).toLowerCase()
 
+const isAlone = (name: string, names: readonly string[]) =>
+  names.every((other) => other === name || !isSameAccount(other, name))
+
 /** An account's name for the eye. Accounts that would have the same French name are shown as they are stored. */
-export function shownAccountName(name: string, language: Language, accounts: readonly string[] = []): string {
-  const isAlone = accounts.every((other) => other === name || !isSameAccount(other, name))
-  return language === 'fr' && isAlone ? inFrench(name) : name
-}
+export const shownAccountName = (
+  name: string,
+  language: Language,
+  accounts: readonly string[] = [],
+): string => (language === 'fr' && isAlone(name, accounts) ? inFrench(name) : name)
 
 /** The account that is meant by a name: phones add spaces and capitals of their own, and files have another language. */
 export function meantAccount(given: string, accounts: readonly string[]): string {
   const name = given.trim() || STANDARD_ACCOUNT
   return accounts.includes(name) ? name : (accounts.find((account) => isSameAccount(account, name)) ?? name)
+}
+
+/**
+ * Finds the accounts that names from elsewhere mean among those that are held. Two of these names never become one
+ * account: a file that has "CELI" and "TFSA" tells them apart.
+ */
+export function accountsMeant(names: Iterable<string>, held: Iterable<string>) {
+  const [given, accounts] = [[...new Set(names)], [...held]]
+  const meant = new Map(
+    given.map((name) => [name, isAlone(name, given) ? meantAccount(name, accounts) : name]),
+  )
+  return (name: string) => meant.get(name) ?? name
 }

@@ -4,7 +4,7 @@ import { toCadOrZero } from '../exchangeRates/rates'
 import * as collections from './collection'
 import { applyHoldingEdit, newHoldingId } from './holdingEdit'
 import { allLiabilities, filterLiabilities, liabilitiesForAccounts } from './liabilities'
-import { aggregateOverviewHoldings } from './overview'
+import { aggregateOverviewHoldings, withCommonAccounts } from './overview'
 import { sanitizePortfolioName } from './portfolioName'
 import { createSyncGate, dirtyPortfolioIds, markPortfolioDirty, markPortfolioSynced } from './syncMarks'
 import type { PortfolioCollection } from './types'
@@ -107,6 +107,24 @@ test('the overview adds up equal positions, and never two currencies', () => {
     0,
   )
   expect(total).toBe(2_350)
+})
+
+test('all portfolios together have one account for "TFSA" and "CELI", unless one portfolio has both', () => {
+  const inAccount = (accountName: string) => holding('XIC.TO', 1, { accountName })
+  const owed = { accountName: 'CELI', amount: 5, currency: 'CAD' }
+  const hers = portfolio('b', [inAccount('CELI'), inAccount('REER')], { liabilities: [owed] })
+  const both = portfolio('c', [inAccount('RRSP'), inAccount('REER')])
+  const together = withCommonAccounts({
+    portfolios: [portfolio('a', [inAccount('TFSA'), inAccount('RRSP')]), hers, both],
+    activeId: 'a',
+  })
+  const accounts = aggregateOverviewHoldings(together).map(({ accountName, shares }) => [accountName, shares])
+  expect(accounts).toEqual([
+    ['TFSA', 2],
+    ['RRSP', 3],
+    ['REER', 1],
+  ])
+  expect(allLiabilities(together)).toEqual([{ ...owed, accountName: 'TFSA' }])
 })
 
 test('edits: a typed price for a private holding only, and never a value that isn’t a number', () => {

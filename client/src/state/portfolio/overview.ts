@@ -1,6 +1,8 @@
 import { holdingCurrency } from '../exchangeRates/rates'
+import { accountsMeant } from './accountName'
 import { isLive } from './collection'
 import { accountOf } from './holdingRules'
+import { liabilitiesOf } from './liabilities'
 import type { Holding, PortfolioCollection } from './types'
 
 function add(sum: Holding, { shares, totalValue, bookValue, merOverride }: Holding) {
@@ -8,6 +10,28 @@ function add(sum: Holding, { shares, totalValue, bookValue, merOverride }: Holdi
   sum.totalValue += totalValue
   if (bookValue !== undefined) sum.bookValue = (sum.bookValue ?? 0) + bookValue
   sum.merOverride ??= merOverride ?? null
+}
+
+/**
+ * The portfolios as the overview shows them: an account that is named "TFSA" in one and "CELI" in another has the first
+ * of these names in both.
+ */
+export function withCommonAccounts(collection: PortfolioCollection): PortfolioCollection {
+  const known = new Set<string>()
+  const portfolios = collection.portfolios.filter(isLive).map((portfolio) => {
+    const meant = accountsMeant(portfolio.holdings.map(accountOf), known)
+    const holdings = portfolio.holdings.map((holding) => ({
+      ...holding,
+      accountName: meant(accountOf(holding)),
+    }))
+    const liabilities = liabilitiesOf(portfolio).map((debt) => ({
+      ...debt,
+      accountName: meant(debt.accountName),
+    }))
+    for (const { accountName } of holdings) known.add(accountName)
+    return { ...portfolio, holdings, liabilities }
+  })
+  return { ...collection, portfolios }
 }
 
 /** All portfolios together, with one row for each ticker, account and currency. */

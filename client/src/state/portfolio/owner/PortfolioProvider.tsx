@@ -10,7 +10,7 @@ import { takePart } from '../../sync/channel'
 import { useHomeWidget } from '../../widget/homeWidget'
 import { activePortfolio, isLive, portfolioSummaries } from '../collection'
 import { allLiabilities, liabilitiesForAccounts, liabilitiesOf } from '../liabilities'
-import { aggregateOverviewHoldings } from '../overview'
+import { aggregateOverviewHoldings, withCommonAccounts } from '../overview'
 import { PortfolioContext, type PortfolioContextValue } from '../portfolioContext'
 import type { PriceViewer } from '../priceForViewer'
 import { createCloudSync } from '../sync/cloudSync'
@@ -105,14 +105,14 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
     const active = activePortfolio(collection)
     const liveCount = collection.portfolios.filter(isLive).length
     // With a single portfolio, there is no separate overview.
-    const overviewMode = wantsOverview && liveCount > 1
-    const displayHoldings = overviewMode ? aggregateOverviewHoldings(collection) : active.holdings
-    const liabilities = overviewMode ? allLiabilities(collection) : liabilitiesOf(active)
+    const overview = wantsOverview && liveCount > 1 ? withCommonAccounts(collection) : null
+    const displayHoldings = overview ? aggregateOverviewHoldings(overview) : active.holdings
+    const liabilities = overview ? allLiabilities(overview) : liabilitiesOf(active)
     return {
       holdings: active.holdings,
       portfolios: portfolioSummaries(collection, language),
       activePortfolioId: active.id,
-      overviewMode,
+      overviewMode: overview !== null,
       overviewPortfolioCount: liveCount,
       displayHoldings,
       displayLiabilities: liabilitiesForAccounts(liabilities, displayHoldings),
