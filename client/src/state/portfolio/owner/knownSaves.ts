@@ -16,13 +16,18 @@ export const savesIn = (text: string | null): readonly string[] =>
 /** The id of the page that made a save. */
 export const tabOf = (save = '') => save.split('.')[0] ?? ''
 
-/** The collection to store, with the names of the saves that it contains. `replaced` is the text that is stored now. */
+/**
+ * The collection to store, with the names of the saves that it contains and the mark of its owner. `replaced` is the
+ * text that is stored now.
+ */
 export const withSave = (
   name: string,
+  owner: string | undefined,
   { portfolios, activeId }: PortfolioCollection,
   replaced: string | null,
 ) => ({
   saves: [name, ...savesIn(replaced)].slice(0, NAMED),
+  owner,
   portfolios,
   activeId,
 })

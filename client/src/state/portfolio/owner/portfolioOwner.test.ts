@@ -75,3 +75,32 @@ test.each([
     expect(held?.liabilities).toEqual([])
   }
 })
+
+test('portfolios that a busy tab stores after their person has signed out are shown to nobody', async () => {
+  const stored = { portfolios: [portfolio('a', [holding('XIC.TO', 1)])], activeId: 'a' }
+  const browser = openBrowser({
+    talvo_last_user_id: 'ada',
+    finance_portfolios_v1: JSON.stringify(stored),
+  })
+  const [busy, other] = [browser.open(), browser.open()]
+  const buy = ({ inTab, owner }: typeof busy, ticker: string) =>
+    inTab(() => owner.changeHoldings((all) => [...all, holding(ticker, 1)]))
+  const held = ({ owner }: typeof busy) =>
+    owner.collection.get().portfolios.flatMap(({ holdings }) => holdings.map((row) => row.tickerData.ticker))
+  buy(busy, 'VFV.TO')
+  busy.beBusy()
+  other.inTab(() => {
+    for (const key of ['finance_portfolios_v1', 'finance_portfolio_holdings', 'talvo_last_user_id'])
+      localStorage.removeItem(key)
+    localStorage.setItem('talvo_last_departure', '1')
+    other.owner.reopen()
+  })
+  buy(other, 'GUEST.TO')
+  buy(busy, 'LATE.TO')
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(held(browser.open())).toEqual(['GUEST.TO'])
+  busy.beFree()
+  busy.inTab(busy.owner.reopen)
+  await new Promise((resolve) => setTimeout(resolve))
+  for (const tab of [busy, other, browser.open()]) expect(held(tab)).toEqual(['GUEST.TO'])
+})

@@ -1,4 +1,5 @@
 import { STORAGE_KEYS } from '../../../data/storageKeys'
+import { isRecord } from '../../../lib/record'
 import { createStore } from '../../../lib/store'
 import {
   readJson,
@@ -24,6 +25,7 @@ import type { Holding, PortfolioCollection } from '../types'
 import { changeSince, withChange } from '../unsavedChange'
 import { keepUnsaved } from './keepUnsaved'
 import { rememberSaves, savesIn, withKnownRows, withSave } from './knownSaves'
+import { isLeftBehind, isTextLeftBehind, ownerMark, removeLeftBehind } from './leftBehind'
 import { watchOverwrittenSaves } from './overwrittenSaves'
 import { tellUnreadable } from './unreadableNotice'
 
@@ -34,12 +36,15 @@ const NOT_SAVED = {
 
 function read(): PortfolioCollection {
   const storage = safeLocalStorage()
+  if (storage) removeLeftBehind(storage)
   const { portfolios, activeId } = storage ? loadPortfolioCollection(storage) : defaultPortfolioState()
   return { portfolios, activeId }
 }
 
-const withNotedChange = (stored: PortfolioCollection) =>
-  withChange(stored, readJson(safeLocalStorage(), STORAGE_KEYS.unsavedPortfolios))
+function withNotedChange(stored: PortfolioCollection) {
+  const noted = readJson(safeLocalStorage(), STORAGE_KEYS.unsavedPortfolios)
+  return isRecord(noted) && isLeftBehind(noted.owner) ? stored : withChange(stored, noted)
+}
 
 /** The person to whom the portfolios on this device belong; null for a guest. */
 const personOnDevice = () => readKey(safeLocalStorage(), STORAGE_KEYS.lastUserId)
@@ -87,7 +92,10 @@ export function createPortfolioOwner(onEdit: (isWholePortfolio: boolean) => void
   /** The collection in storage, as far as this page knows. */
   let saved = read()
   const saves = rememberSaves()
-  const storedText = () => readKey(safeLocalStorage(), PORTFOLIOS_STORAGE_KEY)
+  function storedText() {
+    const text = readKey(safeLocalStorage(), PORTFOLIOS_STORAGE_KEY)
+    return isTextLeftBehind(text) ? null : text
+  }
   saves.keep(savesIn(storedText())[0], saved)
   const collection = createStore(withNotedChange(saved))
   let person = personOnDevice()
@@ -111,7 +119,7 @@ export function createPortfolioOwner(onEdit: (isWholePortfolio: boolean) => void
     dropLateWrite(PORTFOLIOS_STORAGE_KEY)
     if (isSavedElsewhere()) takeIn(false, collection.get().activeId)
     const current = collection.get()
-    const next = withSave(saves.newName(), current, storedText())
+    const next = withSave(saves.newName(), ownerMark(), current, storedText())
     if (write(next)) {
       saves.keep(next.saves[0], current)
       saved = current
@@ -128,7 +136,7 @@ export function createPortfolioOwner(onEdit: (isWholePortfolio: boolean) => void
     const before = collection.get()
     const next = update(before)
     if (next === before) return false
-    const entered = JSON.stringify(changeSince(saved, next))
+    const entered = JSON.stringify({ ...changeSince(saved, next), owner: ownerMark() })
     writeKey(safeLocalStorage(), STORAGE_KEYS.unsavedPortfolios, entered)
     collection.set(next)
     writeAfterPaint(PORTFOLIOS_STORAGE_KEY, save)
@@ -198,9 +206,11 @@ export function createPortfolioOwner(onEdit: (isWholePortfolio: boolean) => void
     /** Another tab has saved. Its last unsaved change is left to that tab: otherwise both would store it in turn. */
     followStorage({ key, newValue }: Pick<StorageEvent, 'key' | 'newValue'>) {
       if (key !== PORTFOLIOS_STORAGE_KEY || !newValue) return
+      // It has replaced what this page had stored.
+      if (isTextLeftBehind(newValue)) return save()
       reread(false, collection.get().activeId)
-      const [save] = savesIn(newValue)
-      if (save) overwritten.note(newValue, saves.has(save), saves.commonWith(newValue))
+      const [latest] = savesIn(newValue)
+      if (latest) overwritten.note(newValue, saves.has(latest), saves.commonWith(newValue))
     },
     /** The stored portfolios now belong to another person, or were restored. */
     reopen() {
