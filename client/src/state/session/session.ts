@@ -30,6 +30,12 @@ const departures = createStore(0)
 
 export const announceDeparture = () => departures.set((count) => count + 1)
 
+/** For work that takes a while: returns a function that says whether a person has signed out since. */
+export function watchForDeparture() {
+  const before = departures.get()
+  return () => departures.get() !== before
+}
+
 /**
  * A `key` for all screens. It changes at a sign-out, so that everything a person had open or typed there disappears.
  */

@@ -186,6 +186,21 @@ test('a slow purchase goes to the portfolio that it was made for', async () => {
   expect(page.current.portfolios.map(({ holdingsCount }) => holdingsCount)).toEqual([1, 0])
 })
 
+test('a slow purchase on a new device joins the account’s portfolio, but never comes after a sign-out', async () => {
+  const page = await open()
+  const { addHolding, activePortfolioId: portfolioId } = page.current
+  const buy = () => addHolding(quote('XIC.TO', 50), 10, true, 'TFSA', undefined, { portfolioId })
+  const theirs = { portfolios: [portfolio('theirs', [holding('VFV.TO', 1)])], activeId: 'theirs' }
+  localStorage.setItem(KEY, JSON.stringify(theirs))
+  tellOfStorage()
+  act(() => expect(buy()).toBe(true))
+  expect(page.current.holdings.map(({ shares }) => shares)).toEqual([1, 10])
+  act(() => beginSession(signedIn('ada').session as AuthSession))
+  act(() => void endSession('ada', 'chosen'))
+  act(() => expect(buy()).toBe(false))
+  expect(page.current.holdings).toEqual([])
+})
+
 test('a full storage keeps the change on the page and says so once', async () => {
   const page = await open()
   const write = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {

@@ -2,7 +2,7 @@ import { createStore } from '../../../lib/store'
 import { track } from '../../../services/analytics/track'
 import { haptic } from '../../../services/hosts/haptics'
 import { cashTickerFor } from '../cashTicker'
-import { personHere } from '../../session/session'
+import { personHere, watchForDeparture } from '../../session/session'
 import { activePortfolio } from '../collection'
 import { applyHoldingEdit } from '../holdingEdit'
 import { accountOf, STANDARD_ACCOUNT } from '../holdingRules'
@@ -35,6 +35,7 @@ const trackAdded = ({ name = '' }: TickerData) =>
 export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => PriceViewer) {
   const lastAdded = createStore<LastAdded | null>(null)
   const { removeHolding, restoreHolding } = createRemovedHoldings(owner)
+  const hasLeft = watchForDeparture()
   const activeId = () => activePortfolio(owner.collection.get()).id
 
   const changeOne = (id: string, change: (holding: Holding) => Holding) =>
@@ -52,9 +53,11 @@ export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => 
     addHolding(given, amount, inShares, accountName, bookValue, { portfolioId } = {}) {
       const quote = tickerDataForViewer(given, getViewer(), isMarketOpen())
       const purchase = { quote, amount, inShares, accountName, bookValue }
+      // On a new device, the account's portfolios may have replaced the empty one while the price was on its way.
+      const isReplaced = !hasLeft() && owner.collection.get().portfolios.every(({ id }) => id !== portfolioId)
       const isAdded = owner.changeHoldings(
         (holdings) => withPurchase(holdings, purchase, Date.now()) ?? holdings,
-        portfolioId,
+        isReplaced ? undefined : portfolioId,
       )
       if (!isAdded) return false
       trackAdded(quote)

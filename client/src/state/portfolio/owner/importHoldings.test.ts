@@ -55,7 +55,7 @@ test('an import into a new deviceâ€™s first portfolio works even if the accountâ
   for (const replace of [true, false]) {
     const imported = withImport(state, before.activeId, { purchases, liabilities: [], replace }, before, 0)
     expect(imported).toMatchObject({
-      activeId: state.activeId,
+      activeId: before.activeId,
       portfolios: [
         { name: 'Theirs', holdings: [{ shares: 1 }] },
         { id: before.activeId, holdings: [{ shares: 7 }] },

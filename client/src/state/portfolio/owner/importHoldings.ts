@@ -76,12 +76,12 @@ function addedSince(before: readonly Holding[], held: readonly Holding[]): Holdi
 
 /**
  * On a new device, the account's portfolios replace the first one if it is empty. It is then added again for the
- * import.
+ * import, and shown: otherwise the person would neither see the file's holdings nor how the import went.
  */
 const withPortfolio = (collection: PortfolioCollection, target: Portfolio | undefined) =>
   !target || collection.portfolios.some(({ id }) => id === target.id)
     ? collection
-    : { ...collection, portfolios: [...collection.portfolios, target] }
+    : { portfolios: [...collection.portfolios, target], activeId: target.id }
 
 /** `before` is the collection as it was when the import began. */
 export function withImport(
