@@ -117,3 +117,27 @@ test('on a phone the hub names each province whole, and tells of a calculator in
     .evaluateAll((all) => all.filter((name) => name.scrollWidth > name.clientWidth).length)
   expect(cut).toBe(0)
 })
+
+test('on a phone nothing is cut from a long figure, nor from the end of a time axis', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 844 })
+  await page.emulateMedia({ reducedMotion: 'reduce' })
+  await answerConsent(page)
+  await page.addInitScript(() => localStorage.setItem('language', 'fr'))
+  await page.goto('/app?tool=savings')
+  await page.getByRole('textbox', { name: 'Montant initial' }).fill('9876543')
+  await page.getByRole('textbox', { name: 'Versement mensuel' }).fill('9876543')
+  const figure = page.locator('.metric-card-value').first()
+  await expect(figure).toContainText('8\u00a0057\u00a0255\u00a0248\u00a0$')
+  await expect.poll(() => figure.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0)
+
+  await page.goto('/app?tool=debtinvest')
+  await page.getByRole('textbox', { name: 'Solde', exact: true }).first().fill('54321')
+  await page.getByRole('spinbutton', { name: 'Projection' }).fill('1')
+  const end = page.locator('.recharts-surface text', { hasText: 'M12' })
+  const spacePx = () =>
+    end.evaluate((label) => {
+      const drawing = label.closest('svg')?.getBoundingClientRect()
+      return (drawing?.right ?? 0) - label.getBoundingClientRect().right
+    })
+  await expect.poll(spacePx).toBeGreaterThan(0)
+})

@@ -13,9 +13,6 @@ import { type DebtPayoff, lineOf } from './calculation'
 import { TEXTS } from './texts'
 import { placeDecimals, timeText, timeTicks, timeUnitFor } from './timeAxis'
 
-/** The end of the time axis is marked with more than a number: half of "A14,5" stands beyond the lines. */
-const MARGIN = { ...chartMarginFor('standard'), right: 20 }
-
 interface BalancesPlotProps {
   payoff: DebtPayoff
   /** One colour for each debt, in the order of the payoff. */
@@ -38,7 +35,7 @@ export function BalancesPlot({ payoff: { order, points }, colors }: BalancesPlot
   )
   return (
     <ChartFrame height="standard" a11y="default" name={text.balancesName}>
-      <LineChart data={points} margin={MARGIN}>
+      <LineChart data={points} margin={chartMarginFor('withEndLabel')}>
         <ChartGrid />
         <ChartXAxis
           dataKey="t"

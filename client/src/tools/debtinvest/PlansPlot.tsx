@@ -65,7 +65,7 @@ export function PlansPlot({ comparison, mode }: PlansPlotProps) {
       a11y="default"
       name={isNetWorth ? text.netWorthOverTime : text.investmentsOverTime}
     >
-      <AreaChart data={points} margin={chartMarginFor('standard')}>
+      <AreaChart data={points} margin={chartMarginFor('withEndLabel')}>
         <ChartGrid />
         <ChartXAxis
           dataKey="t"

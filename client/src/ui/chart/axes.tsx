@@ -58,6 +58,8 @@ export function ChartYAxis({ kind, format, domain, baseline, width, ...options }
 const MARGINS = {
   standard: { top: 10, right: 10, left: 0, bottom: 0 },
   withTopLabel: { top: 28, right: 10, left: 0, bottom: 0 },
+  /** For an axis that ends with a label such as "An 14,5": half of it stands beyond the last point. */
+  withEndLabel: { top: 10, right: 20, left: 0, bottom: 0 },
 }
 
 export const chartMarginFor = (name: keyof typeof MARGINS) => MARGINS[name]

@@ -17,8 +17,9 @@ function getMeasureSpan(): HTMLSpanElement {
   measuringSpan = document.createElement('span')
   measuringSpan.setAttribute('aria-hidden', 'true')
   measuringSpan.setAttribute('data-ph-mask', '')
+  // Where motion is reduced, every style changes in a very short transition. The old width would still be measured.
   measuringSpan.style.cssText =
-    'position:absolute;left:-10000px;top:0;visibility:hidden;white-space:nowrap;pointer-events:none;contain:layout style'
+    'position:absolute;left:-10000px;top:0;visibility:hidden;white-space:nowrap;pointer-events:none;contain:layout style;transition:none'
   document.body.append(measuringSpan)
   return measuringSpan
 }
