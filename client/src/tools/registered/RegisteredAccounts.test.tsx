@@ -20,7 +20,7 @@ beforeEach(() => {
 const told = vi.fn<(name: string, value: string) => void>()
 
 /** A profile that is empty until the calculator fills it in. */
-function Calculator(props: ToolScreenProps) {
+function Calculator({ province = '', ...props }: ToolScreenProps & { province?: string }) {
   const nobody = useSharedProfile()
   const [given, setGiven] = useState({ annualIncome: '', birthYear: '' })
   const set = (name: keyof typeof given) => (value: string) => {
@@ -29,7 +29,13 @@ function Calculator(props: ToolScreenProps) {
   }
   return (
     <SharedProfileContext
-      value={{ ...nobody, ...given, setAnnualIncome: set('annualIncome'), setBirthYear: set('birthYear') }}
+      value={{
+        ...nobody,
+        ...given,
+        province,
+        setAnnualIncome: set('annualIncome'),
+        setBirthYear: set('birthYear'),
+      }}
     >
       <RegisteredAccounts {...props} />
     </SharedProfileContext>
@@ -85,3 +91,21 @@ test.each(['Annual return', 'Inflation'])(
     window.history.replaceState(null, '', '?')
   },
 )
+
+test('the province of a profile that arrives late is taken over', async () => {
+  window.history.replaceState(null, '', '?tool=registered&tab=projection&subtab=rrsp')
+  const page = (province: string) => (
+    <MemoryRouter>
+      <LanguageProvider>
+        <Calculator province={province} />
+      </LanguageProvider>
+    </MemoryRouter>
+  )
+  const { rerender } = render(page(''))
+  const province = () => screen.getByRole('combobox', { name: 'Province' }).firstChild?.textContent
+  expect(province()).toBe('Province')
+  rerender(page('QC'))
+  // The chart is still on its way.
+  await vi.waitFor(() => expect(province()).toBe('Québec'))
+  window.history.replaceState(null, '', '?')
+})

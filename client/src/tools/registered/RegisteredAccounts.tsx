@@ -42,6 +42,7 @@ function useRegisteredForm() {
       inflation: String(cpiCagr(isCpiRegion(province) ? province : 'CA')),
       projProvince: province,
     },
+    follows: ['projProvince'],
     shared: { sharedReturnRate },
     migrate: migrateRegisteredForm,
     rules: registeredRules,
