@@ -48,8 +48,12 @@ test('after a reload a person is signed in at once, also while the service is do
 
 test('two people, one after the other: the second finds nothing of the first, a guest’s work stays', async () => {
   keep('guest before Ada')
+  sessionStorage.setItem('toolsess_guest_car', 'a guest’s car')
   const page = await signedInPage()
   expect(storedText()).toContain('guest before Ada')
+  const { toolStorageKey } = await import('../../identity/toolStorageKeys')
+  expect(toolStorageKey('session', 'car')).toBe(`toolsess_${hashUserId('ada')}_car`)
+  expect(sessionStorage.getItem(`toolsess_${hashUserId('ada')}_car`)).toBe('a guest’s car')
   keep('Ada’s savings')
   localStorage.setItem('talvo-score-v1', 'Ada’s score')
   sessionStorage.setItem(`toolsess_${hashUserId('ada')}_fire`, 'Ada’s income')
@@ -60,7 +64,7 @@ test('two people, one after the other: the second finds nothing of the first, a 
   const question = confirm({ message: 'Delete “Ada’s savings”?' })
   await page.logout()
   expect(await question).toBe(false)
-  expect([page.person(), page.dialogs()]).toEqual(['guest', 0])
+  expect([page.person(), page.account().profile, page.dialogs()]).toEqual(['guest', null, 0])
   expect(storedText()).not.toMatch(/ada/i)
 
   keep('guest before Bob')
@@ -152,8 +156,10 @@ test.each([
   ['not chosen, this tab offers to sign in as well', true],
 ])('a sign-out empties every tab: %s', async (_, isInvoluntary) => {
   const tab = await signedInPage()
+  const { writeAfterPaint } = await import('../../../services/storage/lateWrites')
   const other = await openPage()
   keep('Ada’s savings')
+  writeAfterPaint(PORTFOLIOS, () => keep('Ada’s last change'))
   if (isInvoluntary) await other.endSessionInvoluntarily('away')
   else await other.logout()
   // A guest begins to type at once.
@@ -161,6 +167,7 @@ test.each([
   // Each tab has a session storage of its own.
   sessionStorage.setItem('talvo_fire_to_drawdown', 'Ada’s plan')
   await tellOtherTabs()
+  await pass(1000)
   expect([tab.person(), other.person()]).toEqual(['guest', 'guest'])
   expect(localStorage.getItem(PORTFOLIOS)).toContain('guest after Ada')
   expect(storedText().includes('Ada’s savings')).toBe(isInvoluntary)

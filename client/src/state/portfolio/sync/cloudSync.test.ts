@@ -195,6 +195,22 @@ test('a sync that was switched off on this device isn’t switched on by another
   expect(cloud.pushes).toEqual([])
 })
 
+test('a sync that was on its way when a person signed out sends nothing in the name of the next one', async () => {
+  const { owner, setShares, held } = await open()
+  cloud.delayMs = 2000
+  setShares(11)
+  await pass(1000)
+  void endSession('ada', 'chosen')
+  owner.reopen()
+  localStorage.setItem(KEY, 'false')
+  beginSession(signedIn('bob').session as AuthSession)
+  owner.changeHoldings(() => [holding('VFV.TO', 1)])
+  await pass(20_000)
+  expect(sharesSent()).toEqual([10])
+  expect(held()).toMatchObject([{ id: 'VFV.TO-', shares: 1 }])
+  void endSession('bob', 'chosen')
+})
+
 test('undoing a merge brings back what this device had for the rows that differed, for good', async () => {
   const { sync, owner, held } = await open()
   await vi.waitFor(() => expect(sync.state.get().syncStatus).toBe('synced'))
