@@ -3,6 +3,7 @@ import { bilingual } from '../../../lib/bilingual'
 import { useTexts } from '../../../state/language/useTexts'
 import '../../../ui/fields/fields.css'
 import { ClearButton } from '../../../ui/numberInput/ClearButton'
+import './form.css'
 
 const TEXTS = bilingual({ clear: { en: 'Clear', fr: 'Effacer' } })
 
@@ -31,7 +32,7 @@ export function NameInput(props: NameInputProps) {
   const input = useRef<HTMLInputElement>(null)
   useImperativeHandle(props.ref, () => input.current as HTMLInputElement)
   return (
-    <div className="tool-input number-input-clearable has-clearable">
+    <div className="tool-input number-input-clearable has-clearable name-input">
       <input
         ref={input}
         className="number-input-inner"
