@@ -327,3 +327,12 @@ test.describe('on a phone', () => {
     })
   }
 })
+
+test('on a phone an account keeps its whole name beside what it owes', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 844 })
+  const accountName = 'Non-Registered'
+  const liabilities = [{ accountName, amount: 850, currency: 'CAD' }]
+  await openPortfolio(page, [portfolio('Mine', [holding('XIC', 160, { accountName })], { liabilities })])
+  const name = page.getByRole('heading', { name: accountName })
+  expect(await name.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0)
+})

@@ -123,8 +123,8 @@ export function AccountGroup(props: AccountGroupProps) {
           <strong data-combined={overviewMode}>{money(totalCad)}</strong>
           {owed > 0 && (
             <span className="account__owed">
-              {'\u2212\u2060'}
-              {money(owed)} {t('stats.marginOwed').toLocaleLowerCase(`${language}-CA`)}
+              <span>{`\u2212\u2060${money(owed)}`}</span>{' '}
+              <span>{t('stats.marginOwed').toLocaleLowerCase(`${language}-CA`)}</span>
             </span>
           )}
         </div>
