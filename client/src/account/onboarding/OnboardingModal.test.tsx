@@ -104,11 +104,12 @@ test('a backend that is slow to answer keeps nobody waiting', async () => {
 })
 
 const FAILED = 'Could not add this ticker. You can add it later.'
-const inTfsa = (shares: number) => [holding('XIU.TO', shares, { accountName: 'TFSA' })]
+const inTfsa = (shares: number, accountName = 'TFSA') => [holding('XIU.TO', shares, { accountName })]
 test.each([
   ['an empty portfolio', [], 1, 'Example added!'],
   ['the example, from before a reload', inTfsa(10), 0, 'Example added!'],
   ['the same fund of the person’s own', inTfsa(250), 0, FAILED],
+  ['the same fund in an account with a French name', inTfsa(250, 'CELI'), 0, FAILED],
 ])('the example and %s', async (_situation, holdings, additions, answer) => {
   vi.spyOn(tickerService, 'getQuote').mockResolvedValue({ ticker: 'XIU.TO', price: 49 } as never)
   const { addHolding } = await open(holdings)

@@ -4,11 +4,12 @@ import { track } from '../../services/analytics/track'
 import { tickerService } from '../../services/market/tickerService'
 import { safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { hasPreferencesConsent } from '../../state/consent/consentRecord'
+import { meantAccount } from '../../state/portfolio/accountName'
 import { accountOf } from '../../state/portfolio/holdingRules'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { currentSessionId } from '../../state/session/session'
 
-const EXAMPLE = { ticker: 'XIU.TO', shares: 10, account: 'TFSA' }
+const EXAMPLE = { ticker: 'XIU.TO', shares: 10 }
 
 export type ExampleState = 'ready' | 'adding' | 'added' | 'failed'
 
@@ -17,8 +18,9 @@ export function useExampleHolding() {
   const { holdings, addHolding } = usePortfolio()
   const [state, setState] = useState<ExampleState>('ready')
   const isAdding = useRef(false)
+  const account = meantAccount('TFSA', holdings.map(accountOf))
   const held = holdings.find(
-    (holding) => holding.tickerData.ticker === EXAMPLE.ticker && accountOf(holding) === EXAMPLE.account,
+    (holding) => holding.tickerData.ticker === EXAMPLE.ticker && accountOf(holding) === account,
   )
   // Added before the page was reloaded, or in another tab.
   const isAdded = state === 'added' || (state !== 'adding' && held?.shares === EXAMPLE.shares)
@@ -34,10 +36,9 @@ export function useExampleHolding() {
       const quote = await tickerService.getQuote(EXAMPLE.ticker)
       // After a sign-out, the example must not be added for a guest or for the next person.
       if (currentSessionId() !== sessionId) return
-      if (!addHolding(quote, EXAMPLE.shares, true, EXAMPLE.account))
-        throw new Error('The quote has no price.')
+      if (!addHolding(quote, EXAMPLE.shares, true, account)) throw new Error('The quote has no price.')
       if (hasPreferencesConsent()) {
-        writeKey(safeLocalStorage(), STORAGE_KEYS.onboardingAccount, EXAMPLE.account)
+        writeKey(safeLocalStorage(), STORAGE_KEYS.onboardingAccount, account)
       }
       setState('added')
       track('onboarding_try_it', { action: 'add_ticker', skipped: false })
