@@ -116,6 +116,9 @@ test('one Escape closes one thing, and the field of an edited holding is in sigh
   await expect(panel).toHaveAttribute('data-expanded', 'true')
   await page.keyboard.press('Escape')
   await expect(panel).toHaveAttribute('data-expanded', 'false')
+  await page.getByRole('button', { name: 'Expand', exact: true }).click()
+  await page.evaluate(() => window.history.back())
+  await expect(panel).toHaveAttribute('data-expanded', 'false')
 })
 
 test('a price chart says each price that the arrow keys reach, and has a table', async ({ page }) => {

@@ -6,6 +6,7 @@ import { STORAGE_KEYS } from '../../data/storageKeys'
 import { readKey, removeKey, safeLocalStorage } from '../../services/storage/browserStorage'
 import { onDemand } from '../../lib/onDemand'
 import { useAuth } from '../../state/auth/authContext'
+import { usePortalBackHandler } from '../../state/backStack/backStack'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
@@ -63,7 +64,7 @@ function CountLine() {
 }
 
 /**
- * Full screen ends with Escape, unless a dialog or something in it has used the key. The Tab key doesn't reach the page
+ * Full screen ends with Back, and with Escape, unless a dialog or something in it has used the key. The Tab key doesn't reach the page
  * behind it.
  */
 function useFullScreen() {
@@ -86,6 +87,7 @@ function useFullScreen() {
     return () => document.removeEventListener('keydown', listen)
   }, [isExpanded])
   useScrollLock(isExpanded)
+  usePortalBackHandler(isExpanded, () => setIsExpanded(false))
   // Without the panel the page is shorter, and the browser forgets how far it was scrolled.
   const placePx = useRef<number | null>(null)
   useLayoutEffect(() => {
