@@ -49,3 +49,14 @@ test.each([
   fireEvent.blur(field)
   expect(screen.getByRole('status').textContent).toBe(`20 ${mode === 'amt' ? 'pct' : 'amt'}`)
 })
+
+test('an impossible share is corrected before it is shown in dollars', () => {
+  writeToolSession('mortgage', { price: '500000', down: '', mode: 'pct' })
+  render(<DownPayment />, { wrapper: LanguageProvider })
+  const field = () => screen.getByLabelText<HTMLInputElement>('Down payment')
+  field().focus()
+  fireEvent.change(field(), { target: { value: '2000' } })
+  fireEvent.click(screen.getByRole('button', { name: /Switch to/ }))
+  expect(screen.getByText('100 pct')).toBeTruthy()
+  expect(field().value).toBe('500,000')
+})

@@ -36,7 +36,11 @@ export function UnitInput({ unitValue, ...field }: UnitInputProps) {
       label: unit === 'amt' ? '$' : '%',
       ariaLabel: unitLabel(t, unit),
       onToggle: () => {
-        returnsFocus.current = rootRef.current?.querySelector(CHIP) === document.activeElement
+        const focused = document.activeElement
+        returnsFocus.current = rootRef.current?.querySelector(CHIP) === focused
+        // A typed figure is checked as when the field is left: its input is about to be replaced.
+        if (focused instanceof HTMLInputElement && focused.value && rootRef.current?.contains(focused))
+          focused.blur()
         onToggle()
       },
     },
