@@ -5,7 +5,7 @@ import { accountOf, STANDARD_ACCOUNT } from '../../state/portfolio/holdingRules'
 import type { Holding } from '../../state/portfolio/types'
 import { ComboField } from '../../ui/combo/ComboField'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
-import { useAccountName } from '../figures/useAccountName'
+import { useShownAccountName } from '../figures/useShownAccountName'
 import { TEXTS } from './texts'
 
 interface AccountFieldProps {
@@ -20,7 +20,7 @@ interface AccountFieldProps {
 export function AccountField({ value, onChange, holdings, disabled, onEnter }: AccountFieldProps) {
   const { t } = useLanguage('portfolio', 'glossary')
   const text = useTexts(TEXTS)
-  const nameOf = useAccountName()
+  const nameOf = useShownAccountName()
   const known = [...new Set(holdings.map(accountOf))]
   const typed = value.trim()
   const meant = meantAccount(typed, known)

@@ -11,7 +11,7 @@ import { isMobileLayout } from '../../ui/gestures/mobileLayout'
 import { focusedElement, isFocusLost } from '../../ui/overlay/focus'
 import { getScrollContainer } from '../../ui/overlay/scroll'
 import { isTouchDevice } from '../../ui/tooltip/device'
-import { useAccountName } from '../figures/useAccountName'
+import { useShownAccountName } from '../figures/useShownAccountName'
 import {
   type FormError,
   type FormField,
@@ -83,7 +83,7 @@ export function useHoldingForm(fields: Fields) {
   const currencyOfTicker = useQuoteCurrency(isInDollars && isTypedWhole ? ticker.toUpperCase() : null)
 
   const missing = missingHoldingFields(kind, ticker, amount)
-  const shownName = useAccountName()
+  const shownName = useShownAccountName()
   const accountName = meantAccount(account, holdings.map(accountOf))
   const forget = () => {
     setError(null)

@@ -2,7 +2,7 @@ import { formatShareText } from '../../lib/shareText'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
 import type { Overlap } from '../figures/groupings'
-import { useAccountName } from '../figures/useAccountName'
+import { useShownAccountName } from '../figures/useShownAccountName'
 import { useTickerName } from '../figures/useHoldingName'
 import { ChartSection } from './ChartSection'
 import './dashboard.css'
@@ -11,7 +11,7 @@ import './dashboard.css'
 export function OverlapPanel({ overlaps }: { overlaps: readonly Overlap[] }) {
   const { t, language } = useLanguage('portfolio', 'glossary')
   const nameOf = useTickerName()
-  const accountName = useAccountName()
+  const accountName = useShownAccountName()
   return (
     <ChartSection
       title={t('info.overlap')}

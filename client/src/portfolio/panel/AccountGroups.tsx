@@ -5,7 +5,7 @@ import { accountOf } from '../../state/portfolio/holdingRules'
 import { MoveMenu } from '../../ui/reorder/MoveMenu'
 import { useReorderDrag } from '../../ui/reorder/useReorderDrag'
 import type { ColumnSettings } from '../columns/columnSettings'
-import { useAccountName } from '../figures/useAccountName'
+import { useShownAccountName } from '../figures/useShownAccountName'
 import { useHoldingTotals } from '../figures/useHoldingTotals'
 import { AccountGroup } from '../table/AccountGroup'
 import { orderedAccounts } from '../table/sorting'
@@ -25,7 +25,7 @@ export function AccountGroups({
 }) {
   const { displayHoldings, displayLiabilities } = usePortfolio()
   const totals = useHoldingTotals()
-  const nameOf = useAccountName()
+  const nameOf = useShownAccountName()
   const table = useHoldingsTable()
   const order = useTableSlice(({ accountOrder }) => accountOrder)
   const accounts = orderedAccounts(order, [...new Set(displayHoldings.map(accountOf))])

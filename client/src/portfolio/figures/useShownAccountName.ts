@@ -4,7 +4,7 @@ import { accountOf } from '../../state/portfolio/holdingRules'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 
 /** What an account is called on the screen. */
-export function useAccountName() {
+export function useShownAccountName() {
   const { language } = useLanguage()
   const { displayHoldings } = usePortfolio()
   const accounts = [...new Set(displayHoldings.map(accountOf))]
