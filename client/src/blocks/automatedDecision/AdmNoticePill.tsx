@@ -25,7 +25,7 @@ const TEXTS = bilingual({
     en: 'Automated decision — request review',
     fr: 'Décision automatisée — demander une révision',
   },
-  name: {
+  hint: {
     en: 'Automated decision (Loi 25 §12.1). Click for methodology, interpretation, and your rights.',
     fr: 'Décision automatisée (Loi 25, art. 12.1). Cliquez pour voir la méthodologie, l’interprétation et vos droits.',
   },
@@ -38,8 +38,7 @@ export function AdmNoticePill({ system }: { system: AutomatedSystemKey }) {
     <a
       className="adm-notice-pill"
       {...publicPageLink(`/about/automated-decisions#${system}`)}
-      title={text.name}
-      aria-label={text.name}
+      title={text.hint}
     >
       <Info size={13} aria-hidden />
       {text.label}

@@ -25,8 +25,8 @@ export const RESULT_TEXTS = bilingual({
     fr: 'Repère courant\u00a0: 1 à 2\u00a0% de la valeur du véhicule par année, y compris vidanges, pneus, freins et réparations courantes.',
   },
   energy: { en: 'Energy', fr: 'Énergie' },
-  toGas: { en: 'Switch to gas', fr: 'Passer à l’essence' },
-  toElectric: { en: 'Switch to electricity', fr: 'Passer à l’électricité' },
+  toGas: { en: 'Electricity. Switch to gas.', fr: 'Électricité. Passer à l’essence.' },
+  toElectric: { en: 'Gas. Switch to electricity.', fr: 'Essence. Passer à l’électricité.' },
   gasTip: {
     en: "Average Canadian: 12,000–20,000 km/yr, 8–12 L/100km. Price defaults to your province's average (StatCan).",
     fr: 'Canadien moyen\u00a0: 12\u00a0000–20\u00a0000 km/an, 8–12 L/100\u00a0km. Le prix par défaut vient de la moyenne StatCan de votre province.',

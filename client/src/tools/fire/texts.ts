@@ -75,8 +75,4 @@ export const TEXTS = bilingual({
     en: 'Continue in the Retirement Drawdown Planner',
     fr: 'Continuer dans le plan de retraits',
   },
-  openPlanner: {
-    en: 'Open in Retirement Drawdown Planner',
-    fr: 'Ouvrir dans le plan de retraits',
-  },
 })
