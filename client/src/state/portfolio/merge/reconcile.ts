@@ -127,6 +127,7 @@ export function reconcilePortfolios(
   const here = linked.map(reconcile)
   const linkedIds = new Set(linked.map(({ cloudId }) => cloudId))
   const held = collection.portfolios.flatMap(({ holdings }) => holdings)
+  const idsHere = new Set(linked.map(({ id }) => id))
   const adopted = [...usable.values()]
     .filter(({ id }) => !linkedIds.has(id))
     .map((row): Portfolio => {
@@ -134,7 +135,8 @@ export function reconcilePortfolios(
       result.adoptedCloudIds.push(row.id)
       return {
         ...createPortfolio(nameOrFallback(row.name, FALLBACK_PORTFOLIO_NAME), holdings, row.id),
-        id: newPortfolioId(),
+        // Two tabs can add the row at the same moment. With different ids, the person would get the portfolio twice.
+        id: idsHere.has(row.id) ? newPortfolioId() : row.id,
         lastSyncedSignature: portfolioSignature(row.name, holdings),
       }
     })

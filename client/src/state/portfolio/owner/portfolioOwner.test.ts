@@ -4,6 +4,7 @@ import { openBrowser } from '../../../../test/browserTabs'
 import { holding, portfolio } from '../../../../test/holdings'
 import { settleLateWrites } from '../../../services/storage/lateWrites'
 import { changePortfolio } from '../collection'
+import { reconcilePortfolios } from '../merge/reconcile'
 import type { Holding } from '../types'
 import { createPortfolioOwner } from './portfolioOwner'
 
@@ -103,4 +104,19 @@ test('portfolios that a busy tab stores after their person has signed out are sh
   busy.inTab(busy.owner.reopen)
   await new Promise((resolve) => setTimeout(resolve))
   for (const tab of [busy, other, browser.open()]) expect(held(tab)).toEqual(['GUEST.TO'])
+})
+
+test('a portfolio of the account that two tabs add at the same moment is there once', async () => {
+  const browser = openBrowser()
+  const [busy, other] = [browser.open(), browser.open()]
+  const row = { id: 'r', name: 'Theirs', holdings: [holding('XIC.TO', 1)], sync_enabled: true }
+  busy.beBusy()
+  for (const { inTab, owner } of [other, busy]) {
+    inTab(() => owner.change((current) => reconcilePortfolios(current, [row]).state))
+  }
+  busy.beFree()
+  await new Promise((resolve) => setTimeout(resolve))
+  for (const { owner } of [busy, other, browser.open()]) {
+    expect(owner.collection.get().portfolios).toMatchObject([{ cloudId: 'r', holdings: [{ shares: 1 }] }])
+  }
 })
