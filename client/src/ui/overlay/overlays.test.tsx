@@ -25,6 +25,34 @@ test('Enter answers the dialog on top, never the one that it covers', async () =
   expect(remove).not.toHaveBeenCalled()
 })
 
+test('a dialog that closes below another one leaves the focus there, and gets it to where it belongs later', () => {
+  const page = (...open: boolean[]) => (
+    <>
+      <button type="button">Export</button>
+      {open.map((isOpen, place) => (
+        <ConfirmDialog
+          key={place}
+          open={isOpen}
+          message={`${place}`}
+          onConfirm={() => {}}
+          onCancel={() => {}}
+        />
+      ))}
+    </>
+  )
+  const { rerender } = render(page(false, false))
+  const opener = screen.getByRole('button', { name: 'Export' })
+  opener.focus()
+  rerender(page(true, false))
+  rerender(page(true, true))
+  const focused = document.activeElement
+  expect(focused).not.toBe(opener)
+  rerender(page(false, true))
+  expect(document.activeElement).toBe(focused)
+  rerender(page(false, false))
+  expect(document.activeElement).toBe(opener)
+})
+
 test('a double click on a button that opens a question neither closes nor answers it', () => {
   const answer = vi.fn()
   render(

@@ -25,7 +25,7 @@ function makeBackgroundInert(container: HTMLElement) {
 }
 
 // The active traps, the newest last. Only the newest one handles keys.
-const traps: object[] = []
+const traps: { opener: Element | null }[] = []
 
 /** Whether a dialog is open. Elements below it must then ignore keys. */
 export const isFocusTrapped = () => traps.length > 0
@@ -55,8 +55,7 @@ export function useFocusTrap(
   useEffect(() => {
     const container = containerRef.current
     if (!active || !container) return
-    const trap = {}
-    const opener = focusedElement()
+    const trap = { opener: focusedElement() }
     traps.push(trap)
     if (initialFocus?.current) tryFocus(initialFocus.current)
     else focusInto(container)
@@ -67,9 +66,13 @@ export function useFocusTrap(
     document.addEventListener('keydown', listen)
     return () => {
       document.removeEventListener('keydown', listen)
-      traps.splice(traps.indexOf(trap), 1)
+      const place = traps.indexOf(trap)
+      traps.splice(place, 1)
       release()
-      tryFocus(opener)
+      // What was opened later keeps the focus, and returns it when it closes.
+      const above = traps[place]
+      if (above) above.opener = trap.opener
+      else tryFocus(trap.opener)
     }
   }, [containerRef, active, initialFocus, inertBackground])
 }
