@@ -92,9 +92,11 @@ function readKnownRow(row: ImportRow, { rates }: RowSources): Outcome | null {
 }
 
 /** Takes the market's price, or the file's own value where the market has no price or one that is far off. */
-async function priceRow(row: ImportRow, { getQuote, rates, viewer }: RowSources): Promise<Outcome> {
+async function priceRow(row: ImportRow, sources: RowSources): Promise<Outcome> {
   const { ticker, quantity, marketValue = 0, csvUnitPrice, currency } = row
-  const answer = await getQuote(ticker).catch(() => null)
+  const answer = await sources.getQuote(ticker).catch(() => null)
+  // Read only now: the exchange rates may have arrived while a sleeping backend woke up.
+  const { rates, viewer } = sources
   const quote = answer && answer.price > 0 ? answer : null
   const label = () => ticker
   const ratio = quote && csvUnitPrice ? timesApart(quote.price, csvUnitPrice) : 1

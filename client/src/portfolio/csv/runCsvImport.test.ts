@@ -77,6 +77,18 @@ test.each<[string, boolean, () => void, number]>([
   expect(outcome()).toHaveLength(1)
 })
 
+test('a cost is converted with the exchange rates that arrive during the import', async () => {
+  const rates = { CAD: 1, USD: 2 }
+  vi.mocked(tickerService.getQuote).mockImplementation(async (ticker) => {
+    const snapshot = { rate: 2, rates, fetchedAt: new Date().toISOString() }
+    localStorage.setItem('talvo_market_snapshot', JSON.stringify(snapshot))
+    return { ticker, price: 5, currency: 'USD' }
+  })
+  await chooseCsvFile(fileOf('Symbol,Quantity,Book Cost,Currency', 'FIRST,1,8,CAD'), target)
+  localStorage.clear()
+  expect(importHoldings.mock.calls[0]?.[0].purchases).toMatchObject([{ bookValue: 4 }])
+})
+
 test('a new version doesn’t reload the page during an import, nor before its outcome can be read', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const running = chooseCsvFile(TWO_ROWS, target)

@@ -1,5 +1,6 @@
 import { haptic } from '../../services/hosts/haptics'
 import { tickerService } from '../../services/market/tickerService'
+import { readCachedRates } from '../../state/exchangeRates/cachedRates'
 import type { RatesMap } from '../../state/exchangeRates/types'
 import type { PortfolioContextValue } from '../../state/portfolio/portfolioContext'
 import type { PriceViewer } from '../../state/portfolio/priceForViewer'
@@ -57,7 +58,7 @@ export async function chooseCsvFile(file: File, target: ImportTarget) {
  * all.
  */
 export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target: ImportTarget) {
-  const { portfolioId, rates, viewer } = target
+  const { portfolioId, viewer } = target
   const { encoding, linesFound, firstLine, error, fingerprint } = parsed
   const rows = inAccounts(parsed.rows, target.accounts)
   const { signal, show, progress } = begin(portfolioId)
@@ -67,7 +68,14 @@ export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target
   }
   const { log, purchases, liabilities, failed } = await collectRows(
     rows,
-    { getQuote: tickerService.getQuote, rates, viewer },
+    {
+      getQuote: tickerService.getQuote,
+      viewer,
+      /** The latest ones: a cost that was converted with an estimate would stay wrong. */
+      get rates() {
+        return readCachedRates()?.rates ?? target.rates
+      },
+    },
     signal,
     onRow,
   )
