@@ -209,9 +209,13 @@ test('a long account: a row is removed and called back, edited without moving, a
   expect([await isLaidOut(0), await isLaidOut(249)]).toEqual([true, false])
 
   const boxes = () =>
-    page
-      .locator('.column-header, .holding-row:nth-child(-n+4) > *')
-      .evaluateAll((cells) => cells.map((cell) => JSON.stringify(cell.getBoundingClientRect())))
+    page.locator('.column-header, .holding-row:nth-child(-n+4) > *').evaluateAll((cells) =>
+      cells.map((cell) => {
+        const { x, y, width, height } = cell.getBoundingClientRect()
+        // Just after the account has opened, its rows can still be hundredths of a pixel from their place.
+        return [x, y, width, height].map(Math.round).join(' ')
+      }),
+    )
   await rows.nth(1).hover()
   const before = await boxes()
   await page.getByRole('button', { name: 'Edit position T1', exact: true }).click()
