@@ -15,7 +15,7 @@ import { GUEST_TOOL_ENTRY_MAX_AGE_MS, isEnvelope } from './toolStorage'
 
 function readSaved(key: StorageKey, maxAgeMs: number) {
   const stored = readJson(safeLocalStorage(), key)
-  return isEnvelope(stored) && Date.now() - stored.ts <= maxAgeMs ? stored : null
+  return isEnvelope(stored, maxAgeMs) ? stored : null
 }
 
 /** Moves a text only if the new key has none yet. */

@@ -31,15 +31,20 @@ export const GUEST_TOOL_ENTRY_MAX_AGE_MS = 24 * 3_600_000
 const toolEntryMaxAge = () =>
   getStorageIdentity().kind === 'user' ? CONSENT_MAX_AGE_MS : GUEST_TOOL_ENTRY_MAX_AGE_MS
 
-export const isEnvelope = (stored: unknown): stored is ToolStorageEnvelope =>
-  isRecord(stored) && stored.v === 1 && typeof stored.ts === 'number' && isRecord(stored.d)
+/** False for a form that is older than this, and for anything else that is stored. */
+export const isEnvelope = (stored: unknown, maxAgeMs: number): stored is ToolStorageEnvelope =>
+  isRecord(stored) &&
+  stored.v === 1 &&
+  typeof stored.ts === 'number' &&
+  Date.now() - stored.ts <= maxAgeMs &&
+  isRecord(stored.d)
 
 function readToolEnvelope(kind: 'config' | 'shared', tool: string): ToolRecord | null {
   const key = toolStorageKey(kind, tool)
   if (!key || !hasPreferencesConsent()) return null
   const stored = readJson(safeLocalStorage(), key)
   if (stored === undefined) return null
-  if (isEnvelope(stored) && Date.now() - stored.ts <= toolEntryMaxAge()) return stored.d
+  if (isEnvelope(stored, toolEntryMaxAge())) return stored.d
   removeKey(safeLocalStorage(), key)
   return null
 }
