@@ -1,6 +1,6 @@
 import { formatInCurrency } from '../../lib/format'
 import { type Language, localeOf } from '../../lib/language'
-import { fxFactor } from '../../state/exchangeRates/rates'
+import { exchange } from '../../state/exchangeRates/rates'
 import type { RatesMap } from '../../state/exchangeRates/types'
 import { accountsMeant, shownAccountName } from '../../state/portfolio/accountName'
 import { isCashTicker } from '../../state/portfolio/cashTicker'
@@ -44,9 +44,7 @@ const sharesText = (shares: number, language: Language) =>
 
 /** What was paid for a holding, in the holding's own currency. Undefined when the rate for it is unknown. */
 function bookValueIn(currency: string, { bookValue, bookCurrency = currency }: ImportRow, rates: RatesMap) {
-  if (bookValue === undefined || bookCurrency === currency) return bookValue
-  const [from, to] = [fxFactor(bookCurrency, rates), fxFactor(currency, rates)]
-  return from === null || to === null ? undefined : (bookValue * from) / to
+  return bookValue === undefined ? undefined : (exchange(bookValue, bookCurrency, currency, rates) ?? undefined)
 }
 
 function buy(row: ImportRow, quote: TickerData, rates: RatesMap, entry: CsvImportLogEntry): Outcome {

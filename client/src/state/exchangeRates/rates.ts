@@ -28,11 +28,11 @@ export function fxFactor(code: string | null | undefined, rates: RatesMap | null
   return isRate(rate) ? rate : null
 }
 
-/** What one unit of a currency is worth in another one; null when there is no rate. */
-export function exchangeFactor(from: string, to: string, rates: RatesMap): number | null {
-  if (from === to) return 1
+/** An amount in another currency; null when there is no rate. */
+export function exchange(amount: number, from: string, to: string, rates: RatesMap): number | null {
+  if (from === to) return amount
   const [inCad, otherInCad] = [fxFactor(from, rates), fxFactor(to, rates)]
-  return inCad === null || otherInCad === null ? null : inCad / otherInCad
+  return inCad === null || otherInCad === null ? null : (amount * inCad) / otherInCad
 }
 
 export function toCad(

@@ -1,5 +1,5 @@
 import { isRecord } from '../../lib/record'
-import { exchangeFactor, holdingCurrency, UNKNOWN_CURRENCY } from '../exchangeRates/rates'
+import { exchange, holdingCurrency, UNKNOWN_CURRENCY } from '../exchangeRates/rates'
 import type { RatesMap } from '../exchangeRates/types'
 import type { ConvertedCost, Holding } from './types'
 import { withValues } from './withValues'
@@ -17,15 +17,14 @@ export const costAsEntered = (holding: Holding) => conversionOf(holding)?.amount
 export function withCostIn(currency: string, holding: Holding, rates: RatesMap): Holding | null {
   const before = holdingCurrency(holding)
   if (before === currency || before === UNKNOWN_CURRENCY) return holding
-  const factor = exchangeFactor(before, currency, rates)
-  if (factor === null) return null
   const { bookValue } = holding
+  const result = exchange(bookValue ?? 0, before, currency, rates)
+  if (result === null) return null
   if (bookValue === undefined) return holding
   const entered = conversionOf(holding) ?? { amount: bookValue, currency: before }
   if (entered.currency === currency) {
     return withValues(holding, { bookValue: entered.amount, convertedCost: undefined })
   }
-  const result = bookValue * factor
   return { ...holding, bookValue: result, convertedCost: { ...entered, result } }
 }
 

@@ -1,5 +1,5 @@
 import { isRecord } from '../../lib/record'
-import { exchangeFactor, holdingCurrency } from '../exchangeRates/rates'
+import { exchange, holdingCurrency } from '../exchangeRates/rates'
 import type { RatesMap } from '../exchangeRates/types'
 import type { Holding, StatementPrice, TickerData } from './types'
 
@@ -19,8 +19,8 @@ export function isNearStatement(
   rates: RatesMap,
 ): boolean | null {
   if (!statementPrice || statementPrice.isConfirmed) return true
-  const factor = exchangeFactor(currency, statementPrice.currency, rates)
-  return factor === null ? null : timesApart(price * factor, statementPrice.price) < PRICE_MISMATCH_FACTOR
+  const compared = exchange(price, currency, statementPrice.currency, rates)
+  return compared === null ? null : timesApart(compared, statementPrice.price) < PRICE_MISMATCH_FACTOR
 }
 
 /**
