@@ -44,7 +44,9 @@ const sharesText = (shares: number, language: Language) =>
 
 /** What was paid for a holding, in the holding's own currency. Undefined when the rate for it is unknown. */
 function bookValueIn(currency: string, { bookValue, bookCurrency = currency }: ImportRow, rates: RatesMap) {
-  return bookValue === undefined ? undefined : (exchange(bookValue, bookCurrency, currency, rates) ?? undefined)
+  return bookValue === undefined
+    ? undefined
+    : (exchange(bookValue, bookCurrency, currency, rates) ?? undefined)
 }
 
 function buy(row: ImportRow, quote: TickerData, rates: RatesMap, entry: CsvImportLogEntry): Outcome {
