@@ -10,9 +10,12 @@ import {
 import { hashUserId } from '../../identity/storageIdentity'
 import { LEGACY_HOLDINGS_KEY, PORTFOLIOS_STORAGE_KEY } from '../storedCollection'
 
+/** The person to whom the portfolios on this device belong; null for a guest. */
+export const personOnDevice = () => readKey(safeLocalStorage(), STORAGE_KEYS.lastUserId)
+
 /** The mark of the person to whom this device's portfolios belong; undefined for a guest. */
 export function ownerMark(): string | undefined {
-  const person = readKey(safeLocalStorage(), STORAGE_KEYS.lastUserId)
+  const person = personOnDevice()
   return person === null ? undefined : hashUserId(person)
 }
 

@@ -25,7 +25,7 @@ import type { Holding, PortfolioCollection } from '../types'
 import { changeSince, withChange } from '../unsavedChange'
 import { keepUnsaved } from './keepUnsaved'
 import { rememberSaves, savesIn, withKnownRows, withSave } from './knownSaves'
-import { isLeftBehind, isTextLeftBehind, ownerMark, removeLeftBehind } from './leftBehind'
+import { isLeftBehind, isTextLeftBehind, ownerMark, personOnDevice, removeLeftBehind } from './leftBehind'
 import { watchOverwrittenSaves } from './overwrittenSaves'
 import { tellUnreadable } from './unreadableNotice'
 
@@ -45,9 +45,6 @@ function withNotedChange(stored: PortfolioCollection) {
   const noted = readJson(safeLocalStorage(), STORAGE_KEYS.unsavedPortfolios)
   return isRecord(noted) && isLeftBehind(noted.owner) ? stored : withChange(stored, noted)
 }
-
-/** The person to whom the portfolios on this device belong; null for a guest. */
-const personOnDevice = () => readKey(safeLocalStorage(), STORAGE_KEYS.lastUserId)
 
 /** False when the browser refuses. */
 function write(collection: PortfolioCollection): boolean {
