@@ -162,6 +162,4 @@ export function createComposer(ask: typeof callAdmin = callAdmin) {
   }
 }
 
-export type Composer = ReturnType<typeof createComposer>
-
 export const composer = createComposer()

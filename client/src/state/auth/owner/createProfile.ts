@@ -1,4 +1,5 @@
 import { LEGAL_CONSENT_VERSION } from '../../../data/legal'
+import type { NewProfileWire } from '../../../data/wire/account'
 import type { AuthSession, AuthUser } from '../../../services/auth/storedSession'
 import { sessionIdFromToken } from '../../../services/auth/tokenClaims'
 import { apiFetch } from '../../../services/backend/apiFetch'
@@ -40,7 +41,7 @@ async function create({ user, access_token: token }: AuthSession): Promise<ApiRe
   // completed at the next start, but one with a profile isn't.
   await recordConsent(user, forSession)
   const username = usernameFor(user)
-  const json = {
+  const json: NewProfileWire = {
     username,
     display_name: textOf(user.user_metadata?.full_name) || capitalizeWord(username),
     language: storedLanguage(),
