@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test'
 import { cash, portfolio } from '../client/test/holdings'
 import { newPerson } from './devices'
 import { openPortfolio } from './portfolioFixture'
@@ -82,4 +83,28 @@ test('on a phone the menu leads into an account, and out of it not without a que
   await own.keyboard.press('Escape')
   await expect(menu).toBeFocused()
   await own.context().close()
+})
+
+test('each view begins at its top, also the one after a sign-out', async ({ browser, request }) => {
+  const open = await newPerson(browser, request, `top-${Date.now()}@example.com`)
+  const portfolios = [portfolio('Cottage', [cash(500)])]
+  const page = await open({ finance_portfolios_v1: JSON.stringify({ activeId: 'Cottage', portfolios }) })
+  await page.setViewportSize({ width: 390, height: 600 })
+  const titleOf = (name: string) => page.getByRole('heading', { level: 1, name })
+  const scrollDown = async (title: Locator) => {
+    await expect(title).toBeInViewport()
+    await page.mouse.move(200, 300)
+    await page.mouse.wheel(0, 400)
+    await expect(title).not.toBeInViewport()
+  }
+  await page.getByRole('button', { name: 'Tools', exact: true }).click()
+  await scrollDown(titleOf('Tools'))
+  await page.getByRole('button', { name: 'Portfolio', exact: true }).click()
+  await scrollDown(titleOf('Portfolio Analyzer'))
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await page.getByRole('button', { name: 'Sign out' }).click()
+  await page.getByRole('button', { name: 'Sign out and delete' }).click()
+  await expect(page.getByRole('button', { name: 'Sign up free' })).toBeAttached()
+  await expect(titleOf('Tools')).toBeInViewport()
+  await page.context().close()
 })

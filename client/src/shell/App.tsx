@@ -8,7 +8,6 @@ import { isNativeRuntime } from '../services/hosts/platform'
 import { AIConsentProvider } from '../state/aiConsent/AIConsentProvider'
 import { AuthProvider } from '../state/auth/owner/AuthProvider'
 import { CookieConsentProvider } from '../state/consent/CookieConsentProvider'
-import { useDepartures } from '../state/session/session'
 import { LiveAnnouncer } from '../ui/announce/LiveAnnouncer'
 import { ConfirmDialogHost } from '../ui/dialog/ConfirmDialogHost'
 import { ToastContainer } from '../ui/toast/ToastContainer'
@@ -30,11 +29,6 @@ const DEV_BADGE_STYLE: CSSProperties = {
   zIndex: 'var(--z-banner)',
   translate: '-50%',
   pointerEvents: 'none',
-}
-
-/** A new key at each sign-out, so that everything that the person had open disappears. */
-function Screens() {
-  return <AppRoutes key={useDepartures()} />
 }
 
 export const App = () => (
@@ -60,7 +54,7 @@ export const App = () => (
               <SkipToContentLink />
               {import.meta.env.DEV && <span style={DEV_BADGE_STYLE}>DEV</span>}
               <Suspense fallback={<PageSkeleton />}>
-                <Screens />
+                <AppRoutes />
               </Suspense>
             </ErrorBoundary>
           </AIConsentProvider>

@@ -4,6 +4,7 @@ import { RequireAppAccess } from '../blocks/routeGuard/RequireAppAccess'
 import { APP_PATH, WEB_ROOT_PATH } from '../data/paths'
 import { onDemand } from '../lib/onDemand'
 import { isNativeRuntime } from '../services/hosts/platform'
+import { useDepartures } from '../state/session/session'
 import { usePageScroll } from './usePageScroll'
 import { ToolsHub } from './views/loadViews'
 
@@ -53,9 +54,11 @@ const PAGES = {
 const isNative = isNativeRuntime()
 
 export function AppRoutes() {
+  // Outside the key: the next person must not begin where the last one had scrolled to.
   usePageScroll()
   return (
-    <Routes>
+    // A new key at each sign-out, so that everything that the person had open disappears.
+    <Routes key={useDepartures()}>
       <Route path={WEB_ROOT_PATH} element={isNative ? <AppRoot /> : <LandingPage />} />
       <Route
         path={APP_PATH}

@@ -5,6 +5,7 @@ import { phoneBridge } from '../../services/hosts/phoneBridge'
 import { isAppLockPromptActive } from '../../services/device/appLock'
 import { handleBack } from '../../state/backStack/backStack'
 import { enterView, leaveTool } from '../../state/backStack/historyEntry'
+import { scrollToTop } from '../../ui/overlay/scroll'
 
 const FORWARD_BUTTON = 4
 
@@ -16,6 +17,7 @@ export function useViewHistory(view: MainView, setView: (view: MainView) => void
     const before = shownView.current
     shownView.current = view
     if (before === undefined || before === view) return
+    scrollToTop()
     leaveTool()
     if (view !== 'portfolio') enterView(view)
   }, [view])
