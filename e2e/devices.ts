@@ -1,4 +1,5 @@
-import type { APIRequestContext, Browser } from '@playwright/test'
+import type { APIRequestContext, Browser, Page } from '@playwright/test'
+import type { fakePhone } from '../client/src/services/hosts/fakePhone'
 import { answerConsent } from './test'
 
 export const PASSWORD = 'Maple-syrup-1'
@@ -29,4 +30,16 @@ export async function newPerson(browser: Browser, request: APIRequestContext, em
     await page.goto('/app')
     return page
   }
+}
+
+type Phone = { fakePhone: ReturnType<typeof fakePhone> }
+
+/** Presses the phone's back button once the page listens to it. Returns the names of all calls to the phone so far. */
+export async function pressPhoneBack(page: Page) {
+  await page.waitForFunction(() => (window as unknown as Phone).fakePhone.isHeard('App.backButton'))
+  return page.evaluate(() => {
+    const { fakePhone: phone } = window as unknown as Phone
+    phone.send('App.backButton')
+    return phone.calls.map(({ name }) => name)
+  })
 }

@@ -1,5 +1,5 @@
 import { fakePhone } from '../client/src/services/hosts/fakePhone'
-import { newPerson } from './devices'
+import { newPerson, pressPhoneBack } from './devices'
 import { expect, test } from './test'
 
 const NEW = { talvo_onboarding_done: '' }
@@ -50,11 +50,7 @@ test('anyone who came for a calculator sees it first, and the phone’s Back goe
   await expect(page.locator('.tool-layout')).toBeVisible()
   const dialog = page.getByRole('dialog', { name: 'Welcome to Talvo' })
   await expect(dialog).toBeHidden()
-  const back = () =>
-    page.evaluate(() => {
-      const { fakePhone: phone } = window as unknown as { fakePhone: ReturnType<typeof fakePhone> }
-      phone.send('App.backButton')
-    })
+  const back = () => pressPhoneBack(page)
   await back()
   await dialog.getByRole('button', { name: 'Get started' }).click()
   await expect(dialog.getByText('Step 2 of 6')).toBeVisible()
