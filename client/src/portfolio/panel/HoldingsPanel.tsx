@@ -64,8 +64,8 @@ function CountLine() {
 }
 
 /**
- * Full screen ends with Back, and with Escape, unless a dialog or something in it has used the key. The Tab key doesn't reach the page
- * behind it.
+ * Full screen ends with Back, and with Escape, unless a dialog or something in it has used the key. The Tab key doesn't
+ * reach the page behind it.
  */
 function useFullScreen() {
   const panelRef = useRef<HTMLElement>(null)
@@ -147,7 +147,13 @@ export function HoldingsPanel() {
       <HoldingsViewContext value={view}>
         <ColumnDragContext value={drag}>
           <OverflowContext value={follow}>
-            <section ref={panelRef} className="surface-flat panel holdings-panel" data-expanded={isExpanded}>
+            <section
+              ref={panelRef}
+              className="surface-flat panel holdings-panel"
+              data-expanded={isExpanded}
+              // Full screen scrolls by itself. The page behind it would take that for a pull, and load all prices.
+              onTouchStart={isExpanded ? (event) => event.stopPropagation() : undefined}
+            >
               <PanelHeading
                 aside={
                   <Toolbar
