@@ -96,6 +96,15 @@ test('each view begins at its top, also the one after a sign-out', async ({ brow
     await page.mouse.move(200, 300)
     await page.mouse.wheel(0, 400)
     await expect(title).not.toBeInViewport()
+    // The browser glides on for a moment. A view that opened meanwhile would be scrolled, too.
+    let y: number | undefined
+    await expect
+      .poll(async () => {
+        const before = y
+        y = (await title.boundingBox())?.y
+        return y === before
+      })
+      .toBe(true)
   }
   await page.getByRole('button', { name: 'Tools', exact: true }).click()
   await scrollDown(titleOf('Tools'))
