@@ -48,8 +48,10 @@ test('a guest signs up, confirms the address, signs in, and finds their figures 
   await expect(figures).toBeVisible()
 
   const token = await page.evaluate(() => JSON.parse(localStorage.talvo_auth_session).access_token)
+  // Talvo is closed meanwhile: an open page could ask the backend, and tell of the end before it is opened again.
+  await page.goto('/robots.txt')
   await request.post('/auth/v1/logout?scope=global', { headers: { Authorization: `Bearer ${token}` } })
-  await page.reload()
+  await page.goto('/app')
   await expect(dialog.getByText('This device was signed out from another device.')).toBeVisible()
   await expect(figures).toBeHidden()
   await signIn()
