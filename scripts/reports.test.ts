@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { countBrowserTests, countUnitTests, summary } from './reports.mjs'
+import { countBrowserTests, countUnitTests, describeEnd, summary } from './reports.mjs'
 
 const unit = (changes: object) => ({
   numPassedTests: 5,
@@ -40,4 +40,16 @@ test.each([
   ['the browser is ended in the middle', countBrowserTests(browser({}), 143), '3 passed, 1 failed'],
 ])('when %s', (_, counts, line) => {
   expect(summary([counts])).toBe(line)
+})
+
+test('a runner that was ended leaves the names of what was running and of what had failed', () => {
+  const progress = { done: 5, total: 9, running: ['loops.test.ts'], failed: ['wrong.test.ts'] }
+  const lines = describeEnd('unit test files', 'after 60 minutes in all', progress).split('\n')
+  expect(lines).toEqual([
+    'The unit test files were ended after 60 minutes in all, with 5 of 9 done.',
+    'Not finished by then:',
+    '  loops.test.ts',
+    'Failed before:',
+    '  wrong.test.ts',
+  ])
 })
