@@ -39,7 +39,7 @@ export const TEXTS = bilingual({
 
   confirmFirst: {
     en: 'Check your email to confirm your address, then sign in.',
-    fr: 'Ouvrez notre courriel pour confirmer votre adresse, puis connectez-vous.',
+    fr: 'Vérifiez votre courriel pour confirmer votre adresse, puis connectez-vous.',
   },
   checkSpam: {
     en: "Don't forget to check your spam / junk folder.",

@@ -20,7 +20,7 @@ export const TEXTS = bilingual({
   failedQuotes: { en: 'Failed Quote Tickers', fr: 'Symboles en échec' },
   failedQuotesHint: {
     en: 'These tickers returned 404 — investigate if the API should support them.',
-    fr: 'Ces symboles ont donné une erreur 404 — vérifiez si l’API devrait les connaître.',
+    fr: 'Ces symboles ont retourné 404 — vérifier si l’API devrait les prendre en charge.',
   },
   ticker: { en: 'Ticker', fr: 'Symbole' },
   country: { en: 'Country', fr: 'Pays' },

@@ -16,7 +16,7 @@ const REASONS = new Map<string, Bilingual>([
     'SELF_SUPPRESS_BLOCKED',
     {
       en: 'Action blocked — you cannot suppress your own admin account.',
-      fr: 'Action bloquée — vous ne pouvez pas exclure votre propre compte.',
+      fr: 'Action bloquée — vous ne pouvez pas vous exclure vous-même.',
     },
   ],
   [

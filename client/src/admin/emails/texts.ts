@@ -37,7 +37,7 @@ export const TEXTS = bilingual({
   none: { en: 'No results.', fr: 'Aucun résultat.' },
   showing: {
     en: (shown: string, total: string) => `Showing ${shown} of ${total}`,
-    fr: (shown: string, total: string) => `${shown} sur ${total}`,
+    fr: (shown: string, total: string) => `${shown} affiché${shown === '1' ? '' : 's'} sur ${total} au total`,
   },
 })
 
@@ -114,5 +114,5 @@ export const DETAIL_TEXTS = bilingual({
   suppressedAt: { en: 'Suppressed at', fr: 'Exclu le' },
   status: { en: 'Resend status', fr: 'Statut Resend' },
   noStatus: { en: 'Not on Resend', fr: 'Pas sur Resend' },
-  contactId: { en: 'ID du contact Resend', fr: 'ID du contact Resend' },
+  contactId: { en: 'Resend contact ID', fr: 'ID du contact Resend' },
 })

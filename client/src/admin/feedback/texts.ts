@@ -15,7 +15,7 @@ export const TEXTS = bilingual({
   none: { en: 'No feedback yet', fr: 'Aucun commentaire' },
   noneHint: {
     en: 'When users submit feedback from a tool, it will appear here.',
-    fr: 'Les commentaires que des utilisateurs envoient depuis un outil apparaîtront ici.',
+    fr: 'Quand des utilisateurs enverront des commentaires depuis un outil, ils apparaîtront ici.',
   },
 
   statusOf: {

@@ -35,9 +35,7 @@ const urgentIf = (isUrgent: boolean, otherwise: 'info' | 'warning' = 'info') =>
 
 /** "5 waiting · oldest: 15d" */
 const withAge = (days: number, en: string, fr: string): Bilingual =>
-  days > 0
-    ? { en: `${en} · oldest: ${days}d`, fr: `${fr} · attente la plus longue\u00a0: ${days}\u00a0j` }
-    : { en, fr }
+  days > 0 ? { en: `${en} · oldest: ${days}d`, fr: `${fr} · plus vieux\u00a0: ${days}\u00a0j` } : { en, fr }
 
 function feedbackBadge({ new: unread, negativeNew: negative }: AdminCounts['feedback']): Badge | null {
   if (!(unread > 0)) return null
@@ -45,7 +43,7 @@ function feedbackBadge({ new: unread, negativeNew: negative }: AdminCounts['feed
     return {
       label: String(unread),
       severity: 'info',
-      tooltip: { en: `${unread} new`, fr: `Nouveaux\u00a0: ${unread}` },
+      tooltip: { en: `${unread} new`, fr: `${unread} nouveau${unread > 1 ? 'x' : ''}` },
     }
   }
   return {
@@ -53,7 +51,7 @@ function feedbackBadge({ new: unread, negativeNew: negative }: AdminCounts['feed
     severity: 'urgent',
     tooltip: {
       en: `${negative} negative of ${unread} new`,
-      fr: `Nouveaux\u00a0: ${unread}, dont négatifs\u00a0: ${negative}`,
+      fr: `${negative} négatif${negative > 1 ? 's' : ''} sur ${unread} nouveau${unread > 1 ? 'x' : ''}`,
     },
   }
 }
@@ -86,7 +84,7 @@ export function badgesOf(counts: AdminCounts): Partial<Record<AdminTabKey, Badge
             severity: 'urgent',
             tooltip: {
               en: `${missionBlockers} blocker(s) — pending decisions + audit findings`,
-              fr: `À régler\u00a0: ${missionBlockers} — décisions en attente et constatations d’audit`,
+              fr: `${missionBlockers} bloquant${missionBlockers > 1 ? 's' : ''} — décisions en attente + constatations d’audit`,
             },
           }
         : null,
@@ -120,12 +118,12 @@ export function badgesOf(counts: AdminCounts): Partial<Record<AdminTabKey, Badge
       alerts.filter((alert) => !isUsage(alert)),
       (critical, warning) => ({
         en: `${critical} critical, ${warning} warning`,
-        fr: `Critiques\u00a0: ${critical}, avertissements\u00a0: ${warning}`,
+        fr: `${critical} critique${critical > 1 ? 's' : ''}, ${warning} avertissement${warning > 1 ? 's' : ''}`,
       }),
     ),
     usage: alertBadge(alerts.filter(isUsage), (critical, warning) => ({
       en: `${critical} service(s) over critical, ${warning} in warning`,
-      fr: `Services au seuil critique\u00a0: ${critical}, en avertissement\u00a0: ${warning}`,
+      fr: `${critical} service${critical > 1 ? 's' : ''} au seuil critique, ${warning} en avertissement`,
     })),
   }
 }

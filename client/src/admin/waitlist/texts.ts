@@ -18,7 +18,7 @@ export const TEXTS = bilingual({
     fr: (count: number) => ` · ${count} échec${s(count)}`,
   },
   dismiss: { en: 'Dismiss', fr: 'Fermer' },
-  nobody: { en: 'No one waiting. 🎉', fr: 'Personne n’attend. 🎉' },
+  nobody: { en: 'No one waiting. 🎉', fr: 'Personne en attente. 🎉' },
   noMatch: { en: 'No results for these filters.', fr: 'Aucun résultat pour ces filtres.' },
 
   search: { en: 'Search the waitlist', fr: 'Rechercher dans la liste d’attente' },

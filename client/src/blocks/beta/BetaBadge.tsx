@@ -7,7 +7,7 @@ const TEXTS = bilingual({
   about: { en: 'About the BETA program', fr: 'À propos du programme bêta' },
   more: {
     en: 'Talvo is in active development — click to learn more',
-    fr: 'Talvo est en plein développement — cliquez pour en savoir plus',
+    fr: 'Talvo est en développement actif — cliquez pour en savoir plus',
   },
 })
 

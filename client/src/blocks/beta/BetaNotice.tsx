@@ -7,7 +7,7 @@ import { FeedbackButton } from '../feedback/FeedbackButton'
 import './beta.css'
 
 const TEXTS = bilingual({
-  title: { en: 'Talvo is moving fast', fr: 'Talvo évolue vite' },
+  title: { en: 'Talvo is moving fast', fr: 'Talvo est en évolution rapide' },
   changes: {
     en: (
       <>
@@ -17,7 +17,7 @@ const TEXTS = bilingual({
     ),
     fr: (
       <>
-        Talvo est en <strong>plein développement</strong>. Ses écrans, ses outils et ses fonctions peuvent
+        Talvo est en <strong>développement actif</strong>. Ses écrans, ses outils et ses fonctions peuvent
         changer du jour au lendemain.
       </>
     ),

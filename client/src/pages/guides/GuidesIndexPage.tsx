@@ -29,7 +29,7 @@ const TEXTS = bilingual({
   },
   intro: {
     en: 'Plain-language guides to the Canadian accounts, taxes, and money decisions behind our calculators. Every figure updates from the current Canadian rules.',
-    fr: 'Des guides en langage clair sur les comptes, les impôts et les choix financiers dont traitent nos calculateurs. Chaque chiffre suit les règles canadiennes en vigueur.',
+    fr: 'Des guides en langage clair sur les comptes, les impôts et les décisions financières canadiennes derrière nos calculateurs. Chaque chiffre se met à jour selon les règles canadiennes actuelles.',
   },
   read: { en: 'Read the guide →', fr: 'Lire le guide →' },
   disclaimer: {

@@ -2,7 +2,7 @@ import { bilingual } from '../../lib/bilingual'
 
 export const TEXTS = bilingual({
   exportCsv: { en: 'Export CSV', fr: 'Exporter en CSV' },
-  unavailable: { en: 'Unavailable in Overview', fr: 'Indisponible dans la vue d’ensemble' },
+  unavailable: { en: 'Unavailable in Overview', fr: 'Indisponible en vue d’ensemble' },
   title: { en: 'Export to CSV', fr: 'Exporter en CSV' },
   choose: {
     en: 'Choose which fields to include in your file.',

@@ -28,7 +28,7 @@ export const TEXTS = bilingual({
   emailExample: { en: 'to notify you', fr: 'pour vous aviser' },
   share: {
     en: 'Send a sanitized version of this file to help dev (account numbers redacted, dollar amounts and dates preserved)',
-    fr: 'Envoyer une version anonymisée de ce fichier pour nous aider à le lire (numéros de compte masqués, montants et dates conservés)',
+    fr: 'Envoyer une version anonymisée de ce fichier pour aider le dev (numéros de compte masqués, montants\u00a0$ et dates préservés)',
   },
   preview: { en: 'Preview (first 6 lines):', fr: 'Aperçu (6 premières lignes)\u00a0:' },
   moreDetails: { en: 'More details? (optional)', fr: 'Plus de détails\u00a0? (facultatif)' },
@@ -58,6 +58,6 @@ export const TEXTS = bilingual({
     en: (email: string) => `We'll email ${email} as soon as that broker is supported.`,
     fr: (email: string) => `Nous vous écrirons à ${email} dès que ce courtier sera pris en charge.`,
   },
-  noteSaved: { en: 'Note saved:', fr: 'Note enregistrée\u00a0:' },
+  noteSaved: { en: 'Note saved:', fr: 'Note sauvegardée\u00a0:' },
   noNote: { en: '(no note attached)', fr: '(aucune note jointe)' },
 })

@@ -14,7 +14,7 @@ export const TEXTS = bilingual({
   fundFees: { en: 'Fee Analysis (MER)', fr: 'Analyse des frais (RFG)' },
   addingBlocked: {
     en: 'Adding holdings is unavailable in Overview. Activate to highlight the Overview toggle.',
-    fr: 'Impossible d’ajouter un titre dans la vue d’ensemble. Activez ce bouton pour repérer celui de la vue d’ensemble.',
+    fr: '«\u00a0Ajouter un titre\u00a0» est indisponible en vue d’ensemble. Activez pour mettre en évidence le bouton Vue d’ensemble.',
   },
   awaited: { en: 'Loading your portfolio…', fr: 'Chargement de votre portefeuille…' },
   cloudSilent: {

@@ -7,7 +7,7 @@ export const TEXTS = bilingual({
   },
   subtitle: {
     en: 'Assuming selected annual price appreciation, comparing standard holding vs Automatic Dividend Reinvestment (DRIP).',
-    fr: 'Avec l’appréciation annuelle choisie, comparaison entre la détention standard et le réinvestissement automatique des dividendes (RDI).',
+    fr: 'En supposant l’appréciation annuelle sélectionnée, comparaison entre la détention standard et le réinvestissement automatique des dividendes (RDI).',
   },
   finalValue: { en: 'Final Portfolio (DRIP)', fr: 'Portefeuille final (RDI)' },
   totalGrowth: { en: 'Total Growth', fr: 'Croissance totale' },

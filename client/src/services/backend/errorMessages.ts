@@ -171,7 +171,7 @@ export const CONTEXT_ERROR_MESSAGES = {
   },
   'admin::FORBIDDEN': {
     en: 'This action requires elevated permissions.',
-    fr: 'Cette action est réservée aux administrateurs.',
+    fr: 'Cette action nécessite des autorisations élevées.',
   },
   'data_health::UPSTREAM_ERROR': {
     en: 'A data source is unreachable from this server. Try local-fetch from the toolbar.',

@@ -15,7 +15,7 @@ export function SiteStrip() {
     <div className="site-strip">
       <button
         type="button"
-        aria-label={language === 'fr' ? `Retour au site ${site}` : `Back to site ${site}`}
+        aria-label={language === 'fr' ? `Retour au site Talvo (${site})` : `Back to Talvo website (${site})`}
         onClick={() => leavePage(WEB_ROOT_PATH)}
       >
         <ArrowLeft size={14} aria-hidden />

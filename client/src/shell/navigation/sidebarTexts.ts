@@ -4,9 +4,12 @@ export const SIDEBAR_TEXTS = bilingual({
   sidebar: { en: 'Sidebar navigation', fr: 'Navigation latérale' },
   views: { en: 'Main views', fr: 'Vues principales' },
   subtitle: { en: 'Personal Finance', fr: 'Finances perso.' },
-  lock: { en: 'Lock sidebar open', fr: 'Garder la barre latérale ouverte' },
-  lockHint: { en: 'Lock open', fr: 'Garder ouverte' },
-  unlock: { en: 'Unlock sidebar (auto-collapse)', fr: 'Laisser la barre latérale se réduire' },
+  lock: { en: 'Lock sidebar open', fr: 'Verrouiller la barre latérale ouverte' },
+  lockHint: { en: 'Lock open', fr: 'Verrouiller ouverte' },
+  unlock: {
+    en: 'Unlock sidebar (auto-collapse)',
+    fr: 'Déverrouiller la barre latérale (réduction automatique)',
+  },
   unlockHint: { en: 'Unlock', fr: 'Déverrouiller' },
   themeIs: {
     en: (label: string) => `Theme: ${label} — click to switch`,

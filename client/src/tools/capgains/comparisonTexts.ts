@@ -14,7 +14,7 @@ export const COMPARISON_TEXTS = bilingual({
   netToYou: { en: 'Net to you', fr: 'Net pour vous' },
   taxToCra: { en: 'Tax to CRA', fr: 'Impôt à l’ARC' },
   shortfall: { en: 'Shortfall vs your cost', fr: 'Perte par rapport à votre coût' },
-  capitalGain: { en: 'Capital gain (vs your cost)', fr: 'Gain par rapport à votre coût' },
+  capitalGain: { en: 'Capital gain (vs your cost)', fr: 'Gain en capital (par rapport à votre coût)' },
   sellingNote: {
     en: ['Plus ', ' went to selling costs at closing (commission + fees).'],
     fr: ['De plus, ', ' sont allés aux frais de vente à la clôture (commission + frais).'],
@@ -44,7 +44,7 @@ export const COMPARISON_TEXTS = bilingual({
   },
   lossNote: {
     en: 'Key asymmetry: loss on principal residence is NOT deductible (PRE only works one way). Loss on investment property IS deductible against other capital gains (T1A).',
-    fr: 'Attention à l’asymétrie\u00a0: une perte sur la résidence principale n’est PAS déductible (l’ERP est à sens unique). Une perte sur un immeuble locatif se déduit d’autres gains en capital (T1A).',
+    fr: 'Asymétrie clé\u00a0: perte sur la résidence principale NON déductible (ERP à sens unique). Perte sur un immeuble locatif déductible d’autres gains en capital (T1A).',
   },
   gainNote: {
     en: (rate: string) =>

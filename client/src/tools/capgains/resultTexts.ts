@@ -55,7 +55,7 @@ export const RESULT_TEXTS = bilingual({
     en: (gain: string, pct: string, portion: string) =>
       `Gain (${gain}) × ${pct}% (rental floor area) = ${portion}. This is the portion subject to the inclusion rate — applied in the next step.`,
     fr: (gain: string, pct: string, portion: string) =>
-      `Gain (${gain}) × ${pct}\u00a0% (superficie locative) = ${portion}. C’est la portion soumise au taux d’inclusion, qui s’applique à l’étape suivante.`,
+      `Gain (${gain}) × ${pct}\u00a0% (superficie locative) = ${portion}. C’est la portion soumise au taux d’inclusion — le taux d’inclusion s’applique ensuite.`,
   },
   rentalTip: {
     en: (portion: string) => `Revenue property: 100% of the gain is taxable. ${portion}`,

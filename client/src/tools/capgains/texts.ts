@@ -84,7 +84,7 @@ export const TEXTS = bilingual({
   primary: { en: 'Primary Residence', fr: 'Résidence principale' },
   revenue: { en: 'Revenue Property', fr: 'Immeuble locatif' },
   mixed: { en: 'Mixed-Use (partial rental)', fr: 'Usage mixte (locatif partiel)' },
-  revenuePct: { en: '% used for revenue (floor area)', fr: '% de la superficie louée' },
+  revenuePct: { en: '% used for revenue (floor area)', fr: '% utilisé pour des revenus (superficie)' },
   revenuePctTip: {
     en: {
       punchline: 'Share of floor area used for rental.',
@@ -94,7 +94,7 @@ export const TEXTS = bilingual({
       ],
     },
     fr: {
-      punchline: 'La part de la superficie totale que vous louez.',
+      punchline: '% loué de la superficie totale.',
       rows: [
         { label: 'Exemption\u00a0:', text: 'la portion habitée est exonérée (ERP).' },
         { label: 'Méthode de l’ARC\u00a0:', text: 'superficie = répartition standard.' },

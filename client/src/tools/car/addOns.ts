@@ -42,10 +42,13 @@ export const DEALER_ADD_ONS: readonly DealerAddOn[] = [
   addOn('gap', 'GAP Insurance', 'Assurance GAP', { taxable: false }),
   addOn('tires', 'Tire Package', 'Ensemble de pneus'),
   addOn('paint', 'Paint/Rust Protection', 'Protection peinture/rouille'),
-  addOn('admin', 'Dealer Admin Fee', 'Frais d’administration', { financed: false }),
+  addOn('admin', 'Dealer Admin Fee', 'Frais admin. du concessionnaire', { financed: false }),
   addOn('freight', 'Freight / PDI', 'Transport / préparation', { newOnly: true }),
   addOn('actax', 'A/C Excise Tax', 'Taxe d’accise A/C', { amount: 100, taxable: false, newOnly: true }),
-  addOn('tirerecycle', 'Tire Recycling Fee', 'Recyclage des pneus', { taxable: false, financed: false }),
+  addOn('tirerecycle', 'Tire Recycling Fee', 'Frais de recyclage des pneus', {
+    taxable: false,
+    financed: false,
+  }),
   addOn('other', 'Other', 'Autre', { locked: false }),
 ]
 

@@ -97,6 +97,6 @@ export const RESULT_TEXTS = bilingual({
   totalPaidAtTerm: { en: 'Total paid at end of term', fr: 'Total payé à la fin du terme' },
   comparisonNote: {
     en: 'Loan builds equity; lease offers lower monthly payments',
-    fr: 'Le prêt vous laisse un véhicule; la location offre des paiements moins élevés',
+    fr: 'Le prêt bâtit un avoir; la location offre des paiements moins élevés',
   },
 })

@@ -58,8 +58,8 @@ export const TEXTS = bilingual({
   },
   leaseRate: { en: 'Lease APR', fr: 'Taux annuel de location' },
   leaseRateTip: {
-    en: 'The lease APR equivalent. Divide by 2,400 to get the money factor used in payment calculations.',
-    fr: 'Le taux annuel équivalent de la location. Divisez-le par 2\u00a0400 pour obtenir le facteur qui sert au calcul du paiement.',
+    en: 'The lease APR equivalent. Divide by 2400 to get the money factor used in payment calculations.',
+    fr: 'Équivalent du taux annuel pour la location. Diviser par 2\u00a0400 pour obtenir le facteur monétaire.',
   },
   residualValue: { en: 'Residual Value', fr: 'Valeur résiduelle' },
   residualValueTip: {

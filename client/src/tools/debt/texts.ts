@@ -62,7 +62,7 @@ export const TEXTS = bilingual({
   payoffOrder: { en: 'Payoff Order', fr: 'Ordre de remboursement' },
   payoffOrderHint: {
     en: 'Debts listed in the order they will be fully paid off with the selected strategy.',
-    fr: 'Vos dettes dans l’ordre où elles seront remboursées avec la stratégie choisie.',
+    fr: 'Dettes listées dans l’ordre où elles seront remboursées avec la stratégie sélectionnée.',
   },
 
   balances: { en: 'Balances over time', fr: 'Soldes au fil du temps' },

@@ -42,7 +42,7 @@ export const TEXTS = bilingual({
   },
   minimumOnlyCaption: {
     en: 'Here’s your trajectory on "Minimum only" and how Avalanche / Snowball compare.',
-    fr: 'Votre trajectoire avec «\u00a0Minimum seulement\u00a0», à côté de celles d’Avalanche et de Boule de neige.',
+    fr: 'Voici votre trajectoire avec «\u00a0Minimum seulement\u00a0» et comment Avalanche ou Boule de neige s’y comparent.',
   },
   noReturn: {
     en: 'Enter an expected return to see the comparison.',
@@ -63,11 +63,11 @@ export const TEXTS = bilingual({
   },
   debtWins: {
     en: (plan: string, margin: string) => `Paying Debt (${plan.toLowerCase()}) wins by ${margin}`,
-    fr: (plan: string, margin: string) => `Rembourser (${plan.toLowerCase()}) l’emporte de ${margin}`,
+    fr: (plan: string, margin: string) => `Payer la dette (${plan.toLowerCase()}) l’emporte de ${margin}`,
   },
   minimumBeats: {
     en: (plan: string, margin: string) => `Minimum only beats ${plan} by ${margin}`,
-    fr: (plan: string, margin: string) => `Minimum seulement l’emporte sur ${plan} de ${margin}`,
+    fr: (plan: string, margin: string) => `Minimum seulement bat ${plan} de ${margin}`,
   },
   switchingGains: {
     en: (plan: string, margin: string) => `Switching to ${plan} would gain you ${margin}`,

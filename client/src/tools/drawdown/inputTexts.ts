@@ -169,9 +169,9 @@ export const GOAL_TEXTS = bilingual({
   },
   left: {
     en: (amount: string) => ` with ${amount} left.`,
-    fr: (amount: string) => `, et il reste ${amount}.`,
+    fr: (amount: string) => ` avec ${amount} restants.`,
   },
-  apply: { en: (age: number) => `Apply age ${age}`, fr: (age: number) => `Choisir ${age} ans` },
+  apply: { en: (age: number) => `Apply age ${age}`, fr: (age: number) => `Appliquer l’âge de ${age} ans` },
   none: {
     en: (target: string) =>
       `No retirement age between 50 and 70 makes the plan last to ${target} under these inputs. Try increasing balances, lowering spending, or adjusting the expected return.`,
@@ -184,6 +184,6 @@ export const GOAL_TEXTS = bilingual({
   },
   closing: {
     en: 'A calculation you requested. Talvo does not recommend any particular retirement age.',
-    fr: 'Un calcul fait à votre demande. Talvo ne recommande aucun âge de retraite en particulier.',
+    fr: 'Un calcul que vous demandez. Talvo ne recommande aucun âge de retraite en particulier.',
   },
 })

@@ -55,7 +55,7 @@ export const TEXTS = bilingual({
     en: (age: number) => `Your portfolio supports your annual spending through age ${age}.`,
     fr: (age: number) => `Votre portefeuille couvre vos dépenses annuelles jusqu’à ${age} ans.`,
   },
-  lasts: { en: 'Lasts the horizon', fr: 'Tient jusqu’au bout' },
+  lasts: { en: 'Lasts the horizon', fr: 'Tient le coup' },
   exhaustionAge: { en: 'Exhaustion age', fr: 'Âge d’épuisement' },
   endingBalance: { en: 'Ending balance', fr: 'Solde final' },
   atAgeToday: {

@@ -14,7 +14,7 @@ export const INPUT_TEXTS = bilingual({
   editableInProfile: { en: 'Editable in profile', fr: 'Modifiable dans le profil' },
   setBirthYear: {
     en: 'Set birth year in profile to sync automatically.',
-    fr: 'Indiquez votre année de naissance dans le profil pour que l’âge suive tout seul.',
+    fr: 'Indiquez votre année de naissance dans le profil pour synchroniser automatiquement.',
   },
   retirementAge: { en: 'Retirement age', fr: 'Âge de retraite' },
   retirementAgeTip: {
@@ -86,7 +86,7 @@ export const PENSION_TEXTS = bilingual({
     en: (share: string, rest: string) => `${share} TFSA · ${rest} taxable`,
     fr: (share: string, rest: string) => `${share} CELI · ${rest} imposable`,
   },
-  aboutGis: { en: 'How GIS affects your plan', fr: 'Ce que le SRG change à votre plan' },
+  aboutGis: { en: 'How GIS affects your plan', fr: 'Comment le SRG influe sur votre plan' },
   aboutGisText: {
     en: `The Guaranteed Income Supplement tops up a low income from 65 on. It shrinks as your other income grows and reaches $0 around ${singleEn} for a single person (${coupleEn} for a couple). TFSA withdrawals skip this test. OAS itself is clawed back only above ${EN.oasClawbackThreshold}.`,
     fr: `Le Supplément de revenu garanti complète un faible revenu à partir de 65 ans. Il diminue quand vos autres revenus augmentent et tombe à 0\u00a0$ vers ${singleFr} pour une personne seule (${coupleFr} pour un couple). Les retraits du CELI ne comptent pas dans ces revenus. La SV, elle, n’est récupérée qu’au-delà de ${FR.oasClawbackThreshold}.`,

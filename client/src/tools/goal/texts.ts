@@ -39,7 +39,7 @@ export const TEXTS = bilingual({
   outcomeStep: { en: 'Your outcome', fr: 'Votre résultat' },
   outcomeCaption: {
     en: 'Your monthly savings target and projected growth.',
-    fr: 'Ce qu’il faut épargner chaque mois, et la croissance projetée.',
+    fr: 'Votre épargne mensuelle cible et votre croissance projetée.',
   },
   noTarget: {
     en: 'Name the amount you are aiming for, in step 01, and we will work out the monthly saving.',
@@ -78,7 +78,7 @@ export const TEXTS = bilingual({
     fr: (rate: string) =>
       `Ce que votre épargne aura rapporté à ${rate} le mois où elle dépassera l’objectif.`,
   },
-  completionDate: { en: 'Completion Date', fr: 'Date prévue' },
+  completionDate: { en: 'Completion Date', fr: 'Date d’atteinte' },
   completionDateTip: {
     en: 'Estimated date your goal will be reached, based on consistent monthly contributions.',
     fr: 'Date estimée à laquelle votre objectif sera atteint, avec des versements réguliers chaque mois.',

@@ -58,7 +58,7 @@ export const VITAL_TEXTS: Record<VitalKey, VitalTexts> = {
   diversification: {
     benchmark: {
       en: 'broader portfolios often have a single position under 20–30%',
-      fr: 'dans un portefeuille diversifié, la plus grosse position est souvent sous 20–30\u00a0%',
+      fr: 'les portefeuilles plus diversifiés ont souvent leur plus grosse position sous 20–30\u00a0%',
     },
     formula: {
       en: 'Largest position ÷ total portfolio value. From your holdings.',

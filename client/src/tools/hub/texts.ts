@@ -7,7 +7,7 @@ export const TEXTS = bilingual({
     en: (tool: AnyToolKey) =>
       `${TOOL_NAMES[tool].en} is calculated from your profile and portfolio. A free account is all it takes.`,
     fr: (tool: AnyToolKey) =>
-      `Un compte gratuit suffit pour ouvrir ${toolWithArticle(tool, 'fr')}, calculé à partir de votre profil et de votre portefeuille.`,
+      `L${toolWithArticle(tool, 'fr').slice(1)} est calculé à partir de votre profil et de votre portefeuille. Un compte gratuit suffit.`,
   },
   subtitle: {
     en: 'Personal finance calculators — no account needed',

@@ -21,11 +21,11 @@ export const TILE_TEXTS = bilingual({
   },
   budget: {
     en: 'Monthly income vs expenses, surplus/deficit',
-    fr: 'Revenus et dépenses du mois, surplus ou déficit',
+    fr: 'Revenus et dépenses mensuels, surplus/déficit',
   },
   fire: {
     en: 'When can you retire? Lean, Standard, Fat FIRE modes',
-    fr: 'Quand pouvez-vous prendre votre retraite\u00a0? Modes FIRE — frugal, standard, confortable',
+    fr: 'Quand pouvez-vous prendre votre retraite\u00a0? Modes FIRE — maigre, standard, gras',
   },
   goal: {
     en: 'How much to save per month to reach your target',
@@ -33,7 +33,7 @@ export const TILE_TEXTS = bilingual({
   },
   rentbuy: {
     en: 'Break-even year, net worth comparison over 25 years',
-    fr: 'Année où l’achat devient rentable, valeur nette comparée sur 25 ans',
+    fr: 'Année seuil de rentabilité, comparaison de valeur nette sur 25 ans',
   },
   debtinvest: {
     en: 'Pay off debt aggressively or invest the difference?',
@@ -57,7 +57,7 @@ export const TILE_TEXTS = bilingual({
   },
   registered: {
     en: "Registered accounts — how much you can contribute, and what it'll grow to",
-    fr: 'Comptes enregistrés — combien cotiser, et ce que ça vaudra',
+    fr: 'Comptes enregistrés — combien cotiser, et combien ça vaudra',
   },
   drawdown: {
     en: 'Year-by-year withdrawals from your RRSP, TFSA and non-registered accounts, alongside CPP/QPP, OAS and GIS. Common withdrawal orders stand side by side; none is picked for you.',

@@ -6,7 +6,7 @@ export const RESULT_TEXTS = bilingual({
   monthly: { en: 'per month', fr: 'par mois' },
   biweekly: { en: 'every 2 weeks', fr: 'aux 2 semaines' },
   weekly: { en: 'per week', fr: 'par semaine' },
-  outflow: { en: 'Total monthly outflow (est.)', fr: 'Coût mensuel total (est.)' },
+  outflow: { en: 'Total monthly outflow (est.)', fr: 'Sortie mensuelle totale (est.)' },
   payment: { en: 'Monthly payment', fr: 'Paiement mensuel' },
   principalAndInterest: { en: 'principal + interest', fr: 'capital + intérêts' },
   rental: {

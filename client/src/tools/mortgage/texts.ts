@@ -39,11 +39,11 @@ export const TEXTS = bilingual({
   planned: {
     en: (amount: string) => `Down payment ${amount}, set by the sources below — activate to highlight them`,
     fr: (amount: string) =>
-      `Mise de fonds de ${amount}, selon les sources ci-dessous — activer pour les mettre en évidence`,
+      `Mise de fonds de ${amount}, réglée par les sources ci-dessous — activer pour les mettre en évidence`,
   },
   plannedTitle: {
     en: 'Set by the sources below — click to edit them',
-    fr: 'Selon les sources ci-dessous — cliquez pour les modifier',
+    fr: 'Réglé par les sources ci-dessous — cliquez pour les modifier',
   },
   extra: { en: 'Extra payments', fr: 'Paiements supplémentaires' },
   extraPayment: { en: 'Extra Payment', fr: 'Paiement supplémentaire' },
@@ -93,7 +93,7 @@ export const TEXTS = bilingual({
     en: 'Sets the land transfer tax brackets by province. Leave blank to skip the estimate.',
     fr: 'Détermine les paliers de la taxe de bienvenue selon la province. Laissez vide pour ne pas l’estimer.',
   },
-  landTransferTax: { en: 'Land transfer tax (override)', fr: 'Taxe de bienvenue (montant exact)' },
+  landTransferTax: { en: 'Land transfer tax (override)', fr: 'Taxe de bienvenue (remplacer)' },
   landTransferTaxTip: {
     en: (estimate: string) =>
       `Leave blank for the automatic estimate by province${estimate}. Enter an amount for your municipality's exact figure.`,
@@ -113,7 +113,7 @@ export const TEXTS = bilingual({
   inspection: { en: 'Inspection (buyer)', fr: 'Inspection (acheteur)' },
   inspectionTip: {
     en: "Physical condition check (structure, roof, plumbing, electrical) ordered by the buyer. Separate from the bank's appraisal. (~$300–600)",
-    fr: 'Examen de l’état physique de la propriété (structure, toiture, plomberie, électricité) par un inspecteur en bâtiment certifié. L’acheteur le commande; il est distinct de l’évaluation bancaire. (~300–600\u00a0$)',
+    fr: 'Examen de l’état physique de la propriété (structure, toiture, plomberie, électricité) par un inspecteur en bâtiment certifié. Commandé par l’acheteur, distinct de l’évaluation bancaire. (~300–600\u00a0$)',
   },
   otherOneTime: { en: 'Other (one-time)', fr: 'Autre (unique)' },
   otherOneTimeTip: {

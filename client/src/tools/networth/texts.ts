@@ -52,7 +52,7 @@ export const TEXTS = bilingual({
   netWorthStep: { en: 'Your net worth', fr: 'Votre valeur nette' },
   netWorthCaption: {
     en: 'Total assets minus total liabilities — your complete financial snapshot.',
-    fr: 'Vos actifs moins vos dettes — votre bilan financier en un coup d’œil.',
+    fr: 'Total des actifs moins total des dettes — votre bilan financier en un coup d’œil.',
   },
   netWorth: { en: 'Net Worth', fr: 'Valeur nette' },
   ratio: { en: 'Debt-to-asset ratio', fr: 'Ratio dettes/actifs' },

@@ -57,7 +57,7 @@ export const PROJECTION_TEXTS = bilingual({
     en: (annual: string, available: string, carried: string) =>
       `${annual}/yr of new room ongoing. ${available} available this year (${annual} base + ${carried} carry-forward from a skipped year).`,
     fr: (annual: string, available: string, carried: string) =>
-      `${annual}/an de nouveaux droits chaque année. ${available} disponibles cette année (${annual} de base + ${carried} reportés d’une année sautée).`,
+      `${annual}/an de nouveaux droits en continu. ${available} disponibles cette année (${annual} de base + ${carried} reportés d’une année sautée).`,
   },
   within: {
     en: (annual: string, available: string) =>
@@ -76,7 +76,7 @@ export const PROJECTION_TEXTS = bilingual({
   },
   fhsaWindow: {
     en: `An FHSA can be held for up to ${FHSA_MAX_YEARS} years (or until age 71).`,
-    fr: `On peut garder un CELIAPP pendant ${FHSA_MAX_YEARS} ans au plus (et pas après 71 ans).`,
+    fr: `Un CELIAPP peut être détenu pendant ${FHSA_MAX_YEARS} ans au plus (ou jusqu’à 71 ans).`,
   },
 
   resultStep: {
@@ -161,13 +161,13 @@ export const PROJECTION_TEXTS = bilingual({
   },
   rrspNote: {
     en: "Note: the RRSP balance is taxable on withdrawal (in retirement, at your rate then). A TFSA is not — that's the key RRSP-vs-TFSA trade-off.",
-    fr: 'Note\u00a0: le solde REER est imposable au décaissement (à la retraite, à votre taux d’alors). Le CELI ne l’est pas — c’est ce qui départage surtout le REER et le CELI.',
+    fr: 'Note\u00a0: le solde REER est imposable au décaissement (à la retraite, à votre taux d’alors). Le CELI ne l’est pas — c’est l’arbitrage clé entre le REER et le CELI.',
   },
 
   growthStep: { en: 'Growth over time', fr: 'Croissance au fil du temps' },
   growthCaption: {
     en: 'How your contributions and compound growth stack up year over year.',
-    fr: 'Vos cotisations et leur croissance composée, qui s’accumulent année après année.',
+    fr: 'Comment vos cotisations et la croissance composée s’empilent année après année.',
   },
   chartName: {
     en: 'Your contributions and their growth, year by year',

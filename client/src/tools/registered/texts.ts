@@ -40,7 +40,7 @@ export const TEXTS = bilingual({
   birthYear: { en: 'Birth year', fr: 'Année de naissance' },
   birthYearTip: {
     en: 'TFSA room accumulates from the year you turned 18 (or 2009, whichever is later).',
-    fr: 'Les droits CELI s’accumulent à partir de l’année de vos 18 ans, mais pas avant 2009.',
+    fr: 'Les droits CELI s’accumulent à partir de l’année de vos 18 ans (ou de 2009, si c’est plus tard).',
   },
   residencyYear: { en: 'Year became Canadian resident', fr: 'Début de la résidence au Canada (année)' },
   residencyYearTip: {
@@ -56,7 +56,7 @@ export const TEXTS = bilingual({
   withdrawals: { en: 'Previous-year withdrawals', fr: 'Retraits des années précédentes' },
   withdrawalsTip: {
     en: 'TFSA withdrawals add room back the NEXT calendar year. A withdrawal made this year only restores room next January — do not include it here.',
-    fr: 'Les retraits du CELI redonnent des droits l’année civile SUIVANTE. Un retrait fait cette année ne vous redonnera des droits qu’en janvier prochain — ne le comptez pas ici.',
+    fr: 'Les retraits CELI rajoutent des droits l’année civile SUIVANTE. Un retrait fait cette année rétablira vos droits seulement en janvier prochain — ne le comptez pas ici.',
   },
   limits: {
     en: (first: number, last: number) => `View historical TFSA limits (${first} → ${last})`,
@@ -160,7 +160,7 @@ export const TEXTS = bilingual({
     en: (annual: string, available: string) =>
       `Although your annual room is ${annual}, you can only contribute ${available} — limited by your remaining lifetime room.`,
     fr: (annual: string, available: string) =>
-      `Bien que vos droits annuels soient de ${annual}, vous ne pouvez verser que ${available} — c’est ce qui reste de votre plafond à vie.`,
+      `Bien que vos droits annuels soient de ${annual}, vous ne pouvez verser que ${available} — montant limité par le plafond à vie restant.`,
   },
   yearsLeft: {
     en: (opened: number, left: number, close: number) =>

@@ -20,7 +20,7 @@ export const RESULT_TEXTS = bilingual({
   },
   noPrice: {
     en: 'Enter the price of the home you are looking at, in step 02, and the comparison appears here.',
-    fr: 'Entrez le prix de la propriété qui vous intéresse, à l’étape 02, et la comparaison s’affiche ici.',
+    fr: 'Entrez le prix de la propriété que vous regardez, à l’étape 02, et la comparaison s’affiche ici.',
   },
   noRent: {
     en: 'The rent you would be comparing against is missing — without it there are not two sides.',
@@ -157,7 +157,7 @@ export const RESULT_TEXTS = bilingual({
   },
   financialOnly: {
     en: 'A purely financial result, based on your inputs and if the assumptions hold.',
-    fr: 'Le résultat est purement financier\u00a0: il dépend de vos données et suppose que les hypothèses tiennent la route.',
+    fr: 'Ce chiffre est purement financier\u00a0: il dépend de vos données et suppose que les hypothèses tiennent la route.',
   },
   /** Added after the words about the renter's portfolio. */
   tfsaExempt: { en: ' (TFSA portion exempt)', fr: ' (portion CELI exonérée)' },

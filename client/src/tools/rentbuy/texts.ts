@@ -112,7 +112,7 @@ export const TEXTS = bilingual({
     en: 'A check of the home’s physical condition, ordered by the buyer. It is separate from the appraisal. Typically $300–600.',
     fr: 'Un examen de l’état physique de la propriété, commandé par l’acheteur. Il est distinct de l’évaluation. Habituellement 300–600\u00a0$.',
   },
-  lttManual: { en: 'Land transfer tax (override)', fr: 'Taxe de bienvenue (montant exact)' },
+  lttManual: { en: 'Land transfer tax (override)', fr: 'Taxe de bienvenue (remplacer)' },
   lttManualTip: {
     en: (estimate: string) =>
       `Leave blank for the automatic estimate by province${estimate}. Enter an amount for your municipality's exact figure.`,
@@ -122,11 +122,11 @@ export const TEXTS = bilingual({
   sellingCosts: { en: 'Selling costs', fr: 'Frais de vente' },
   sellingCostsTip: {
     en: 'Commission paid to sell. Typically 4–5% with a realtor. Set to 0% if selling privately (FSBO).',
-    fr: 'Commission payée à la revente. Habituellement 4–5\u00a0% avec un courtier. Entrez 0\u00a0% pour une vente sans courtier.',
+    fr: 'Commission payée à la revente. Habituellement 4–5\u00a0% avec courtier. Mettre 0\u00a0% si vente privée (sans courtier).',
   },
   ownerSellingCostsTip: {
     en: 'Commission if you sell to rent. Typically 4–5% with a realtor. Set to 0% if selling privately (FSBO).',
-    fr: 'Commission payée si vous vendez pour louer. Habituellement 4–5\u00a0% avec un courtier. Entrez 0\u00a0% pour une vente sans courtier.',
+    fr: 'Commission payée si vous vendez pour louer. Habituellement 4–5\u00a0% avec courtier. Mettre 0\u00a0% si vente privée.',
   },
   on: { en: 'On', fr: 'Oui' },
   off: { en: 'Off', fr: 'Non' },

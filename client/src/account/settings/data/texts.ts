@@ -30,7 +30,7 @@ export const TEXTS = bilingual({
   },
   aiNoChoice: {
     en: 'No choice recorded (AI Assistant blocked until granted). ',
-    fr: 'Aucun choix enregistré (Assistant IA bloqué jusqu’à votre accord). ',
+    fr: 'Aucun choix enregistré (Assistant IA bloqué tant que non accepté). ',
   },
   seeThe: { en: 'See the ', fr: 'Voir l’' },
   assessment: { en: 'PIA on request', fr: 'ÉFVP sur demande' },
@@ -41,7 +41,7 @@ export const TEXTS = bilingual({
   deleteTitle: { en: 'Permanently delete your account', fr: 'Supprimer définitivement votre compte' },
   deleteBody: {
     en: 'This action is irreversible. All your data (portfolio, preferences, profile) will be permanently deleted.',
-    fr: 'Cette action est irréversible. Toutes vos données (portefeuille, préférences, profil) seront supprimées définitivement.',
+    fr: 'Cette action est irréversible. Toutes vos données (portefeuille, préférences, profil) seront supprimées.',
   },
   typeEmail: { en: 'Type your email to confirm:', fr: 'Tapez votre adresse courriel pour confirmer\u00a0:' },
   deletionFailed: {

@@ -9,7 +9,7 @@ import '../../../ui/surface/surface.css'
 import { RunbookCard } from './RunbookCard'
 import './runbooks.css'
 
-const TEXTS = bilingual({ title: { en: 'Scaling Runbooks', fr: 'Plans d’action' } })
+const TEXTS = bilingual({ title: { en: 'Scaling Runbooks', fr: 'Plans d’action (Runbooks)' } })
 
 interface RunbooksProps {
   runbooks: readonly RunbookRecord[]

@@ -12,8 +12,8 @@ export const STATUS_TEXTS = bilingual({
   },
 
   stale: {
-    en: (count: number) => `stale or blind source${s(count)}`,
-    fr: (count: number) => `source${s(count)} périmée${s(count)} ou muette${s(count)}`,
+    en: (count: number) => `stale/blind source${s(count)}`,
+    fr: (count: number) => `source${s(count)} silencieuse${s(count)}/aveugle${s(count)}`,
   },
   enrichment: { en: 'Enrichment', fr: 'Enrichissement' },
   enriched: { en: 'findings have v3 fields', fr: 'constatations ont les champs v3' },
@@ -42,7 +42,7 @@ export const STATUS_TEXTS = bilingual({
     fr: 'Cela changera dès que les audits hebdomadaires commenceront à remplir les tables.',
   },
 
-  blocker: { en: 'Blocker:', fr: 'À régler d’abord\u00a0:' },
+  blocker: { en: 'Blocker:', fr: 'Bloquant\u00a0:' },
   decisions: { en: 'Pending decisions', fr: 'Décisions en attente' },
   drafts: { en: 'Content drafts', fr: 'Contenu en brouillon' },
   triggers: { en: 'Active triggers', fr: 'Déclencheurs actifs' },

@@ -78,7 +78,7 @@ export const DECISION_TEXTS = bilingual({
     en: (count: number) =>
       `Marking ${count} decision${s(count)} as not relevant teaches the system these patterns are noise — it will stop surfacing similar ones. Reversible with Undo (Ctrl+Z) if you misclicked.`,
     fr: (count: number) =>
-      `Marquer ${count} décision${s(count)} comme non pertinente${s(count)} enseigne au système que ces motifs sont du bruit — il cessera de montrer des cas semblables. Annuler (Ctrl+Z) défait un clic de trop.`,
+      `Marquer ${count} décision${s(count)} comme non pertinente${s(count)} enseigne au système que ces motifs sont du bruit — il cessera de montrer des cas similaires. Réversible avec Annuler (Ctrl+Z) en cas d’erreur de clic.`,
   },
 })
 

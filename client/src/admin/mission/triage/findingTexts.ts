@@ -73,7 +73,7 @@ export const FINDING_TEXTS = bilingual({
     en: (count: number) =>
       `Marking ${count} finding${s(count)} as not relevant teaches the system these patterns are noise — it will stop re-surfacing similar ones. Reversible with Undo (Ctrl+Z) if you misclicked.`,
     fr: (count: number) =>
-      `Marquer ${count} constatation${s(count)} comme non pertinente${s(count)} enseigne au système que ces motifs sont du bruit — il cessera de ramener les cas semblables. Annuler (Ctrl+Z) défait un clic de trop.`,
+      `Marquer ${count} constatation${s(count)} comme non pertinente${s(count)} enseigne au système que ces motifs sont du bruit — il cessera de ramener les cas similaires. Réversible avec Annuler (Ctrl+Z) en cas d’erreur de clic.`,
   },
 })
 

@@ -49,7 +49,7 @@ export const TEXTS = bilingual({
     en: (count: number) =>
       `Build one consolidated prompt for the ${count} selected and open it for pasting into ${CODING_ASSISTANT_NAME}`,
     fr: (count: number) =>
-      `Réunir les ${count} sélectionnées dans une seule invite, prête à coller dans ${CODING_ASSISTANT_NAME}`,
+      `Construire une invite groupée avec les ${count} sélectionnées et l’ouvrir pour la coller dans ${CODING_ASSISTANT_NAME}`,
   },
   clear: { en: 'Clear selection', fr: 'Effacer la sélection' },
   dismissBulk: { en: 'Mark not relevant', fr: 'Marquer non pertinentes' },

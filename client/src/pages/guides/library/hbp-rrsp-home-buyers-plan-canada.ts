@@ -114,14 +114,14 @@ export const GUIDE: Guide = {
               },
             ],
             [
-              { en: 'Funds must be in RRSP', fr: 'Argent versé au REER' },
-              { en: 'At least 90 days before withdrawal', fr: 'Au moins 90\u00a0jours avant le retrait' },
+              { en: 'Funds must be in RRSP', fr: 'Fonds dans le REER\u00a0: minimum' },
+              { en: 'At least 90 days before withdrawal', fr: '90\u00a0jours avant le retrait' },
             ],
             [
               { en: 'Missed repayment', fr: 'Remboursement manqué' },
               {
                 en: 'Shortfall added to taxable income for that year',
-                fr: 'Ce qui manque s’ajoute au revenu imposable de l’année',
+                fr: 'Le manque est ajouté au revenu imposable de l’année',
               },
             ],
           ],

@@ -165,7 +165,7 @@ export const GUIDE: Guide = {
               { en: 'Tax-free estate', fr: 'Patrimoine libre d’impôt' },
             ],
             [
-              { en: 'RRSP-meltdown', fr: 'REER d’abord (fonte du REER)' },
+              { en: 'RRSP-meltdown', fr: 'REER d’abord («\u00a0meltdown\u00a0»)' },
               {
                 en: 'RRSP early, to spread taxable income over more years',
                 fr: 'REER tôt, pour étaler le revenu imposable sur plus d’années',

@@ -29,7 +29,7 @@ export const LANDING_SCENARIOS: readonly Scenario[] = [
         en: 'What would this place cost you?',
         fr: 'Cette maison, elle coûte combien par mois?',
       },
-      toolLabel: { en: 'Run the mortgage', fr: 'Calculer l’hypothèque' },
+      toolLabel: { en: 'Run the mortgage', fr: 'Ouvrir l’hypothèque' },
       unit: { en: '/mo', fr: '/mois' },
       before: { en: '$500K, 20% down → ', fr: '500\u00a0000\u00a0$, 20\u00a0% de mise de fonds → ' },
       after: { en: `, at ${rate('en')} over ${years} years.`, fr: `, à ${rate('fr')} sur ${years} ans.` },

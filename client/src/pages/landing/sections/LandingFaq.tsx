@@ -8,7 +8,7 @@ import './sections.css'
 
 const TEXTS = {
   en: { title: 'Frequently Asked Questions', more: 'Looking for more? Browse all our FAQ →' },
-  fr: { title: 'Questions fréquentes', more: 'Tu cherches autre chose? Consulte toute la FAQ →' },
+  fr: { title: 'Questions fréquentes', more: 'Tu cherches autre chose? Consulte toutes nos FAQ →' },
 }
 
 export function LandingFaq() {

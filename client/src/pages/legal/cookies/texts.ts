@@ -4,7 +4,7 @@ export const TEXTS = bilingual({
   title: { en: 'Cookie list — Talvo', fr: 'Liste des témoins — Talvo' },
   description: {
     en: 'Detailed list of cookies, localStorage, and sessionStorage keys Talvo uses. Categorized by purpose and retention.',
-    fr: 'Liste détaillée des témoins, localStorage et sessionStorage utilisés par Talvo. Classés par utilisation et conservation.',
+    fr: 'Liste détaillée des témoins, localStorage et sessionStorage utilisés par Talvo. Catégorisés par utilisation et conservation.',
   },
   heading: { en: 'Cookies and storage list', fr: 'Liste des témoins et stockage' },
   intro: {

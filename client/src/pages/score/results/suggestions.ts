@@ -23,12 +23,12 @@ export const VITAL_GUIDES: Record<VitalKey, readonly GuideSuggestion[]> = {
     {
       slug: 'tfsa-contribution-room',
       en: 'TFSA contribution room — every Canadian dollar of tax-free space you have',
-      fr: 'Droits de cotisation au CELI — tout ce que vous pouvez encore y mettre à l’abri de l’impôt',
+      fr: 'Droits de cotisation au CELI — chaque dollar canadien d’espace libre d’impôt dont vous disposez',
     },
     {
       slug: 'rrsp-vs-tfsa-vs-fhsa',
       en: 'RRSP vs TFSA vs FHSA — how the three tax shelters differ',
-      fr: 'REER, CELI ou CELIAPP — ce qui distingue les trois abris fiscaux',
+      fr: 'REER, CELI ou CELIAPP — comment les trois abris fiscaux diffèrent',
     },
     {
       slug: 'quebec-income-tax',
@@ -40,31 +40,31 @@ export const VITAL_GUIDES: Record<VitalKey, readonly GuideSuggestion[]> = {
     {
       slug: 'debt-avalanche-vs-snowball',
       en: 'Debt: avalanche vs snowball — the math + the behaviour gap',
-      fr: 'Dettes\u00a0: avalanche ou boule de neige — le calcul, et la motivation',
+      fr: 'Dette\u00a0: avalanche ou boule de neige — les maths + l’écart comportemental',
     },
     {
       slug: 'tfsa-contribution-room',
       en: 'TFSA — where many Canadians park their emergency fund (tax-free, withdrawable)',
-      fr: 'CELI — où beaucoup de Canadiens placent leur fonds d’urgence (libre d’impôt, accessible en tout temps)',
+      fr: 'CELI — où beaucoup de Canadiens placent leur fonds d’urgence (libre d’impôt, retirable)',
     },
   ],
   debt: [
     {
       slug: 'debt-avalanche-vs-snowball',
       en: 'Debt avalanche vs snowball — math-optimal vs behaviorally easier',
-      fr: 'Avalanche ou boule de neige — la moins coûteuse, ou la plus facile à suivre',
+      fr: 'Avalanche ou boule de neige — optimale mathématiquement ou plus facile psychologiquement',
     },
     {
       slug: 'rrsp-vs-tfsa-vs-fhsa',
       en: 'Should you pay debt or invest? — the comparison the calculator runs',
-      fr: 'Rembourser la dette ou investir\u00a0? — la comparaison que fait le calculateur',
+      fr: 'Rembourser la dette ou investir\u00a0? — la comparaison que le calculateur fait',
     },
   ],
   retirement: [
     {
       slug: 'cpp-oas-when-to-start-canada',
       en: 'CPP/OAS — when to start, the deferral bonus, and the clawback',
-      fr: 'RPC et SV — quand commencer, ce que rapporte l’attente et la récupération',
+      fr: 'RPC/SV — quand commencer, le bonus de report et la récupération',
     },
     {
       slug: 'retirement-withdrawal-strategies-canada',

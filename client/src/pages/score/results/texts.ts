@@ -28,7 +28,7 @@ export const RESULT_TEXTS = bilingual({
   openApp: { en: 'Open in the app →', fr: 'Ouvrir dans l’application →' },
   numberMissing: {
     en: 'Add the missing number above to compute this one.',
-    fr: 'Ajoutez plus haut le chiffre manquant pour calculer celui-ci.',
+    fr: 'Ajoutez le chiffre manquant au-dessus pour calculer celui-ci.',
   },
   plannerRange: {
     en: (band: string) => `Planner range: ${band}`,
@@ -38,7 +38,7 @@ export const RESULT_TEXTS = bilingual({
   guides: { en: 'Where to focus next', fr: 'Par où commencer' },
   guidesLead: {
     en: 'A few reads for the area you scored lowest — descriptive, not advice.',
-    fr: 'Quelques lectures pour le domaine où vous avez obtenu le score le plus bas — à titre d’information, pas de conseil.',
+    fr: 'Quelques lectures pour le domaine où vous avez obtenu le score le plus bas — descriptif, pas un conseil.',
   },
   openTool: { en: (tool: string) => `Open the ${tool} →`, fr: (tool: string) => `Ouvrir le ${tool} →` },
   signUp: {

@@ -6,9 +6,9 @@ export const TEXTS: Record<keyof typeof English, string> = {
     'Prix actuel du marché par action. FNB et actions individuelles se mettent à jour à chaque actualisation.',
   'help.holdings.col.shares': 'Nombre d’actions ou d’unités détenues dans cette position.',
   'help.holdings.col.value':
-    'Valeur marchande, avec son pourcentage du portefeuille total et le gain ou la perte non réalisés lorsque les valeurs comptables sont importées.',
+    'Valeur marchande, avec\u00a0% du portefeuille total et gain/perte non réalisé lorsque les valeurs comptables sont importées.',
   'help.holdings.col.cost':
-    'Coût de revient total avec coût moyen par action. Demande l’importation d’un CSV qui contient les valeurs comptables.',
+    'Coût de revient total avec coût moyen par action. Requiert une importation CSV contenant les valeurs comptables.',
   'help.holdings.col.income':
     'Rendement en\u00a0%, dividende annuel estimé et fréquence des versements (Mensuel / Trimestriel / Semestriel / Annuel). Pour le rendement, on additionne les distributions versées depuis un an, on ramène le total sur douze mois complets, puis on divise par le prix du jour. C’est donc un constat, pas une prévision. Dans un fonds à options d’achat couvertes, une part de la distribution peut être un remboursement de capital, c’est-à-dire votre propre argent qui vous revient.',
   'help.holdings.col.fundamentals':
@@ -30,7 +30,7 @@ export const TEXTS: Record<keyof typeof English, string> = {
   'help.allocation.tab.country':
     'Pays des entreprises que vous détenez. Les FNB sont décomposés\u00a0: un FNB coté au Canada détenant 100\u00a0% d’actions américaines compte ici comme États-Unis, selon les pondérations du fonds.',
   'help.allocation.tab.assetClass':
-    'Liquidités / Obligation / FPI / FNB / Action — regroupé par une heuristique Talvo basée sur le nom du titre et son type. Ce n’est pas une classification officielle; utilisez-la comme indicateur rapide, pas à des fins de conformité.',
+    'Liquidités / Obligation / FPI / FNB / Action — regroupé par une heuristique Talvo basée sur le nom du titre et son type. Ce n’est pas une classification officielle; utiliser comme indicateur rapide, pas pour de la conformité.',
   'help.addForm.account':
     'Nom du compte qui détient cette position (ex. CELI, REER, CELIAPP, Non enregistré). Sert à regrouper les titres — le choix n’a aucun effet fiscal dans Talvo, mais l’activation d’outils fiscaux ultérieurs en dépend.',
   'help.addForm.amountType':

@@ -110,12 +110,12 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'table.freshness.atClose.tip': 'Les marchés sont fermés. Ce sont les derniers prix de la séance.',
   'table.freshness.stuck': 'actualisation impossible',
   'table.freshness.stuck.tip':
-    'La dernière actualisation n’a rien donné. Les montants affichés sont ceux d’avant.',
+    'La dernière actualisation n’a rien rapporté. Les montants affichés sont ceux d’avant.',
   'table.btn.refreshAll': 'Tout actualiser',
   'table.btn.refreshAccount': 'Actualiser',
   'table.col.currency': 'Devise',
 
-  'empty.welcome': 'Bienvenue sur Talvo',
+  'empty.welcome': 'Bienvenue à Talvo',
   'empty.option1Desc': 'Essayez AAPL, VFV.TO, VOO…',
   'empty.option2Desc': 'Wealthsimple, IBKR, TD/RBC/BMO. Autre courtier\u00a0? Dites-le-nous, on l’ajoutera.',
 

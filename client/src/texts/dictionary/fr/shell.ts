@@ -9,7 +9,7 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'tools.reset': 'Réinitialiser',
   'tools.saved': 'Sauvegardé',
   'tools.autoSaveOn': 'Sauvegarde auto',
-  'tools.restoredBanner': 'Repris de votre dernière session',
+  'tools.restoredBanner': 'Restauré à partir de la dernière session',
   'tools.restoredClear': 'Effacer',
   'tools.mortgage': 'Calculateur hypothécaire',
   'tools.debt': 'Remboursement de dettes',

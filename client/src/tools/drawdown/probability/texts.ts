@@ -9,17 +9,17 @@ export const PROBABILITY_TEXTS = bilingual({
   byStrategy: { en: 'Probability by strategy', fr: 'Probabilité par stratégie' },
   byStrategyNote: {
     en: 'Strategies trade off differently across paths — no universal winner. The percentage is a reading of your inputs, not a recommendation.',
-    fr: 'Chaque stratégie fait d’autres compromis selon les scénarios — aucune ne gagne à tout coup. Le pourcentage est une lecture de vos données, pas une recommandation.',
+    fr: 'Les stratégies font des compromis différents selon les scénarios — il n’y a pas de gagnant universel. Le pourcentage est une lecture de vos données, pas une recommandation.',
   },
   chosen: {
     en: 'Sustainability probability — selected strategy',
-    fr: 'Probabilité que l’argent dure — stratégie choisie',
+    fr: 'Probabilité de durabilité — stratégie choisie',
   },
   sentence: {
     en: (percent: string, paths: string, age: number) =>
       `In ${percent} of ${paths} simulated market scenarios, your plan reaches age ${age} with money left.`,
     fr: (percent: string, paths: string, age: number) =>
-      `Dans ${percent} des ${paths} scénarios de marché simulés, votre plan tient jusqu’à ${age} ans avec un solde positif.`,
+      `Dans ${percent} des ${paths} scénarios de marché simulés, votre plan atteint l’âge de ${age} ans avec un solde positif.`,
   },
   reference: {
     en: 'For reference, planners often consider 80%+ a comfortable probability. That’s a convention, not a rule.',
@@ -69,6 +69,6 @@ export const SAVED_PLANS_TEXTS = bilingual({
   netSpending: { en: 'Lifetime net spending', fr: 'Dépenses nettes cumulées' },
   note: {
     en: 'Two sets of assumptions, two sets of outcomes. Different strategies lead on different metrics — there is no universal winner. For information only — not advice.',
-    fr: 'Deux ensembles d’hypothèses, deux jeux de résultats. La stratégie en tête change selon la mesure — aucune ne gagne à tout coup. À titre informatif — ce n’est pas un conseil.',
+    fr: 'Deux ensembles d’hypothèses, deux jeux de résultats. Des stratégies différentes mènent selon la mesure — il n’y a pas de gagnant universel. À titre informatif — ce n’est pas un conseil.',
   },
 })

@@ -11,7 +11,7 @@ export const SUMMARY_TEXTS = bilingual({
   },
   priorities: {
     en: 'Each ordering favours a different priority — taxes, legacy, spending, lifespan. There is no universal winner: Talvo presents the math; you choose the trade-off.',
-    fr: 'Chaque séquence favorise une priorité différente — impôts, héritage, dépenses, durée. Aucune ne gagne à tout coup\u00a0: Talvo présente les calculs; vous choisissez le compromis.',
+    fr: 'Chaque séquence favorise une priorité différente — impôts, héritage, dépenses, durée. Il n’y a pas de gagnant universel\u00a0: Talvo présente les calculs; vous choisissez le compromis.',
   },
   equivalent: {
     en: 'Strategies are equivalent for these inputs',
@@ -38,7 +38,7 @@ export const SUMMARY_TEXTS = bilingual({
   spending: { en: 'Lifetime net spending', fr: 'Dépenses nettes cumulées' },
   gis: { en: 'Lifetime GIS received', fr: 'SRG reçu (vie)' },
   exhaustion: { en: 'Exhaustion age', fr: 'Âge d’épuisement' },
-  lasts: { en: 'Lasts the horizon', fr: 'Tient jusqu’au bout' },
+  lasts: { en: 'Lasts the horizon', fr: 'Tient le coup' },
   trajectory: { en: 'Balance trajectory', fr: 'Évolution du solde' },
   commonOrderings: {
     en: 'These are common orderings cited by Canadian planners. Talvo does not recommend one over another.',

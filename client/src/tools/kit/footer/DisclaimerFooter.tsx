@@ -9,7 +9,7 @@ const TEXTS = bilingual({
   disclaimer: { en: 'Disclaimer: ', fr: 'Avertissement\u00a0: ' },
   sentence: {
     en: "Talvo's calculators use third-party data and simplified models. Investment returns, tax outcomes, and government benefits depend on factors not captured here. Not financial advice — consult a licensed professional for personal decisions.",
-    fr: 'Les calculateurs de Talvo utilisent des données de tiers et des modèles simplifiés. Les rendements, les impôts et les prestations gouvernementales dépendent aussi de facteurs dont on ne tient pas compte ici. Ce n’est pas un conseil financier — consultez un professionnel agréé pour vos décisions personnelles.',
+    fr: 'Les calculateurs Talvo utilisent des données tierces et des modèles simplifiés. Les rendements, résultats fiscaux et prestations gouvernementales dépendent de facteurs non saisis ici. Ce n’est pas un conseil financier — consultez un professionnel agréé pour vos décisions personnelles.',
   },
   reference: { en: 'Authoritative reference: ', fr: 'Source officielle\u00a0: ' },
   sources: { en: 'Sources: ', fr: 'Sources\u00a0: ' },

@@ -60,7 +60,7 @@ export const TOOL_NOTES: Partial<Record<ToolKey | 'health', ToolNote>> = {
       [
         `ARC + Revenu Québec ${TAX_YEAR}`,
         OAS_SOURCE.fr,
-        'Taux de retrait sécuritaire\u00a0: étude Trinity / Bengen 1994',
+        'Règle de retrait sûre\u00a0: étude Trinity / Bengen 1994',
         'Rendements historiques\u00a0: moyennes à long terme (référence)',
       ],
     ),

@@ -34,7 +34,7 @@ const TEXTS = bilingual({
   onTrackName: { en: 'Status: on track', fr: 'Statut\u00a0: sur la bonne voie' },
   onTrackText: {
     en: (target: number) => `Your portfolio supports your plan through age ${target}.`,
-    fr: (target: number) => `Votre portefeuille suffit à votre plan jusqu’à ${target} ans.`,
+    fr: (target: number) => `Votre portefeuille soutient votre plan jusqu’à ${target} ans.`,
   },
   aboveText: {
     en: (target: number, excess: string) =>

@@ -25,6 +25,6 @@ export const DEBT_TYPE_TEXTS = bilingual({
   line_of_creditShort: { en: 'Line', fr: 'Marge' },
   line_of_creditHint: {
     en: "Minimum payment = just the month's interest. Principal never drops at the minimum.",
-    fr: 'Paiement minimum = intérêt du mois seulement. En ne payant que le minimum, le capital ne baisse jamais.',
+    fr: 'Paiement minimum = intérêt du mois seulement. Le capital ne baisse pas si vous ne payez que le minimum.',
   },
 })

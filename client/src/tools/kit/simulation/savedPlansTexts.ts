@@ -7,7 +7,7 @@ export const TEXTS = bilingual({
     fr: 'Enregistrez le plan actuel sous un nom, rechargez-le plus tard, ou cochez deux plans pour les comparer.',
   },
   name: { en: 'Scenario name', fr: 'Nom du scénario' },
-  namePlaceholder: { en: 'Scenario name (e.g. Retire at 60)', fr: 'ex. Retraite à 60 ans' },
+  namePlaceholder: { en: 'Scenario name (e.g. Retire at 60)', fr: 'Nom du scénario (ex. Retraite à 60 ans)' },
   defaultName: { en: (n: number) => `Scenario ${n}`, fr: (n: number) => `Scénario ${n}` },
   save: { en: 'Save', fr: 'Enregistrer' },
   full: {
