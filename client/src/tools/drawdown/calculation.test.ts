@@ -63,6 +63,17 @@ describe('what the form asks of the engine', () => {
   })
 })
 
+test.each([
+  ['is still to come', SAVER, '1980', 65],
+  ['is past', SAVER, '1955', 71],
+  ['is past, and the balances are those of that day', { ...SAVER, balancesAtRetirement: true }, '1955', 65],
+  ['has no year of birth beside it', SAVER, '', 65],
+  ['has an impossible one', SAVER, '1900', 65],
+])('a plan whose retirement %s begins at the right age', (_, form, birthYear, expected) => {
+  const plan = readPlan(form, ageInProfile(birthYear, YEAR), YEAR)
+  expect(simulateDrawdown(plan).schedule[0]?.age).toBe(expected)
+})
+
 describe('retirement at another age', () => {
   const goal = (form: DrawdownValues, profileAge?: number) =>
     earliestRetirement({ inputs: readPlan(form, profileAge, YEAR), profileAge, targetAge: 95 })

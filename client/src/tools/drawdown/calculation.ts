@@ -10,14 +10,14 @@ import { DRAWDOWN_LIMITS, type DrawdownInputs } from '../../engines/retirement/d
 import { clamp } from '../../lib/clamp'
 import { parseNumberOr } from '../../lib/parseNumberOr'
 import type { DrawdownValues } from './form'
-import { readRetirementAge, retirementAgeOrUsual } from './horizon'
+import { MAX_RETIREMENT_AGE, readRetirementAge, retirementAgeOrUsual } from './horizon'
 
 const USUAL_CONTRIBUTORY_YEARS = 35
 
-/** Undefined when the profile doesn't tell the year of birth. */
+/** Undefined when the profile doesn't tell the year of birth, or one that is too long ago to plan for. */
 export function ageInProfile(birthYear: string, currentYear: number): number | undefined {
-  const born = Math.trunc(parseNumberOr(birthYear, 0))
-  return born > 0 ? currentYear - born : undefined
+  const age = currentYear - Math.trunc(parseNumberOr(birthYear, 0))
+  return age <= MAX_RETIREMENT_AGE ? age : undefined
 }
 
 /** The return after inflation, in percent a year. */
@@ -29,6 +29,18 @@ export const balanceTotal = ({ tfsa, rrsp, nonReg }: Pick<DrawdownValues, 'tfsa'
 
 export const yearsUntil = (retirementAge: string, profileAge = Number.POSITIVE_INFINITY) =>
   Math.max(0, readRetirementAge(retirementAge) - profileAge)
+
+/**
+ * The age in the first year of the plan. Somebody who is retired has typed an age that is past, and today's balances are
+ * those of their present one.
+ */
+function firstAge(
+  { currentAge, balancesAtRetirement }: DrawdownValues,
+  profileAge: number | undefined,
+): number {
+  const retirementAge = retirementAgeOrUsual(currentAge)
+  return balancesAtRetirement ? retirementAge : Math.max(retirementAge, profileAge ?? 0)
+}
 
 /**
  * Converts the form for the engine. In today's dollars nothing is indexed, and the portfolio earns only its return
@@ -50,7 +62,7 @@ export function readPlan(
     CPP_EARLIEST_START_AGE,
     latestPensionStartAge(values.province === 'QC'),
   )
-  const currentAge = retirementAgeOrUsual(values.currentAge)
+  const currentAge = firstAge(values, profileAge)
   const pensionAnnual = values.province === 'QC' ? qppPensionAnnual : cppPensionAnnual
   return {
     strategy: values.strategy,
