@@ -106,7 +106,7 @@ function RrspInputs({ form }: FormProps) {
         />
         <MoneyField
           field={form.field('rrspContributed')}
-          label={text.rrspContributed}
+          label={text.rrspContributed(thisYear())}
           tip={text.rrspContributedTip}
         />
       </div>

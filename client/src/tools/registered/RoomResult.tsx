@@ -68,18 +68,24 @@ export function RoomResult(props: RoomResultProps) {
   const { values, account, room } = props
   const isUnborn = wholeNumber(values.tfsaBirthYear) > thisYear()
   const limitsOf = borrowedLimitsYear(account, thisYear())
+  const hasNoFhsa = account === 'fhsa' && values.fhsaOpened !== 'yes'
+  const isOver = account !== 'tfsa' && isTooLate(account, wholeNumber(values.tfsaBirthYear), thisYear())
   return (
     <>
-      <StepLabel num="02" title={text.roomStep} caption={text.roomCaption} />
-      {account !== 'tfsa' && isTooLate(account, wholeNumber(values.tfsaBirthYear), thisYear()) && (
+      <StepLabel
+        num="02"
+        title={text.roomStep}
+        caption={account === 'fhsa' ? text.fhsaRoomCaption : text.roomCaption}
+      />
+      {isOver && (
         <p className="tool-note" data-tone="warning">
           {text.tooLate[account]}
         </p>
       )}
       {!room ? (
         <ToolEmptyState message={isUnborn ? text.futureBirthYear : text.noBirthYear} />
-      ) : account === 'fhsa' && values.fhsaOpened !== 'yes' ? (
-        <FirstFhsa />
+      ) : hasNoFhsa ? (
+        !isOver && <FirstFhsa />
       ) : (
         <Room {...props} room={room} />
       )}

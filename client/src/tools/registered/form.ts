@@ -50,8 +50,13 @@ export function registeredRules({ fhsaYearOpened }: RegisteredValues): Partial<R
   return year >= 1 && year < FHSA_FIRST_YEAR ? { fhsaYearOpened: String(FHSA_FIRST_YEAR) } : undefined
 }
 
-/** Older records hold a pension adjustment without the answer that there is a pension. */
+/** Makes a stored form fit this release, and this year. */
 export function migrateRegisteredForm(record: ToolRecord): ToolRecord {
-  if (record.rrspPaOpen !== undefined) return record
-  return { ...record, rrspPaOpen: Number(record.rrspPensionAdjustment) > 0 ? 'yes' : 'no' }
+  return {
+    ...record,
+    // Somebody who had no FHSA when the form was stored would open it this year, not then.
+    ...(record.fhsaOpened !== 'yes' && { fhsaYearOpened: undefined }),
+    // Older records hold a pension adjustment without the answer that there is a pension.
+    rrspPaOpen: record.rrspPaOpen ?? (Number(record.rrspPensionAdjustment) > 0 ? 'yes' : 'no'),
+  }
 }

@@ -80,7 +80,11 @@ export const TEXTS = bilingual({
     en: 'Employment or business income from the prior year. Dividends and capital gains do not count.',
     fr: 'Revenu d’emploi ou d’entreprise de l’année précédente. Dividendes et gains en capital ne comptent pas.',
   },
-  rrspContributed: { en: 'Contributions made this year', fr: 'Cotisations versées cette année' },
+  // With its year, an amount that was typed last year stands out.
+  rrspContributed: {
+    en: (year: number) => `Contributions made in ${year}`,
+    fr: (year: number) => `Cotisations versées en ${year}`,
+  },
   rrspContributedTip: {
     en: 'Total RRSP contributions since January 1st (including the first 60 days).',
     fr: 'Somme de toutes vos cotisations REER depuis le 1er janvier (y compris celles des 60 premiers jours).',
@@ -126,6 +130,11 @@ export const TEXTS = bilingual({
   roomCaption: {
     en: 'What you can still contribute this year.',
     fr: 'Ce que vous pouvez encore verser cette année.',
+  },
+  // How much of the contributions so far are this year's isn't known.
+  fhsaRoomCaption: {
+    en: 'What you can contribute this year, if you haven’t put anything in yet.',
+    fr: 'Ce que vous pouvez verser cette année, si vous n’avez encore rien versé.',
   },
   futureBirthYear: {
     en: 'That birth year is still in the future, so no room has built up yet. Correct it in step 01.',
