@@ -5,7 +5,7 @@ import './freshness.css'
 import { priceFreshnessState, type Refreshes } from './priceFreshness'
 import { shortAge } from './relativeTime'
 import { TEXTS } from './texts'
-import { useMinute } from './useMinute'
+import { useMinute } from '../../lib/useMinute'
 
 const ICONS = {
   updating: <RefreshCw size={12} className="spinning" aria-hidden />,

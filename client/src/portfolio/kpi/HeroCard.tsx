@@ -1,7 +1,7 @@
 import { DataFreshnessBadge } from '../../blocks/freshness/DataFreshnessBadge'
 import { priceFreshnessState } from '../../blocks/freshness/priceFreshness'
 import { formatRelativeTime } from '../../blocks/freshness/relativeTime'
-import { useMinute } from '../../blocks/freshness/useMinute'
+import { useMinute } from '../../lib/useMinute'
 import { FxUnpricedNote } from '../../blocks/fxNote/FxUnpricedNote'
 import { formatCurrency, formatCurrencyCode, formatInCurrency, formatNumber } from '../../lib/format'
 import { computeDayChange, type DayChange } from '../../state/dayChange/dayChange'

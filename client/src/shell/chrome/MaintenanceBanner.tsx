@@ -8,14 +8,16 @@ import { useTexts } from '../../state/language/useTexts'
 import { useBottomEdge } from '../../ui/bottomEdge/useBottomEdge'
 import { Button } from '../../ui/button/Button'
 import { useFocusTrap } from '../../ui/overlay/useFocusTrap'
+import { useEstimatedBack } from '../../ui/unavailable/useEstimatedBack'
 import './banners.css'
-import { formatMaintenanceEta, MAINTENANCE_TEXTS, operatorMessage } from './maintenance'
+import { MAINTENANCE_TEXTS, operatorMessage } from './maintenance'
 
 /** Shown while the operators work on Talvo: either a message, or a screen that lets in only operators. */
 export function MaintenanceBanner() {
   const { maintenance, profile, isGuest, isLoading } = useAuth()
   const { language } = useLanguage()
   const text = useTexts(MAINTENANCE_TEXTS)
+  const end = useEstimatedBack(maintenance?.eta)
   const edgeRef = useBottomEdge('notice')
   const isHard = maintenance?.level === 'hard'
   const doorRef = useRef<HTMLDivElement>(null)
@@ -25,7 +27,6 @@ export function MaintenanceBanner() {
   usePageMark('maintenance-door', isClosed)
   if (!maintenance) return null
   const message = operatorMessage(maintenance, language)
-  const end = formatMaintenanceEta(maintenance.eta, language)
 
   if (!isClosed) {
     return (

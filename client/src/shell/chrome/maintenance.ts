@@ -28,11 +28,3 @@ export function operatorMessage(notice: MaintenanceNotice, language: Language): 
   const { message_en: english, message_fr: french } = notice
   return (language === 'fr' ? french || english : english || french) || null
 }
-
-/** When the maintenance should be over; null if that isn't known. */
-export function formatMaintenanceEta(eta: string | null | undefined, language: Language): string | null {
-  const end = new Date(eta ?? '')
-  if (Number.isNaN(end.getTime())) return null
-  const style = { dateStyle: 'medium', timeStyle: 'short' } as const
-  return new Intl.DateTimeFormat(`${language}-CA`, style).format(end)
-}

@@ -2,11 +2,11 @@ import { Construction } from 'lucide-react'
 import type { ReactNode } from 'react'
 import type { KillSwitchEntry } from '../../data/controls'
 import { bilingual } from '../../lib/bilingual'
-import { localeOf } from '../../lib/language'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import '../surface/surface.css'
 import './unavailable.css'
+import { useEstimatedBack } from './useEstimatedBack'
 
 const TEXTS = bilingual({
   title: { en: 'Temporarily unavailable', fr: 'Temporairement indisponible' },
@@ -38,8 +38,7 @@ export function UnavailableState({
   const text = useTexts(TEXTS)
   const { language } = useLanguage()
   const message = language === 'fr' ? messageFr || messageEn : messageEn || messageFr
-  const end = eta ? new Date(eta) : null
-  const format = new Intl.DateTimeFormat(localeOf(language), { dateStyle: 'medium', timeStyle: 'short' })
+  const end = useEstimatedBack(eta)
   return (
     <div className="surface-flat unavailable" role="status" aria-live="polite" data-compact={compact}>
       <div className="unavailable__title">
@@ -47,10 +46,10 @@ export function UnavailableState({
         <h2>{title ?? text.title}</h2>
       </div>
       <p>{message || text.message}</p>
-      {end && !Number.isNaN(end.getTime()) && (
+      {end && (
         <p className="unavailable__end">
           {text.back}
-          {format.format(end)}
+          {end}
         </p>
       )}
     </div>
