@@ -9,12 +9,12 @@ export const TEXTS = bilingual({
   myData: { en: 'My Data', fr: 'Mes données' },
   export: { en: 'Export my data', fr: 'Exporter mes données' },
   exportToShare: {
-    en: 'Builds a JSON file with all your data (profile, preferences, portfolio, notifications), then opens the share sheet so you choose where it goes. Limited to 1 export per hour.',
-    fr: 'Vos données (profil, préférences, portefeuille, notifications) sont rassemblées dans un fichier JSON, puis le menu de partage s’ouvre pour que vous choisissiez où l’envoyer. Limité à 1 exportation par heure.',
+    en: 'Builds a JSON file with all the data in your account (profile, preferences, synced portfolios, notifications), then opens the share sheet so you choose where it goes. A portfolio without cloud sync isn’t in it: export that one as CSV, from its own page. Limited to 1 export per hour.',
+    fr: 'Les données de votre compte (profil, préférences, portefeuilles synchronisés, notifications) sont rassemblées dans un fichier JSON, puis le menu de partage s’ouvre pour que vous choisissiez où l’envoyer. Un portefeuille sans synchronisation n’y est pas\u00a0: exportez-le en CSV, depuis sa propre page. Limité à 1 exportation par heure.',
   },
   exportToFile: {
-    en: 'Downloads a JSON file with all your data (profile, preferences, portfolio, notifications). Limited to 1 export per hour.',
-    fr: 'Télécharge un fichier JSON contenant toutes vos données (profil, préférences, portefeuille, notifications). Limité à 1 exportation par heure.',
+    en: 'Downloads a JSON file with all the data in your account (profile, preferences, synced portfolios, notifications). A portfolio without cloud sync isn’t in it: export that one as CSV, from its own page. Limited to 1 export per hour.',
+    fr: 'Télécharge un fichier JSON contenant toutes les données de votre compte (profil, préférences, portefeuilles synchronisés, notifications). Un portefeuille sans synchronisation n’y est pas\u00a0: exportez-le en CSV, depuis sa propre page. Limité à 1 exportation par heure.',
   },
   dataPreferences: { en: 'Data preferences', fr: 'Préférences de données' },
   cookiePreferences: { en: 'Cookie preferences', fr: 'Préférences de témoins' },
