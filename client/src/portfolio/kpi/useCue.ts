@@ -1,7 +1,7 @@
 import { usePrefersReducedMotion } from '../../lib/reducedMotion'
 import { useChangeDirection } from '../../ui/metricCard/useValuePulse'
 
-/** Marks a figure that moved by a dollar or more; cents never do. */
+/** Marks a figure that has changed when it is rounded to dollars. */
 export function useCue(amount: number) {
   const direction = useChangeDirection(Math.round(amount), usePrefersReducedMotion() ? 700 : 260)
   return {

@@ -12,10 +12,6 @@ export const SESSION_TEXTS = bilingual({
     fr: 'Impossible de charger votre compte. Vous êtes bien connecté\u00a0: c’est l’affichage qui manque de données.',
   },
   retry: { en: 'Retry', fr: 'Réessayer' },
-  signedOutKept: {
-    en: 'Signed out. Your portfolio is safe on this device. Sign in again to resume syncing.',
-    fr: 'Session terminée. Votre portefeuille est intact sur cet appareil. Reconnectez-vous pour reprendre la synchronisation.',
-  },
   suspendedTitle: { en: 'Account suspended', fr: 'Compte suspendu' },
   suspended: {
     en: `This account has been suspended. Contact ${CONTACT.support} for help.`,

@@ -9,7 +9,7 @@ import { notify } from '../../questions/questions'
 import { personHere, showGuest } from '../../session/session'
 import { areFiguresAside, ownerOfFigures } from '../../session/steps/figures'
 import { endSession } from '../../session/steps/order'
-import { toast } from '../../toasts/toasts'
+import { showSignedOutToastOnce } from '../../toasts/notices'
 import { revokeWidgetAccess } from '../../widget/widgetAccess'
 import type { LogoutOptions } from '../authContext'
 import { isAuthModalOpen, openAuth, showSuspendedNoticeOnce } from '../authDialog'
@@ -43,18 +43,11 @@ export const openSigninDialog = () => {
   if (!isAuthModalOpen()) openAuth('login')
 }
 
-/**
- * Whether this page has told the person that their figures stay visible, because the storage refused to put them aside.
- */
-let hasToldOfFigures = false
-
 /** For a session that ends without the person's asking. Returns whether their figures are kept for their return. */
 export function putSessionAside(userId: string, reason: HoldReason): boolean {
   const { figures } = endSession(userId, reason)
-  if (figures === 'stuck' && !hasToldOfFigures) {
-    hasToldOfFigures = true
-    toast.info(SESSION_TEXTS[storedLanguage()].signedOutKept)
-  }
+  // The storage refused to put the figures aside, so they stay visible.
+  if (figures === 'stuck') showSignedOutToastOnce()
   // Another tab may have put them aside already, or the person signed out there by choice, and nothing was kept.
   return areFiguresAside(userId)
 }

@@ -1,5 +1,6 @@
 // What happens in this browser when a session begins and when it ends, from top to bottom. All code that keeps personal
-// data has its step here; no other code listens to the sign-in service.
+// data has its step here. `auth/owner/followAccount.ts` listens to the sign-in service and calls these lists; nothing else
+// has to listen to it.
 import { resetAnalytics } from '../../../services/analytics/track'
 import type { AuthSession } from '../../../services/auth/storedSession'
 import { writeLastSeenAt } from '../../../services/device/sessionTiming'
