@@ -1,5 +1,6 @@
 import { RULE_FIGURES_EN, RULE_FIGURES_FR } from '../../engines/ruleFigures'
 import { bilingual } from '../../lib/bilingual'
+import { LAND_TRANSFER_TAX_TEXTS } from '../kit/landTransferTaxTexts'
 
 const en = RULE_FIGURES_EN
 const fr = RULE_FIGURES_FR
@@ -93,13 +94,8 @@ export const TEXTS = bilingual({
     en: 'Sets the land transfer tax brackets by province. Leave blank to skip the estimate.',
     fr: 'Détermine les paliers de la taxe de bienvenue selon la province. Laissez vide pour ne pas l’estimer.',
   },
-  landTransferTax: { en: 'Land transfer tax (override)', fr: 'Taxe de bienvenue (remplacer)' },
-  landTransferTaxTip: {
-    en: (estimate: string) =>
-      `Leave blank for the automatic estimate by province${estimate}. Enter an amount for your municipality's exact figure.`,
-    fr: (estimate: string) =>
-      `Laissez vide pour l’estimation automatique selon la province${estimate}. Entrez un montant pour le chiffre exact de votre municipalité.`,
-  },
+  landTransferTax: LAND_TRANSFER_TAX_TEXTS.label,
+  landTransferTaxTip: LAND_TRANSFER_TAX_TEXTS.tip,
   closing: { en: 'Closing Costs', fr: 'Frais de clôture' },
   closingTip: {
     en: 'Notary fees, title insurance at closing. Typically 1.5–4% of the purchase price. (Land transfer tax, inspection and appraisal are counted separately.)',
