@@ -63,8 +63,8 @@ describe('with public pensions', () => {
   test('they lower the target, and the years before them are paid from capital', () => {
     const result = projectDetailedFire(DETAILED)
     expect(result).toMatchObject({ retirementAge: 41, yearsToFire: 11, gisAnnual: 0 })
-    expect(Math.round(result.target)).toBe(577_728)
-    expect(result.progress).toBeCloseTo(17.3, 1)
+    expect(Math.round(result.target)).toMatchInlineSnapshot(`577728`)
+    expect(result.progress).toBeCloseTo((100 * PERSON.portfolio) / result.target, 6)
     expect([result.cppAnnual, result.oasAnnual].map(Math.round)).toEqual([13_473, 8_908])
     expect(result.chartData[11]).toMatchObject({ age: 41, portfolioDraw: 0, cpp: 0 })
     expect(result.chartData[12]).toMatchObject({ age: 42, portfolioDraw: 40_000, cpp: 0, oas: 0 })
@@ -114,11 +114,17 @@ describe('in a thousand markets', () => {
     const { cppAnnual } = projectDetailedFire(DETAILED)
     const pensions = { cppAnnual, cppStartAge: 65, oasStartAge: 65, tfsaFraction: 0.2 }
     const early = simulateFirePlan({ ...PLAN, retirementAge: 41, pensions })
-    expect(early).toMatchObject({ successRate: 0.53, medianDepletionAge: 60 })
-    expect(Math.round(early.medianEndingBalance)).toBe(504_205)
     const late = simulateFirePlan({ ...PLAN, pensions })
-    expect(late).toMatchObject({ medianDepletionAge: 70 })
-    expect(Math.round(late.successRate * 100)).toBe(89)
+    const outcomes = [early, late].map(
+      ({ successRate, medianDepletionAge, medianEndingBalance }) =>
+        `${successRate} succeed, the others last to ${medianDepletionAge}; ${Math.round(medianEndingBalance)} left`,
+    )
+    expect(outcomes).toMatchInlineSnapshot(`
+      [
+        "0.53 succeed, the others last to 60; 504205 left",
+        "0.892 succeed, the others last to 70; 10730009 left",
+      ]
+    `)
   })
 
   test('a year grows first and is paid for at its end', () => {

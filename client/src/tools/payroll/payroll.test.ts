@@ -48,7 +48,7 @@ test('a salary of 60,000, every two weeks', () => {
 
 test('the salary behind a wanted net pay, where one leaves it', () => {
   const wanted = form({ inputMode: 'net', netInput: '2000' })
-  expect(pay(wanted).result.grossAnnual).toBeCloseTo(67_245.41, 2)
+  expect(pay(wanted).result.grossAnnual.toFixed(2)).toMatchInlineSnapshot(`"67245.41"`)
   expect(pay(wanted).result.netPay).toBeCloseTo(2000, 2)
   // On the simple tab, `workMode` has no effect: hourly wages belong to the advanced one.
   expect(pay({ ...wanted, workMode: 'hourly' }).result.netPay).toBeCloseTo(2000, 2)

@@ -16,32 +16,45 @@ const compare = (values: Partial<RentBuyValues> = {}, person: Partial<typeof PER
 
 const DEAR_RENT = { scenario: 'B', homePrice: '300000', downAmt: '300000', monthlyRent: '3500' } as const
 
-test.each<[string, Partial<RentBuyValues>, buySide: number, rentSide: number, year: number | null]>([
-  ['a home to live in', {}, 994_545, 1_353_995, null],
-  ['a tax-free portfolio', { investInTFSA: true }, 994_545, 1_652_845, null],
-  ['a poor return', { investReturn: '3' }, 994_545, 723_521, 12],
-  ['a home that one has', { scenario: 'C' }, 994_545, 1_296_849, null],
-  ['a home to let, without rent', { scenario: 'B', rentalIncome: '0' }, 869_668, 1_353_995, null],
-  // Anyone who rents out the whole home pays rent for another one.
-  ['with a little', { scenario: 'B', rentalIncome: '300' }, 1_179_205, 3_265_402, null],
-  ['with more', { scenario: 'B', rentalIncome: '1000' }, 1_901_459, 3_265_402, null],
-  ['with the rent that one pays', { scenario: 'B', rentalIncome: '2000' }, 2_903_393, 3_265_402, null],
-  ['with much more', { scenario: 'B', rentalIncome: '3500' }, 4_109_555, 3_265_402, 4],
-  [
-    'with a room for oneself',
-    { scenario: 'B', rentalIncome: '1000', ownerOccupiedPct: '1' },
-    1_902_883,
-    1_353_995,
-    6,
-  ],
-  ['rent that isn’t received in this comparison', { rentalIncome: '1000' }, 994_545, 1_353_995, null],
-  ['a dear rent', DEAR_RENT, 527_969, 0, 2],
-  ['and one dollar a month received', { ...DEAR_RENT, rentalIncome: '1' }, 529_001, 2_190_486, null],
-])('both sides after 25 years: %s', (_, values, buySide, rentSide, year) => {
-  const result = compare(values)
-  expect([result.finalBuyRentalNWNet, result.final.rentNWAfterTax]).toEqual([buySide, rentSide])
-  expect(result.finalDiff).toBe(buySide - rentSide)
-  expect(result.breakEvenYear).toBe(year)
+test('both sides after 25 years', () => {
+  const situations: Record<string, Partial<RentBuyValues>> = {
+    'a home to live in': {},
+    'a tax-free portfolio': { investInTFSA: true },
+    'a poor return': { investReturn: '3' },
+    'a home that one has': { scenario: 'C' },
+    'a home to let, without rent': { scenario: 'B', rentalIncome: '0' },
+    // Anyone who rents out the whole home pays rent for another one.
+    'with a little': { scenario: 'B', rentalIncome: '300' },
+    'with more': { scenario: 'B', rentalIncome: '1000' },
+    'with the rent that one pays': { scenario: 'B', rentalIncome: '2000' },
+    'with much more': { scenario: 'B', rentalIncome: '3500' },
+    'with a room for oneself': { scenario: 'B', rentalIncome: '1000', ownerOccupiedPct: '1' },
+    'rent that isn’t received in this comparison': { rentalIncome: '1000' },
+    'a dear rent': DEAR_RENT,
+    'and one dollar a month received': { ...DEAR_RENT, rentalIncome: '1' },
+  }
+  const outcomes = Object.entries(situations).map(([name, values]) => {
+    const { finalBuyRentalNWNet, final, finalDiff, breakEvenYear } = compare(values)
+    expect(finalDiff, name).toBe(finalBuyRentalNWNet - final.rentNWAfterTax)
+    return `${name}: ${finalBuyRentalNWNet}, ${final.rentNWAfterTax}, year ${breakEvenYear}`
+  })
+  expect(outcomes).toMatchInlineSnapshot(`
+    [
+      "a home to live in: 994545, 1353995, year null",
+      "a tax-free portfolio: 994545, 1652845, year null",
+      "a poor return: 994545, 723521, year 12",
+      "a home that one has: 994545, 1296849, year null",
+      "a home to let, without rent: 869668, 1353995, year null",
+      "with a little: 1179205, 3265402, year null",
+      "with more: 1901459, 3265402, year null",
+      "with the rent that one pays: 2903393, 3265402, year null",
+      "with much more: 4109555, 3265402, year 4",
+      "with a room for oneself: 1902883, 1353995, year 6",
+      "rent that isn’t received in this comparison: 994545, 1353995, year null",
+      "a dear rent: 527969, 0, year 2",
+      "and one dollar a month received: 529001, 2190486, year null",
+    ]
+  `)
 })
 
 test('the day of the decision', () => {

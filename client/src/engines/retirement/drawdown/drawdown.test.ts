@@ -29,33 +29,49 @@ const QUEBEC = { ...PLAN, province: 'QC', cppAnnualAt65: qppPensionAnnual(pensio
 const TIGHT = { ...PLAN, startingRrsp: 300_000, startingNonReg: 0, annualSpend: 47_000 }
 const NOTHING = { ...PLAN, startingTfsa: 0, startingRrsp: 0, startingNonReg: 0 }
 
-const figures = (result: DrawdownResult) =>
-  [
-    result.totalLifetimeTax,
-    result.endingBalance,
-    result.netLifetimeSpending,
-    result.afterTaxEstateValue,
+const figures = (result: DrawdownResult) => {
+  const { totalLifetimeTax, endingBalance, netLifetimeSpending, afterTaxEstateValue } = result
+  const [tax, left, spent, estate, gain] = [
+    totalLifetimeTax,
+    endingBalance,
+    netLifetimeSpending,
+    afterTaxEstateValue,
     result.lifetimeNonRegRealizedGain,
   ].map(Math.round)
+  return `tax ${tax}, left ${left}, spent ${spent}, after tax at death ${estate}, gain ${gain}`
+}
 
 test('what each strategy costs and leaves, to the dollar', () => {
   const plan = simulateAllStrategies(PLAN)
-  expect(figures(plan['tfsa-last'])).toEqual([150_546, 576_094, 1_226_422, 477_271, 20_134])
-  expect(figures(plan['rrsp-meltdown'])).toEqual([150_574, 602_536, 1_170_806, 581_802, 86_754])
   expect(plan['oas-buffer']).toEqual(plan['rrsp-meltdown'])
-
   const future = simulateAllStrategies(FUTURE)
-  expect(figures(future['tfsa-last']).slice(0, 2)).toEqual([223_639, 1_092_958])
-  expect(figures(future['rrsp-meltdown']).slice(0, 2)).toEqual([205_037, 1_140_495])
-  expect(figures(simulateDrawdown({ ...QUEBEC, strategy: 'tfsa-last' })).slice(0, 2)).toEqual([
-    180_816, 573_004,
-  ])
+  expect({
+    'TFSA last': figures(plan['tfsa-last']),
+    'RRSP first': figures(plan['rrsp-meltdown']),
+    'TFSA last, in future dollars': figures(future['tfsa-last']),
+    'RRSP first, in future dollars': figures(future['rrsp-meltdown']),
+    'TFSA last, in Quebec': figures(simulateDrawdown({ ...QUEBEC, strategy: 'tfsa-last' })),
+  }).toMatchInlineSnapshot(`
+    {
+      "RRSP first": "tax 150574, left 602536, spent 1170806, after tax at death 581802, gain 86754",
+      "RRSP first, in future dollars": "tax 205037, left 1140495, spent 1621492, after tax at death 1061048, gain 194495",
+      "TFSA last": "tax 150546, left 576094, spent 1226422, after tax at death 477271, gain 20134",
+      "TFSA last, in Quebec": "tax 180816, left 573004, spent 1195814, after tax at death 467778, gain 20161",
+      "TFSA last, in future dollars": "tax 223639, left 1092958, spent 1709070, after tax at death 864613, gain 33399",
+    }
+  `)
 })
 
 test('money has run out in the first year that ends with none, and the benefits go on', () => {
   const ages = (plan: DrawdownPlan) =>
     Object.values(simulateAllStrategies(plan)).map(({ exhaustionAge }) => exhaustionAge)
-  expect(ages(TIGHT)).toEqual([86, 86, 87])
+  expect(ages(TIGHT)).toMatchInlineSnapshot(`
+    [
+      86,
+      86,
+      87,
+    ]
+  `)
   expect(ages(NOTHING)).toEqual([65, 65, 65])
   const { schedule } = simulateDrawdown({ ...NOTHING, strategy: 'tfsa-last' })
   expect(schedule).toHaveLength(26)
@@ -99,7 +115,7 @@ test.each([
   ['rrsp-meltdown', 30_000, [50_000, 100_000, 10_000, 0], { tfsa: 0, rrsp: 30_000, nonReg: 0 }],
   ['oas-buffer', 30_000, [50_000, 100_000, 10_000, 0], { tfsa: 0, rrsp: 30_000, nonReg: 0 }],
   // RRSP money first, up to the income at which OAS is recovered; then the other accounts; above that income only once
-  // they are empty.
+  // they are empty. Recovery begins at 95,323, and 20,000 come from pensions.
   ['oas-buffer', 90_000, [50_000, 1_000_000, 10_000, FORCED], { tfsa: 4_677, rrsp: 75_323, nonReg: 10_000 }],
   [
     'oas-buffer',
@@ -176,15 +192,21 @@ test('balances of today grow until retirement, balances given for that day donâ€
 
 test('a thousand markets, the same for every strategy', () => {
   const outcomes = DRAWDOWN_STRATEGY_KEYS.map((strategy) => runDrawdownMonteCarlo({ ...PLAN, strategy }, 12))
-  expect(outcomes.map(({ successRate }) => successRate)).toEqual([0.888, 0.886, 0.891])
+  expect(outcomes.map(({ successRate }) => successRate)).toMatchInlineSnapshot(`
+    [
+      0.888,
+      0.886,
+      0.891,
+    ]
+  `)
   expect(outcomes[0]).toMatchObject({ iterations: 1000, percentiles: { length: 26 } })
 })
 
 test('markets that never vary give the plan itself', () => {
   const inputs = { ...TIGHT, strategy: 'oas-buffer' as const }
-  const { schedule } = simulateDrawdown(inputs)
+  const { schedule, exhaustionAge } = simulateDrawdown(inputs)
   const { successRate, medianDepletionAge, iterations, percentiles } = runDrawdownMonteCarlo(inputs, -5, 2.4)
-  expect([successRate, medianDepletionAge, iterations]).toEqual([0, 87, 2])
+  expect([successRate, medianDepletionAge, iterations]).toEqual([0, exhaustionAge, 2])
   expect(percentiles.map(({ p10, p90 }) => [Math.round(p10), Math.round(p90)])).toEqual(
     schedule.map(({ endBalance }) => [Math.round(endBalance.total), Math.round(endBalance.total)]),
   )
