@@ -17,13 +17,17 @@ interface ComparisonProps {
 function Comparison({ figures, isFromLease }: ComparisonProps) {
   const { language, t } = useLanguage('car')
   const text = RESULT_TEXTS[language]
-  const { loan, lease, loanPrice } = figures
+  const { loan, lease, valueAfterLoan } = figures
   const money = (amount: number) => formatCurrency(amount, language)
   if (!lease) return null
   const rows = [
     { label: text.monthlyPayment, ofLoan: money(loan.monthly), ofLease: money(lease.monthly) },
     { label: text.totalPaidAtTerm, ofLoan: money(loan.totalPaid), ofLease: money(lease.totalPaid) },
-    { label: t('car.youOwn'), ofLoan: `${money(loanPrice)} ${t('car.vehicle')}`, ofLease: t('car.nothing') },
+    {
+      label: t('car.youOwn'),
+      ofLoan: `${money(valueAfterLoan)} ${t('car.vehicle')}`,
+      ofLease: t('car.nothing'),
+    },
   ]
   return (
     <>

@@ -49,6 +49,9 @@ test('a car loses value fast at first', () => {
     32_000, 27_200, 23_120, 19_652, 16_704, 15_034, 13_530, 12_177, 10_960, 9864,
   ])
   expect(resaleCurve(0)).toEqual([])
+  // What is owned at the end of the loan is the car as it is then.
+  const valueAfter = (loanTerm: CarValues['loanTerm']) => figuresOf({ ...LOAN, loanTerm }).valueAfterLoan
+  expect([valueAfter('3'), valueAfter('5'), valueAfter('8')]).toEqual([23_120, 16_704, 12_177])
 })
 
 test('what lowers the loan, and what is paid at once', () => {
