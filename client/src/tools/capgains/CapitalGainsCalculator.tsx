@@ -68,7 +68,7 @@ export function CapitalGainsCalculator() {
             profileIncome={profileIncome}
             typedIncome={typedIncome}
             onType={setTypedIncome}
-            marginalRate={result && sale.propertyType !== 'primary' ? result.marginalRate : null}
+            marginalRate={result?.marginalRate ?? null}
           />
         </>
       }

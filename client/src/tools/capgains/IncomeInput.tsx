@@ -16,7 +16,7 @@ interface IncomeInputProps {
   profileIncome: number
   typedIncome: string
   onType: (income: string) => void
-  /** Null when nothing is taxed. */
+  /** Null when no gain is taxed. */
   marginalRate: number | null
 }
 

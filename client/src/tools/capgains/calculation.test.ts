@@ -35,6 +35,8 @@ test('a loss is taxed nowhere', () => {
     const input = sale({ ...loss, propertyType })
     const result = computeCapitalGain(input)
     expect(result).toMatchObject({ gain: -35_000, exemptGain: 0, estimatedTax: 0, netProceeds: 285_000 })
+    // Not 0%, which would be said of an income that is taxed.
+    expect(result.marginalRate).toBeNull()
     expect(splitProceeds(input.salePrice, result)).toEqual({
       cost: 285_000,
       sellingCosts: 15_000,

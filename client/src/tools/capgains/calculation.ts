@@ -29,8 +29,8 @@ export interface CapitalGainResult {
   /** The part of the taxable portion that counts as income. */
   taxableGain: number
   estimatedTax: number
-  /** The tax as a share of the taxable gain. */
-  marginalRate: number
+  /** The tax as a share of the taxable gain; null without one. */
+  marginalRate: number | null
   netProceeds: number
 }
 
@@ -56,7 +56,7 @@ export function computeCapitalGain(sale: SaleInput): CapitalGainResult {
     taxablePortion,
     taxableGain,
     estimatedTax,
-    marginalRate: taxableGain > 0 ? estimatedTax / taxableGain : 0,
+    marginalRate: taxableGain > 0 ? estimatedTax / taxableGain : null,
     netProceeds: sale.salePrice - sellingCosts - estimatedTax,
   }
 }

@@ -69,6 +69,10 @@ export const RESULT_TEXTS = bilingual({
       `${portion} × ${rate}\u00a0% (taux d’inclusion) = ${taxable}`,
   },
   tax: { en: 'Estimated tax', fr: 'Impôt estimé' },
+  untaxedTip: {
+    en: 'Without a taxable gain, there is no tax.',
+    fr: 'Sans gain imposable, il n’y a pas d’impôt.',
+  },
   taxTip: {
     en: (taxable: string, rate: string, province: string, tax: string) =>
       `Taxable gain (${taxable}) × combined marginal rate ${rate}% (federal + ${province}) = ${tax}. Estimate only.`,

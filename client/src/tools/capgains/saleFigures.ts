@@ -90,8 +90,10 @@ export function saleFigures(sale: SaleInput, result: CapitalGainResult, language
       value: tax,
       color: LOSS,
       tip:
-        text.taxTip(taxable, formatNumber(result.marginalRate * 100, language), province, tax) +
-        (province === 'QC' ? text.abatement(formatRuleFigures(language).qcAbatement) : ''),
+        result.marginalRate === null
+          ? text.untaxedTip
+          : text.taxTip(taxable, formatNumber(result.marginalRate * 100, language), province, tax) +
+            (province === 'QC' ? text.abatement(formatRuleFigures(language).qcAbatement) : ''),
     },
     { label: text.net, value: net, color: GAIN, tip: text.netTip(price, costs, tax, net) },
   ]
