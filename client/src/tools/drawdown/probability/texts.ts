@@ -58,7 +58,7 @@ export const PROBABILITY_TEXTS = bilingual({
 })
 
 export const SAVED_PLANS_TEXTS = bilingual({
-  lasts: { en: 'Lasts horizon', fr: 'Tient jusqu’au bout' },
+  lasts: { en: 'Lasts horizon', fr: 'Tient le coup' },
   strategy: { en: 'Strategy', fr: 'Stratégie' },
   exhaustionAge: { en: 'Exhaustion age', fr: 'Âge d’épuisement' },
   lifetimeTax: { en: 'Lifetime tax', fr: 'Impôt cumulé (vie)' },

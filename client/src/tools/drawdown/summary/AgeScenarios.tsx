@@ -45,7 +45,7 @@ export function AgeScenarios({ scenarios, retirementAge, strategyName }: AgeScen
           {
             key: 'exhaustionAge',
             label: text.exhaustion,
-            render: ({ exhaustionAge }) => exhaustionAge ?? text.lastsScenario,
+            render: ({ exhaustionAge }) => exhaustionAge ?? text.lasts,
           },
           { key: 'tax', label: text.scenarioTax, render: (row) => money(row.totalLifetimeTax) },
           { key: 'spending', label: text.scenarioSpending, render: (row) => money(row.netLifetimeSpending) },

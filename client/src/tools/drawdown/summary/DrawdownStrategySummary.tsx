@@ -8,7 +8,7 @@ import { PlanStatusHero } from '../../kit/notices/PlanStatusHero'
 import { BalancesSection, IncomeSection } from '../charts/ScheduleCharts'
 import { AgeScenarios } from './AgeScenarios'
 import { ComparisonGrid } from './ComparisonGrid'
-import { ageScenarios, equivalentPairs, statusOfAll } from './comparison'
+import { ageScenarios, equivalentPairs, hasForcedMinimum, statusOfAll } from './comparison'
 import { ScheduleTable } from './ScheduleTable'
 import './summary.css'
 import { SUMMARY_TEXTS } from './texts'
@@ -43,7 +43,9 @@ export function DrawdownStrategySummary({ inputs, profileAge }: DrawdownStrategy
             <strong>≡ {text.equivalent}</strong>
             {' : '}
             {pairs.map((pair) => pair.map((key) => STRATEGY_NAMES[key][language]).join(' + ')).join('; ')}.{' '}
-            <small>{text.wouldDiverge}</small>
+            <small>
+              {hasForcedMinimum(results, pairs.flat()) ? text.wouldDivergeWithRrif : text.wouldDiverge}
+            </small>
           </p>
         </div>
       )}

@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest'
 import type { DrawdownResult } from '../../../engines/retirement/drawdown/types'
-import { deliveredTone, equivalentPairs, statusOfAll } from './comparison'
+import { simulateAllStrategies } from '../../../engines/retirement/drawdown/simulateDrawdown'
+import { initialValues } from '../../kit/form/fields'
+import { readPlan } from '../calculation'
+import { DRAWDOWN_FORM } from '../form'
+import { deliveredTone, equivalentPairs, hasForcedMinimum, statusOfAll } from './comparison'
 
 const RESULT: DrawdownResult = {
   schedule: [],
@@ -28,6 +32,17 @@ test.each([
   ['one that runs out', { exhaustionAge: 89 }, {}, 1],
 ])('strategies that come out the same: %s', (_, second, third, count) => {
   expect(equivalentPairs(strategies(second, third))).toHaveLength(count)
+})
+
+test.each([
+  ['lasts past the age of its forced minimum', '1000000', true],
+  ['is spent before', '100000', false],
+])('strategies come out the same with an RRSP that %s', (_, rrsp, expected) => {
+  const form = { ...initialValues(DRAWDOWN_FORM), rrsp, annualSpend: '50000', currentAge: '65' }
+  const results = simulateAllStrategies(readPlan(form, undefined, 2026))
+  const pairs = equivalentPairs(results)
+  expect(pairs).toHaveLength(3)
+  expect(hasForcedMinimum(results, pairs.flat())).toBe(expected)
 })
 
 test('the status is that of the first to run out, and of the one that pays least', () => {

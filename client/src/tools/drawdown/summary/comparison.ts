@@ -31,6 +31,12 @@ export const equivalentPairs = (results: Readonly<Record<DrawdownStrategy, Outco
       .map((second) => [first, second] as const),
   )
 
+/** Whether a RRIF lasts until a part of it must be withdrawn, with one of these strategies. */
+export const hasForcedMinimum = (
+  results: Readonly<Record<DrawdownStrategy, Pick<DrawdownResult, 'schedule'>>>,
+  strategies: readonly DrawdownStrategy[],
+) => strategies.some((key) => results[key].schedule.some(({ rrifMinimum }) => rrifMinimum > 0))
+
 /** Spending this close to its target, as a share of it, is on target. */
 const ON_TARGET = { from: 0.95, to: 1.1 }
 

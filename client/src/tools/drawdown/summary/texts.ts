@@ -21,6 +21,10 @@ export const SUMMARY_TEXTS = bilingual({
     en: `They would diverge if your RRSP survived past age ${RRIF_START_AGE} (forced RRIF conversion) or if your inputs changed.`,
     fr: `Elles divergeraient s’il vous restait un REER après ${RRIF_START_AGE} ans (conversion obligatoire en FERR), ou si vos données changeaient.`,
   },
+  wouldDivergeWithRrif: {
+    en: 'They would diverge if your inputs changed.',
+    fr: 'Elles divergeraient si vos données changeaient.',
+  },
   comparison: { en: 'The three strategies side by side', fr: 'Les trois stratégies côte à côte' },
   figure: { en: 'Figure', fr: 'Mesure' },
   tax: { en: 'Lifetime tax', fr: 'Impôt cumulé (vie)' },
@@ -71,7 +75,6 @@ export const SUMMARY_TEXTS = bilingual({
   },
   retirementAge: { en: 'Retirement age', fr: 'Âge de retraite' },
   current: { en: ' (current)', fr: ' (actuel)' },
-  lastsScenario: { en: 'Lasts the horizon', fr: 'Tient jusqu’au bout' },
   scenarioTax: { en: 'Lifetime tax', fr: 'Impôt cumulé' },
   scenarioSpending: { en: 'Net spending', fr: 'Dépenses nettes' },
   scenarioBalance: { en: 'Ending balance', fr: 'Solde final' },
