@@ -40,8 +40,8 @@ export const TEXTS = bilingual({
   profile: { en: 'Profile', fr: 'Profil' },
   period: { en: 'Period (yrs)', fr: 'Période (ans)' },
   periodTip: {
-    en: 'Total repayment period. With less than 20% down, 25 yrs at most, or 30 for a first-time buyer or a newly built home. Otherwise 30.',
-    fr: 'Durée totale de remboursement. Avec moins de 20\u00a0% de mise de fonds, 25 ans au plus, ou 30 pour un premier achat ou une maison neuve. Sinon 30.',
+    en: 'Total repayment period, and the length of the comparison: a short one makes the mortgage payments very high. For a stay of a few years, enter your mortgage’s own period and read the chart at the year you would sell. With less than 20% down, 25 yrs at most, or 30 for a first-time buyer or a newly built home. Otherwise 30.',
+    fr: 'Durée totale de remboursement, et durée de la comparaison\u00a0: si elle est courte, les paiements hypothécaires deviennent très élevés. Pour un séjour de quelques années, entrez la durée réelle de votre hypothèque et lisez le graphique à l’année où vous vendriez. Avec moins de 20\u00a0% de mise de fonds, 25 ans au plus, ou 30 pour un premier achat ou une maison neuve. Sinon 30.',
   },
   taxFreeNote: {
     en: 'Expected return assumes tax-free growth (TFSA). For a non-registered account, reduce by ~1.5–2% (tax on gains + dividends).',

@@ -289,8 +289,8 @@ export const GUIDE: Guide = {
           fr: `Divisez le prix par une année de loyer d’un logement comparable. Avec les chiffres ci-dessus et un séjour de dix ans, les deux s’équivalent autour de ${priceInYearsOfRent}. En dessous, l’achat gagne; au-dessus, c’est la location, si vous investissez. À Toronto et à Vancouver, bien des logements dépassent largement ce seuil; à Edmonton, bien des condos sont en dessous.`,
         },
         {
-          en: `The line moves with your own numbers. If prices rise one percentage point faster, the owner of our example is ahead by another ${pointOfGrowth.en} a month; a mortgage rate one point lower saves ${pointOfInterest.en}. Nobody knows what homes will sell for in ten years, so try your rent, price, down payment and years with a cautious guess as well as a hopeful one.`,
-          fr: `Ce seuil bouge avec vos propres chiffres. Si les prix montent d’un point de pourcentage de plus par an, le propriétaire de notre exemple gagne ${pointOfGrowth.fr} de plus par mois; un taux hypothécaire plus bas d’un point lui en épargne ${pointOfInterest.fr}. Personne ne sait à quel prix se vendront les maisons dans dix ans\u00a0: essayez donc votre loyer, votre prix, votre mise de fonds et votre horizon avec une hypothèse prudente, puis avec une optimiste.`,
+          en: `The line moves with your own numbers. If prices rise one percentage point faster, the owner of our example is ahead by another ${pointOfGrowth.en} a month; a mortgage rate one point lower saves ${pointOfInterest.en}. Nobody knows what homes will sell for in ten years, so try your rent, price and down payment with a cautious guess as well as a hopeful one. The calculator spreads the mortgage over the whole period that you enter. For a stay of five years, leave it at ${DEFAULT_AMORTIZATION_YEARS} and read the chart at year 5: with a period of five years, the payments would be those of a mortgage paid off in five.`,
+          fr: `Ce seuil bouge avec vos propres chiffres. Si les prix montent d’un point de pourcentage de plus par an, le propriétaire de notre exemple gagne ${pointOfGrowth.fr} de plus par mois; un taux hypothécaire plus bas d’un point lui en épargne ${pointOfInterest.fr}. Personne ne sait à quel prix se vendront les maisons dans dix ans\u00a0: essayez donc votre loyer, votre prix et votre mise de fonds avec une hypothèse prudente, puis avec une optimiste. Le calculateur étale l’hypothèque sur toute la période entrée. Pour un séjour de cinq ans, laissez-la à ${DEFAULT_AMORTIZATION_YEARS}\u00a0ans et lisez le graphique à l’année 5\u00a0: avec une période de cinq ans, les paiements seraient ceux d’une hypothèque remboursée en cinq ans.`,
         },
       ],
     },
@@ -353,8 +353,8 @@ export const GUIDE: Guide = {
       fr: 'Louer ou acheter\u00a0: que disent vos chiffres\u00a0?',
     },
     body: {
-      en: 'Enter your rent, a price, your down payment and a number of years. The Talvo Rent vs Buy Calculator follows both paths, with closing and selling costs, maintenance and the return on what you invest, and shows the year in which one overtakes the other.',
-      fr: 'Entrez votre loyer, un prix, votre mise de fonds et un nombre d’années. Le calculateur Acheter ou louer de Talvo suit les deux chemins, avec les frais d’achat et de vente, l’entretien et le rendement de vos placements, et montre l’année où l’un dépasse l’autre.',
+      en: 'Enter your rent, a price, your down payment and the length of your mortgage. The Talvo Rent vs Buy Calculator follows both paths, with closing and selling costs, maintenance and the return on what you invest, and shows the year in which one overtakes the other.',
+      fr: 'Entrez votre loyer, un prix, votre mise de fonds et la durée de votre hypothèque. Le calculateur Acheter ou louer de Talvo suit les deux chemins, avec les frais d’achat et de vente, l’entretien et le rendement de vos placements, et montre l’année où l’un dépasse l’autre.',
     },
     button: {
       en: 'Open the Rent vs Buy Calculator',
