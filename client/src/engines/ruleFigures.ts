@@ -48,6 +48,7 @@ export function formatRuleFigures(language: Language) {
     oasMaxDeferralBonus: percent(benefits.OAS_DEFERRAL_PER_MONTH * benefits.OAS_MAX_DEFERRAL_MONTHS),
     cppMaxDeferralBonus: percent(benefits.CPP_LATE_INCREASE_PER_MONTH * cppMonthsLate),
     cppMaxEarlyReduction: percent(benefits.CPP_EARLY_REDUCTION_PER_MONTH * monthsEarly),
+    qppLatePerMonth: percent(benefits.QPP_LATE_INCREASE_PER_MONTH, 1),
     qppMaxDeferralBonus: percent(benefits.QPP_LATE_INCREASE_PER_MONTH * qppMonthsLate, 1),
     qppEarlyReductionLow: percent(qppEarlyReductionPerMonth(0) * monthsEarly),
     qppEarlyReductionHigh: percent(qppEarlyReductionPerMonth(1) * monthsEarly),

@@ -68,7 +68,9 @@ export function FireResult({ input, planningAge, simple, detailed, view, setView
           { label: text.target, tip: text.targetTip, value: money(target) },
           { label: text.progress, value: formatPercent(progress, language, 1), color: 'var(--accent-green)' },
           { label: text.passiveIncome, value: money(monthlyIncome), unit: text.perMonth },
-          ...(inflAdj === null ? [] : [{ label: text.targetToday, value: money(inflAdj), muted: true }]),
+          ...(inflAdj === null
+            ? []
+            : [{ label: text.targetToday, tip: text.targetTodayTip, value: money(inflAdj), muted: true }]),
         ]}
       />
       {detailed && <PublicIncome projection={detailed} isQuebec={input.isQuebec} />}

@@ -4,6 +4,7 @@ import { initialValues, readValues, storedRecord } from '../kit/form/fields'
 import { followPlanAges, planToSimulate, readInput, readSummary, verdictOf, wholeAge } from './calculation'
 import { FIRE_FORM, type FireValues, fromPlanInputs, PLAN_INPUTS, toPlanInputs } from './form'
 import { toHandoff } from './handoff'
+import { PROBABILITY_TEXTS } from './probabilityTexts'
 import { yearsWorthShowing } from './useYearsShown'
 
 const values = (changes: Partial<FireValues> = {}): FireValues => ({
@@ -122,4 +123,10 @@ test('verdicts and the reach of the chart', () => {
   expect(yearsWorthShowing(input, 16, false)).toBe(21)
   expect(yearsWorthShowing(input, 11, true)).toBe(38)
   expect(yearsWorthShowing(input, 58, true)).toBe(60)
+})
+
+test('the note under a probability names the verdicts as their badges do', () => {
+  for (const { reference, strong, solid } of Object.values(PROBABILITY_TEXTS)) {
+    expect(reference).toMatch(new RegExp(`90.*${strong}.*80.*${solid}`, 'i'))
+  }
 })

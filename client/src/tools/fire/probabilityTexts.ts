@@ -26,7 +26,7 @@ export const PROBABILITY_TEXTS = bilingual({
   },
   reference: {
     en: 'For reference, planners often consider 90%+ very strong and 80–90% solid.',
-    fr: 'À titre indicatif, les planificateurs considèrent souvent 90\u00a0% et plus comme très solide et 80–90\u00a0% comme solide.',
+    fr: 'À titre indicatif, les planificateurs considèrent souvent 90\u00a0% et plus comme très solide et 80–90\u00a0% comme correct.',
   },
   medianAt: {
     en: (age: number) => `Median balance at ${age}`,

@@ -49,6 +49,10 @@ export const TEXTS = bilingual({
     en: 'Target Nest Egg (today’s $)',
     fr: 'Objectif de patrimoine (dollars d’aujourd’hui)',
   },
+  targetTodayTip: {
+    en: 'What the target will be worth in today’s prices when you reach it, if the return rate that you entered is the one before inflation. If it is already after inflation, the target itself is in today’s dollars.',
+    fr: 'Ce que vaudra l’objectif, aux prix d’aujourd’hui, quand vous l’atteindrez, si le taux de rendement entré est celui d’avant l’inflation. S’il est déjà après inflation, l’objectif lui-même est en dollars d’aujourd’hui.',
+  },
   progress: { en: 'Current Progress', fr: 'Progression actuelle' },
   passiveIncome: { en: 'Monthly Passive Income', fr: 'Revenu passif mensuel' },
   perMonth: { en: '/mo', fr: '/mois' },

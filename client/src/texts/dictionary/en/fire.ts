@@ -14,7 +14,7 @@ export const TEXTS = {
   'fire.tip.swr': `A planning assumption: the share of the nest egg that you draw each year. ${figures.defaultSwr} is the usual convention; a lower rate is meant for a longer retirement.`,
   'fire.govIncomeFieldset': 'Government retirement income',
   'fire.cpp.startTooltip': `When you start drawing CPP. Earlier than 65 = reduced benefit (−${figures.cppEarlyPerMonth}/month). Later = increased benefit (+${figures.cppLatePerMonth}/month, max +${figures.cppMaxDeferralBonus} at age 70).`,
-  'fire.qpp.startTooltip': `When you start drawing QPP. Earlier than 65 = reduced pension (−${figures.qppEarlyReductionLow} to −${figures.qppEarlyReductionHigh} at 60, depending on your pension). Later = increased pension (+${figures.cppLatePerMonth}/month, max +${figures.qppMaxDeferralBonus} at age 72).`,
+  'fire.qpp.startTooltip': `When you start drawing QPP. Earlier than 65 = reduced pension (−${figures.qppEarlyReductionLow} to −${figures.qppEarlyReductionHigh} at 60, depending on your pension). Later = increased pension (+${figures.qppLatePerMonth}/month, max +${figures.qppMaxDeferralBonus} at age 72).`,
   'fire.oas.startTooltip': `When you start drawing OAS. Default 65. Each month deferred adds ${figures.oasDeferralPerMonth} (max +${figures.oasMaxDeferralBonus} at age 70). High income (above ${figures.oasClawbackThreshold}) triggers a ${figures.oasClawbackRate} recovery tax. GIS is paid only with OAS. The full pension is counted, which takes 40 years in Canada after age 18.`,
   'fire.never': 'Not achievable',
   'fire.ageUnit': 'yrs old',
