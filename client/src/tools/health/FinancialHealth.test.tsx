@@ -72,6 +72,13 @@ test('an income stays in its field while it is typed, and is the profile’s fro
     'Savings rate (before tax)': ['100%', undefined],
     'Emergency cushion': ['—', undefined],
   })
+  const complete = () => screen.queryByRole('button', { name: 'complete your numbers' })
+  expect(complete()).not.toBeNull()
+  type('Non-mortgage debt', '0')
+  // Components are still missing, but not for want of these figures.
+  screen.getByText('4 of 4 filled')
+  screen.getByText(/^Based on 2 of 6 components/)
+  expect(complete()).toBeNull()
   page.unmount()
   open()
   screen.getByText('$60,000')

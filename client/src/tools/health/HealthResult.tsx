@@ -34,6 +34,7 @@ export function HealthResult({ snapshot, simulated, onFillIn }: HealthResultProp
   // Looks at the real figures, not at values that are only being tried.
   const unlock = findNextUnlock(snapshot.inputs)
   const nextField = HEALTH_FIELDS.find((field) => unlock?.keys.includes(field))
+  const isFilled = HEALTH_FIELDS.every((field) => snapshot.inputs[field] !== null)
   useSpokenResult(composite === null ? '' : `${name}: ${composite} / 100`)
   return (
     <>
@@ -56,7 +57,7 @@ export function HealthResult({ snapshot, simulated, onFillIn }: HealthResultProp
           <BenchmarksMet result={result} />
           <p>
             {text.basedOn(availableCount, totalCount)}
-            {availableCount < totalCount && (
+            {!isFilled && (
               <>
                 {' · '}
                 <Button size="sm" variant="link" onClick={() => onFillIn(nextField)}>
