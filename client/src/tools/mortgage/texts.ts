@@ -34,7 +34,7 @@ export const TEXTS = bilingual({
   frequency: { en: 'Payment Frequency', fr: 'Fréquence de paiement' },
   frequencyTip: {
     en: 'Bi-weekly is 26 payments a year and weekly 52, each just large enough to pay the mortgage off in the same number of years. Neither is an accelerated payment.',
-    fr: 'Aux 2 semaines, il y a 26 paiements par an, et 52 par semaine, chacun juste assez élevé pour rembourser l’hypothèque dans le même nombre d’années. Aucun n’est un paiement accéléré.',
+    fr: 'Paiements\u00a0: aux 2 semaines, il y en a 26 par an; chaque semaine, 52. Chacun est juste assez élevé pour rembourser l’hypothèque dans le même nombre d’années. Aucun n’est un paiement accéléré.',
   },
   plan: { en: 'Plan my down-payment sources', fr: 'Planifier les sources de la mise de fonds' },
   planned: {
