@@ -1,5 +1,5 @@
 import { APP_PATH } from '../../data/paths'
-import { type AnyToolKey, resolveToolKey } from '../../data/toolKeys'
+import { type AccountAlias, type AnyToolKey, resolveToolKey } from '../../data/toolKeys'
 import type { MainView } from '../../data/windowEvents'
 import { isRecord } from '../../lib/record'
 
@@ -11,6 +11,9 @@ export const TOOL_PARAMETER = 'tool'
 /** The names that a row of tabs can have in the address. */
 const TAB_PARAMETERS = ['tab', 'subtab', 'costtab'] as const
 export type TabParameter = (typeof TAB_PARAMETERS)[number]
+
+/** Names the account that the registered-accounts calculator shows. */
+export const ACCOUNT_PARAMETER = 'subtab' satisfies TabParameter
 
 /**
  * The calculator to which a history entry belongs. The router stores our state one level deeper, under its own name.
@@ -85,18 +88,28 @@ export function makeEntrySingle() {
   if (isLowerTwin(state)) window.history.replaceState({ ...state, twin: undefined }, '')
 }
 
-/** For a calculator that was opened: Back returns to where it was opened from. */
-export function enterTool(tool: string) {
-  const { state } = window.history
-  // The page was reloaded, or the person went back to this entry.
-  if (toolOfEntry(state) === tool) return
+/** The account on which the calculator was opened stands in the address as its tab does: a reload then shows it again. */
+function addressWithAccount(tool: string, account: AccountAlias) {
   const plain = addressWithoutTool()
-  if (isRecord(state) && state.isSpare) {
-    window.history.replaceState(entryState({ tool }), '', plain)
+  return `${plain}${plain.includes('?') ? '&' : '?'}${TOOL_PARAMETER}=${tool}&${ACCOUNT_PARAMETER}=${account}`
+}
+
+/** For a calculator that was opened: Back returns to where it was opened from. */
+export function enterTool(tool: string, account: AccountAlias | null = null) {
+  const { state } = window.history
+  const isLinked = TAB_PARAMETERS.some((name) => tabInAddress(tool, name) !== null)
+  const plain = addressWithoutTool()
+  const own = account ? addressWithAccount(tool, account) : plain
+  // The page was reloaded, the person went back to this entry, or a link of the site has made it.
+  if (toolOfEntry(state) === tool) {
+    if (account && !isLinked) window.history.replaceState(state, '', own)
     return
   }
-  const isLinked = TAB_PARAMETERS.some((name) => tabInAddress(tool, name) !== null)
-  const address = isLinked ? window.location.href : plain
+  if (isRecord(state) && state.isSpare) {
+    window.history.replaceState(entryState({ tool }), '', own)
+    return
+  }
+  const address = isLinked ? window.location.href : own
   // The entry with the link becomes the one without a calculator, to which Back returns.
   if (isLinked || toolOfEntry(state) === undefined) window.history.replaceState(state, '', plain)
   window.history.pushState(entryState({ tool }), '', address)

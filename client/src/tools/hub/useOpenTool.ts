@@ -98,8 +98,10 @@ export function useOpenTool({ requestedTool, onRequestTaken, onOpenToolChange }:
     }
   }, [closeTool])
 
-  useToolHistory(tool, () =>
-    setOpen((current) => ({ ...CLOSED, tool: current.returnTo, account: current.account })),
+  useToolHistory(
+    tool,
+    () => setOpen((current) => ({ ...CLOSED, tool: current.returnTo, account: current.account })),
+    open.account,
   )
 
   const report = useRef(onOpenToolChange)

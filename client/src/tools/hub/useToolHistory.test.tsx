@@ -3,6 +3,7 @@ import { act, cleanup, renderHook, waitFor } from '@testing-library/react'
 import { useState } from 'react'
 import { BrowserRouter } from 'react-router'
 import { afterEach, beforeEach, expect, test } from 'vitest'
+import type { AccountAlias } from '../../data/toolKeys'
 import { handleBack } from '../../state/backStack/backStack'
 import { linkToTool } from '../../state/backStack/historyEntry'
 import { useUrlParamState } from '../kit/form/useUrlParamState'
@@ -16,10 +17,10 @@ afterEach(() => {
   window.removeEventListener('popstate', passOn)
 })
 
-function openHub(first: OpenToolKey | null) {
+function openHub(first: OpenToolKey | null, account: AccountAlias | null = null) {
   const { result } = renderHook(() => {
     const [tool, setTool] = useState(first)
-    useToolHistory(tool, () => setTool(null))
+    useToolHistory(tool, () => setTool(null), account)
     return { tool, setTool }
   })
   return {
@@ -72,4 +73,13 @@ test('Back leads from a calculator to the page that opened it', () => {
   const { length } = window.history
   openHub('registered')
   expect(window.history.length).toBe(length)
+})
+
+test.each([
+  ['a link from elsewhere', null],
+  ['a link from the site', { usr: linkToTool('rrsp').state }],
+])('a calculator that was opened on an account still shows it after a reload: %s', (_, state) => {
+  window.history.replaceState(state, '', '/app?x=1')
+  openHub('registered', 'rrsp')
+  expect(window.location.search).toBe('?x=1&tool=registered&subtab=rrsp')
 })

@@ -6,6 +6,7 @@ import { cpiCagr } from '../../engines/inflation'
 import { parseNumberOr } from '../../lib/parseNumberOr'
 import { track } from '../../services/analytics/track'
 import { useLanguage } from '../../state/language/LanguageProvider'
+import { ACCOUNT_PARAMETER } from '../../state/backStack/historyEntry'
 import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
 import { TabSelector } from '../../ui/tabs/TabSelector'
 import { RatesCheckedNote } from '../kit/footer/RatesCheckedNote'
@@ -59,7 +60,7 @@ export function RegisteredAccounts({ initialAccount }: ToolScreenProps) {
   const tabs = useToolTabs('registered', ['room', 'projection'])
   const [account, setAccount] = useUrlParamState<RegisteredAccountKey>({
     tool: 'registered',
-    paramName: 'subtab',
+    paramName: ACCOUNT_PARAMETER,
     valid: REGISTERED_ACCOUNT_KEYS,
     defaultValue: initialAccount ?? 'tfsa',
   })
