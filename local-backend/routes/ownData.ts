@@ -34,6 +34,7 @@ export function ownDataRoutes({ people, signIn, personalData, now }: Backend) {
     const { id } = await people.require(c)
     const ended = sessions.endWhere(id, (session) => session.id === c.req.param('id'))
     if (ended === 0) throw notFound('such session')
+    signIn.endWaysInto(id)
     return c.json({})
   })
 

@@ -72,8 +72,8 @@ export function factorRoutes({ signIn, people, now }: Backend) {
     oneTimeTokens.take('challenge', String(challenge_id))
     // The code that completes the setup may also be used to sign in, since the next one is up to half a minute away.
     saveFactor(factor.verified ? { usedStep: step } : { verified: true })
-    // The other devices haven't given a second factor.
-    if (!factor.verified) sessions.endWhere(account.id, ({ id, aal }) => id !== sessionId && aal === 'aal1')
+    // Anyone who came in without this factor is to be out, as after a new password.
+    if (!factor.verified) signIn.endAllBut(sessionId, account.id)
     return c.json(await sessions.raise(sessionId))
   })
 

@@ -23,9 +23,11 @@ export interface SignIn {
     account?: Account,
   ): Promise<SessionAnswer | 'wrong' | 'unconfirmed'>
   /**
-   * Ends all sessions of an account but one. Links and changes of address that were asked for before become invalid
-   * too, since the person who is to be signed out may have asked for them. Returns how many sessions ended.
+   * Ends every link that signs in, and a change of address that waits for its link. Somebody who is to be signed out may
+   * have asked for them.
    */
+  endWaysInto(accountId: string): void
+  /** Ends all sessions of an account but one, and the ways into it. Returns how many sessions ended. */
   endAllBut(sessionId: string, accountId: string): number
 }
 
@@ -35,6 +37,10 @@ export function manageSignIn(store: Store, now: () => number, outbox: Outbox, pa
   const sessions = manageSessions(store, now, accounts, tokens)
   const limits = manageLimits(store, now)
   const oneTimeTokens = manageOneTimeTokens(store, now)
+  const endWaysInto = (accountId: string) => {
+    oneTimeTokens.endWaysInto(accountId)
+    accounts.change(accountId, { newEmail: undefined })
+  }
   return {
     accounts,
     tokens,
@@ -56,9 +62,9 @@ export function manageSignIn(store: Store, now: () => number, outbox: Outbox, pa
       limits.forget(guesses)
       return sessions.begin(account, 'password')
     },
+    endWaysInto,
     endAllBut(sessionId, accountId) {
-      oneTimeTokens.endWaysInto(accountId)
-      accounts.change(accountId, { newEmail: undefined })
+      endWaysInto(accountId)
       return sessions.endWhere(accountId, ({ id }) => id !== sessionId)
     },
   }
