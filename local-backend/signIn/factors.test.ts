@@ -37,10 +37,13 @@ test('an account with a second factor opens to nobody who has only the first', a
     nextLevel: 'aal2',
   })
   expect(await phone.ask('GET', '/auth/me')).toMatchObject({ status: 401, body: { code: 'AUTH_REQUIRED' } })
+  const halfWay = (await phone.auth.getSession()).data.session?.access_token ?? ''
   for (const attempt of [
     phone.auth.updateUser({ password: 'Birch-water-2' }),
     phone.auth.mfa.enroll({ factorType: 'totp' }),
     phone.auth.mfa.unenroll({ factorId }),
+    phone.auth.admin.signOut(halfWay, 'others'),
+    phone.auth.admin.signOut(halfWay, 'global'),
   ]) {
     expect((await attempt).error?.code).toBe('insufficient_aal')
   }

@@ -6,7 +6,7 @@ import { manageNewsletter } from '../newsletter'
 import { Refusal } from '../refusal'
 import { languageOf, siteOf } from '../site'
 import { normalizeAddress, userOf } from './accounts'
-import { readAddress, readNewPassword } from './checks'
+import { readAddress, readNewPassword, requireWhole } from './checks'
 import { factorRoutes } from './factorRoutes'
 import { LIMITS } from './limits'
 import { sendConfirmation, sendLinkTo } from './links'
@@ -77,8 +77,10 @@ export function signInRoutes(backend: Backend) {
   })
 
   routes.post('/logout', async (c) => {
-    const { account, sessionId } = await people.requireAnySession(c)
+    const caller = await people.requireAnySession(c)
+    const { account, sessionId } = caller
     const scope = c.req.query('scope') ?? 'global'
+    if (scope !== 'local') requireWhole(caller)
     if (scope !== 'others') sessions.end(sessionId)
     if (scope !== 'local') signIn.endAllBut(sessionId, account.id)
     return c.body(null, 204)
