@@ -138,4 +138,11 @@ test('an export tells all that is kept, and a deleted account leaves nothing', a
   for (const trace of ['bohdan-portfolio', 'bohdan-details', bo.id]) expect(files).toContain(trace)
   expect((await jo.device.ask('GET', '/auth/me')).body.code).toBe('SESSION_REVOKED')
   expect((await bo.device.ask('GET', '/auth/me')).body.username).toBe('bohdan')
+
+  // Bo's first address belongs to somebody else by now.
+  const heir = 'bohdan@example.com'
+  await newPerson(service, heir)
+  const mails = await service.mailTo(heir)
+  expect((await bo.device.ask('DELETE', '/auth/account')).status).toBe(200)
+  expect(await service.mailTo(heir)).toEqual(mails)
 })

@@ -11,6 +11,14 @@ test('codes are those of every authenticator app', () => {
   expect(codes).toEqual(['287082', '081804', '005924'])
 })
 
+test('wrong codes are counted for the account, however often somebody starts anew', async () => {
+  const { mfa } = (await newPerson(await testSignIn(), JO)).auth
+  const factorId = (await mfa.enroll({ factorType: 'totp' })).data?.id ?? ''
+  const guess = async () => (await mfa.challengeAndVerify({ factorId, code: '12345' })).error?.code
+  for (let tries = 0; tries < 10; tries++) expect(await guess()).toBe('mfa_verification_failed')
+  expect(await guess()).toBe('over_request_rate_limit')
+})
+
 test('an account with a second factor opens to nobody who has only the first', async () => {
   const service = await testSignIn()
   const laptop = await newPerson(service, JO)

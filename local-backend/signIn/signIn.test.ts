@@ -187,6 +187,15 @@ test('a new address counts once its link was opened; one that is taken looks the
   await service.openLink(jo, 'jo@example.org')
   expect((await jo.auth.getUser()).data.user).toMatchObject({ email: 'jo@example.org' })
   expect((await jo.auth.getUser()).data.user?.new_email).toBeUndefined()
+
+  // Somebody else has confirmed the address since the link was sent.
+  const lee = 'lee@example.com'
+  await jo.auth.updateUser({ email: lee })
+  const { token_hash = '' } = await service.linkTo(lee)
+  await newPerson(service, lee)
+  const late = await jo.auth.verifyOtp({ token_hash, type: 'email_change' })
+  expect(late.error?.code).toBe('otp_not_found')
+  expect((await jo.auth.signInWithPassword({ email: lee, password: PASSWORD })).error).toBeNull()
 })
 
 test('too many tries have to wait, and are told how long', async () => {
