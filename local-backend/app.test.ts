@@ -35,6 +35,25 @@ test('a refusal names its reason, and how long to wait', async () => {
   expect(asBody).toMatchObject({ status: 200, body: { refused: true, status: 404, code: 'NO_QUOTE' } })
 })
 
+// Made into a text, this breaks down.
+const ODD = { toString: 'x' }
+
+test.each([
+  ['/api/newsletter/confirm', { token: ODD }],
+  ['/api/newsletter/unsubscribe', { token: ODD }],
+  ['/api/auth/verify-email', { token: ODD }],
+  ['/api/admin/unconfirmed-users/cleanup', { olderThanDays: ODD, confirm: true }],
+  ['/auth/v1/verify', { token_hash: ODD, type: 'signup' }],
+  ['/auth/v1/token?grant_type=password', { email: ODD, password: 'x' }],
+  ['/auth/v1/token?grant_type=refresh_token', { refresh_token: ODD }],
+  ['/auth/v1/token?grant_type=pkce', { auth_code: 'x', code_verifier: ODD }],
+  ['/auth/v1/authorize', 'a form without a boundary', 'multipart/form-data'],
+  ['/auth/v1/authorize/code', 'a form without a boundary', 'multipart/form-data'],
+])('%s refuses what is of the wrong type', async (path, body, type = 'application/json') => {
+  const sam = await testBackend().as('sam', { isOperator: true })
+  expect((await sam('POST', path, body, { 'Content-Type': type })).status).toBe(400)
+})
+
 test('a path is decoded once', async () => {
   const { call } = testBackend()
   expect((await call('GET', '/api/search/ry%2Eto')).body[0].symbol).toBe('RY.TO')

@@ -115,14 +115,15 @@ export function testControls(backend: Backend & { setClock(nowMs: number | null)
     return c.json({ token: await tokenFor(backend.signIn, sub, session_id) })
   })
   routes.post('/operators', async (c) => {
-    const account = backend.signIn.accounts.findByAddress(String((await readRecord(c)).email))
+    const { email } = checkFields(await readRecord(c), { email: ['text'] })
+    const account = backend.signIn.accounts.findByAddress(email)
     if (!account) throw notFound('such account')
     backend.signIn.accounts.change(account.id, { isOperator: true })
     return c.json({})
   })
   routes.post('/revoke', async (c) => {
-    const { session_id } = await readRecord(c)
-    backend.signIn.sessions.end(String(session_id))
+    const { session_id } = checkFields(await readRecord(c), { session_id: ['text'] })
+    backend.signIn.sessions.end(session_id)
     return c.json({})
   })
   /** All e-mails so far, in full. */

@@ -17,8 +17,7 @@ const placeOf = ({ createdAt, id }: Account) => `${createdAt} ${id}`
 /** Without accents and capitals, so that "helene" finds "Hélène". */
 export const searchable = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
 
-function readDays(given: unknown): number {
-  const days = Number(given)
+function checkDays(days: number): number {
   if (!Number.isInteger(days) || days < 7 || days > 3650) throw invalid('olderThanDays must be 7 to 3650.')
   return days
 }
@@ -112,13 +111,14 @@ export function userAnswers(answer: Answer, backend: Backend) {
       .filter(({ confirmedAt, createdAt }) => !confirmedAt && Date.parse(createdAt) < now() - days * DAY_MS)
 
   answer('GET /admin/unconfirmed-users', ({ query }) => ({
-    count: listUnconfirmed(readDays(query.get('olderThanDays'))).length,
+    count: listUnconfirmed(checkDays(Number(query.get('olderThanDays')))).length,
     totalScanned: accounts.list().length,
   }))
 
   answer('POST /admin/unconfirmed-users/cleanup', ({ body, note }) => {
-    const olderThanDays = readDays(body.olderThanDays)
-    if (body.confirm !== true) throw invalid('confirm must be true.')
+    const { olderThanDays, confirm } = checkFields(body, { olderThanDays: ['number'], confirm: ['boolean'] })
+    checkDays(olderThanDays)
+    if (!confirm) throw invalid('confirm must be true.')
     const totalScanned = accounts.list().length
     const outdated = listUnconfirmed(olderThanDays)
     for (const { id } of outdated) personalData.forget(id)

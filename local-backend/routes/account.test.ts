@@ -48,7 +48,7 @@ test('a profile is made at the first sign-in, and its name signs in too', async 
 
 test('the name from the sign-up signs in before there is a profile, and never takes an address', async () => {
   const service = await testSignIn()
-  const join = async (email: string, username: string, password: string) => {
+  const join = async (email: string, username: unknown, password: string) => {
     const { auth } = service.device()
     await auth.signUp({ email, password, options: { data: { username } } })
     return () => service.openLink(service.device(), email)
@@ -59,6 +59,10 @@ test('the name from the sign-up signs in before there is a profile, and never ta
   expect(await enter('jo.smith', PASSWORD)).toBe(401)
   await confirm()
   expect(await enter(' JO.smith', PASSWORD)).toBe(200)
+
+  // Anybody can send something else in place of a name. It must not get in other people's way.
+  await (await join('odd@example.com', { toString: 'x' }, PASSWORD))()
+  expect(await enter('jo.smith', PASSWORD)).toBe(200)
 
   const confirmOther = await join('other@example.com', JO, 'Another-word-2')
   await confirmOther()

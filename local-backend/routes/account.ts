@@ -73,7 +73,8 @@ export function accountRoutes({ people, profiles, signIn, store, now }: Backend)
   })
 
   routes.post('/auth/verify-email', async (c) => {
-    const found = oneTimeTokens.take('verify-email', String((await readRecord(c)).token))
+    const { token } = checkFields(await readRecord(c), { token: ['text'] })
+    const found = oneTimeTokens.take('verify-email', token)
     if (found === 'expired') throw new Refusal(400, 'EMAIL_VERIFY_TOKEN_EXPIRED', 'The link has expired.')
     const account = found === 'unknown' ? null : accounts.find(found.accountId)
     if (found === 'unknown' || account?.email !== found.email) {

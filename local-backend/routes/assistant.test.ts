@@ -31,6 +31,14 @@ test.each([
     [entry('UNLISTED-CASH', 300, 'Cash')],
     /compte 1 position, d’une valeur de 300\u00a0\$\. La plus grande est Liquidités, avec 100\u00a0%\..* exemple/s,
   ],
+  [
+    'What do I own?',
+    [
+      { ...entry('RY.TO', 600, ''), sector: { toString: 'x' } },
+      { ...entry('TD.TO', 0, ''), totalValue: {} },
+    ],
+    /^This portfolio has 2 positions, worth \$600 in all\..* By sector, Other .* sample/s,
+  ],
   ['What do I own?', [], /^There are no holdings.* sample/s],
   ['Combien vaut mon portefeuille\u00a0?', [entry('X', 0, 'Other')], /^Aucun titre .* valeur.* exemple/s],
 ])('"%s" gets a true answer in its language', async (question, holdings, answer) => {

@@ -16,6 +16,16 @@ const isMessage = (value: unknown): value is AiChatMessage =>
 const isEntry = (value: unknown): value is SnapshotEntryWire =>
   isRecord(value) && typeof value.ticker === 'string'
 
+const textOrNone = (value: unknown) => (typeof value === 'string' ? value : undefined)
+
+/** The answer does without what is of another type. */
+const readEntry = ({ sector, currency, totalValue, ...entry }: SnapshotEntryWire): SnapshotEntryWire => ({
+  ...entry,
+  sector: textOrNone(sector),
+  currency: textOrNone(currency),
+  totalValue: typeof totalValue === 'number' ? totalValue : 0,
+})
+
 /** Answers questions about a portfolio, for guests too. What it is sent is used only for the answer, and not stored. */
 export function assistantRoutes({ people, now }: Backend) {
   const routes = new Hono()
@@ -33,7 +43,7 @@ export function assistantRoutes({ people, now }: Backend) {
       throw invalid('Each holding has a ticker.', { field: 'portfolioSnapshot' })
     }
     const language = languageOf(question.content, c.req.header('X-Talvo-Lang') === 'fr' ? 'fr' : 'en')
-    const content = answerFromHoldings(holdings, ratesOn(sessionAt(now()).day), language)
+    const content = answerFromHoldings(holdings.map(readEntry), ratesOn(sessionAt(now()).day), language)
     // The answer says what somebody owns, so neither a cache nor `answerOnce` may store it.
     c.header('Cache-Control', 'no-store')
     return c.json({ choices: [{ message: { role: 'assistant', content } }] } satisfies AiChatWire)

@@ -3,7 +3,7 @@ import type { NewsletterConfirmedWire, NewsletterLeftWire } from '../../client/s
 import type { Language } from '../../client/src/lib/language'
 import { isDisposableEmail } from '../../client/src/state/accountRules/email'
 import type { Backend } from '../app'
-import { readRecord } from '../body'
+import { checkFields, readRecord } from '../body'
 import { composeMessage } from '../messages'
 import { manageNewsletter } from '../newsletter'
 import { Refusal } from '../refusal'
@@ -70,7 +70,8 @@ export function newsletterRoutes({ people, signIn, store, now, challenge }: Back
   routes.post('/newsletter/confirm', async (c) => {
     const answer = (status: NewsletterConfirmedWire['status']) =>
       c.json({ status } satisfies NewsletterConfirmedWire)
-    const found = oneTimeTokens.take('newsletter-confirm', String((await readRecord(c)).token))
+    const { token } = checkFields(await readRecord(c), { token: ['text'] })
+    const found = oneTimeTokens.take('newsletter-confirm', token)
     if (typeof found === 'string') return answer(found === 'expired' ? 'expired' : 'invalid')
     if (newsletter.isSubscribed(found.email)) return answer('already_confirmed')
     welcome(found.email, found.locale, found.source, siteOf(c))
@@ -78,7 +79,8 @@ export function newsletterRoutes({ people, signIn, store, now, challenge }: Back
   })
 
   routes.post('/newsletter/unsubscribe', async (c) => {
-    const email = tokens.unseal('newsletter', String((await readRecord(c)).token))
+    const { token } = checkFields(await readRecord(c), { token: ['text'] })
+    const email = tokens.unseal('newsletter', token)
     if (!email) return c.json({ status: 'invalid' } satisfies NewsletterLeftWire)
     const status = newsletter.isSubscribed(email) ? 'unsubscribed' : 'already'
     newsletter.leave(email, now())

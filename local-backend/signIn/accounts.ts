@@ -110,7 +110,9 @@ export function manageAccounts(store: Store, now: () => number): Accounts {
         .list<Account>('accounts')
         .filter(
           ({ confirmedAt, data }) =>
-            confirmedAt && String(data.username).toLowerCase() === username.toLowerCase(),
+            confirmedAt &&
+            typeof data.username === 'string' &&
+            data.username.toLowerCase() === username.toLowerCase(),
         ),
     create: (account) => save(newAccount(account, nowText())),
     change,

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { type Context, Hono } from 'hono'
 import { renderSVG } from 'uqr'
 import type { Backend } from '../app'
-import { readRecord } from '../body'
+import { checkFields, readRecord } from '../body'
 import { Refusal } from '../refusal'
 import type { KeptFactor } from './accounts'
 import { requireWhole } from './checks'
@@ -56,20 +56,21 @@ export function factorRoutes({ signIn, people, now }: Backend) {
   })
 
   routes.post('/:id/verify', async (c) => {
-    const { challenge_id, code } = await readRecord(c)
+    const record = await readRecord(c)
     const { account, factor, sessionId, saveFactor } = await readFactor(c)
-    const challenge = oneTimeTokens.find('challenge', String(challenge_id))
+    const { challenge_id, code } = checkFields(record, { challenge_id: ['text'], code: ['text'] })
+    const challenge = oneTimeTokens.find('challenge', challenge_id)
     if (typeof challenge === 'string' || challenge.factorId !== factor.id) {
       throw new Refusal(422, 'mfa_challenge_expired', 'Ask for a new challenge.')
     }
     const guesses = `totp ${account.id}`
     limits.count(guesses, LIMITS.guesses)
-    const step = stepOfCode(factor.secret, String(code), now())
+    const step = stepOfCode(factor.secret, code, now())
     if (step === undefined || step <= (factor.usedStep ?? 0)) {
       throw new Refusal(422, 'mfa_verification_failed', 'Invalid TOTP code entered')
     }
     limits.forget(guesses)
-    oneTimeTokens.take('challenge', String(challenge_id))
+    oneTimeTokens.take('challenge', challenge_id)
     // The code that completes the setup may also be used to sign in, since the next one is up to half a minute away.
     saveFactor(factor.verified ? { usedStep: step } : { verified: true })
     // Anyone who came in without this factor is to be out, as after a new password.

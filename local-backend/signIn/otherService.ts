@@ -4,7 +4,7 @@ import { randomInt } from 'node:crypto'
 import { type Context, Hono } from 'hono'
 import type { Backend } from '../app'
 import { composeMessage } from '../messages'
-import { Refusal } from '../refusal'
+import { invalid, Refusal } from '../refusal'
 import { languageOf, siteOf } from '../site'
 import { type Account, normalizeAddress } from './accounts'
 import { isAddress } from './checks'
@@ -68,7 +68,9 @@ export function otherServiceRoutes({ signIn }: Backend) {
   }
 
   const readForm = async (c: Context) => {
-    const form = await c.req.parseBody()
+    const form = await c.req.parseBody().catch(() => {
+      throw invalid('The body is not a form.')
+    })
     const field = (name: string) => (typeof form[name] === 'string' ? form[name].trim() : '')
     return { field, language: languageOf(c, field('language')) }
   }

@@ -62,9 +62,9 @@ export function signInRoutes(backend: Backend) {
   })
 
   routes.post('/verify', async (c) => {
-    const { token_hash, type } = await readRecord(c)
+    const { token_hash, type } = checkFields(await readRecord(c), { token_hash: ['text'], type: ['text'] })
     const purpose = LINK_PURPOSES.find((known) => known === type)
-    const found = purpose ? oneTimeTokens.take(purpose, String(token_hash)) : 'unknown'
+    const found = purpose ? oneTimeTokens.take(purpose, token_hash) : 'unknown'
     if (found === 'expired') throw new Refusal(403, 'otp_expired', 'The link has expired.')
     if (found === 'unknown') throw UNUSABLE_LINK
     const { accountId, email } = found
