@@ -1,6 +1,7 @@
 // Everything that the backend keeps about a person is listed here: their export contains it, and it is deleted with
 // their account.
 import type { KeptFeedback } from './admin/feedback'
+import { passAlertsOn } from './alertRecipients'
 import type { Account } from './signIn/accounts'
 import type { Kept } from './signIn/oneTimeTokens'
 import type { Session } from './signIn/sessions'
@@ -146,7 +147,14 @@ export function managePersonalData(store: Store, { accounts, outbox }: SignIn): 
         part.owners(document, id).some((owner) => typeof owner === 'string' && names.has(owner)),
       )
   function remove(names: ReadonlySet<string>) {
+    const successor = accounts
+      .list()
+      .find(({ id, isOperator, suspendedAt }) => isOperator && !suspendedAt && !names.has(id))
     store.atomically(() => {
+      // Otherwise the alerts would end with the account, and nobody would notice.
+      if (successor) passAlertsOn(store, names, successor.email)
+      // The next operator then gets them, as the first one did.
+      else store.remove('settings', 'alert-mails')
       for (const part of ABOUT_PEOPLE) {
         for (const { id } of documentsOf(part, names)) store.remove(part.collection, id)
       }

@@ -49,14 +49,16 @@ export function alertMailAnswers(answer: Answer, backend: Backend) {
     return row
   }
 
-  /** The first operator who opens the list gets all e-mails, until somebody changes that. */
+  /** The first operator who opens the list gets all e-mails that go to nobody, until somebody changes that. */
   function begin(operator: string) {
     const email_to = signIn.accounts.find(operator)?.email
     if (!email_to || store.get('settings', 'alert-mails')) return
     store.atomically(() => {
       store.put('settings', 'alert-mails', { begun: true })
       for (const [event_type, { category }] of Object.entries(ALERT_EVENTS)) {
-        store.put('alert-mails', event_type, { event_type, enabled: true, email_to, category })
+        if (!find(event_type)) {
+          store.put('alert-mails', event_type, { event_type, enabled: true, email_to, category })
+        }
       }
     })
   }

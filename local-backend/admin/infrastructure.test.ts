@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import type { AlertEventSetting } from '../../client/src/data/wire/admin/alertMails'
+import { newPerson, testSignIn } from '../signIn/testClient'
 import { manageSuppressions } from '../suppressions'
 import { testBackend } from '../testBackend'
 
@@ -60,7 +61,7 @@ test.each([{ warning_pct: 101 }, { warning_pct: 8.5 }, { critical_pct: '80' }, {
   },
 )
 
-test('an alert tells whom it names, and nobody once its row or that account is gone', async () => {
+test('an alert tells whom it names, and nobody once its row is gone', async () => {
   const { backend, as, operator, alerts, statusOf, change, subjects } = await openPanel()
   await as('jo', { isOperator: true, language: 'fr' })
   expect((await alerts()).map(({ status }) => status)).toEqual(['live', 'live', 'live', 'live'])
@@ -79,9 +80,36 @@ test('an alert tells whom it names, and nobody once its row or that account is g
   expect((await operator('POST', '/api/admin/notifications/sign_in_guesses/test')).status).toBe(404)
   manageSuppressions(backend.store).add('ops@example.com', { at: '2026-03-07T12:00:00Z', reason: 'bounced' })
   expect((await operator('POST', '/api/admin/notifications/disk_full/test')).status).toBe(409)
+})
 
-  backend.personalData.forget('jo')
-  expect(await statusOf('service_critical')).toBe('no_row')
+test('the alerts follow an operator to a new address, and pass to another one with the account’s end', async () => {
+  const service = await testSignIn()
+  const [sam, kim] = [
+    await newPerson(service, 'sam@example.com'),
+    await newPerson(service, 'kim@example.com'),
+  ]
+  const alerts = async (operator = kim) => {
+    const { events } = (await operator.ask('GET', '/admin/notifications')).body
+    return events.map(({ row }: AlertEventSetting) => row && [row.email_to, row.enabled])
+  }
+  for (const email of ['sam@example.com', 'kim@example.com']) {
+    await service.call('POST', '/__test/operators', { email })
+  }
+  await sam.ask('GET', '/admin/notifications')
+  await sam.ask('PATCH', '/admin/notifications/server_error', { enabled: false })
+  const expected = (email: string) => [true, true, false, true].map((isOn) => [email, isOn])
+
+  await sam.auth.updateUser({ email: 'sam@example.org' })
+  await service.openLink(sam, 'sam@example.org')
+  expect(await alerts()).toEqual(expected('sam@example.org'))
+  await sam.ask('DELETE', '/auth/account')
+  expect(await alerts()).toEqual(expected('kim@example.com'))
+
+  // Nobody is left to take them, until there is an operator again.
+  await kim.ask('DELETE', '/auth/account')
+  const lee = await newPerson(service, 'lee@example.com')
+  await service.call('POST', '/__test/operators', { email: 'lee@example.com' })
+  expect(await alerts(lee)).toEqual([1, 2, 3, 4].map(() => ['lee@example.com', true]))
 })
 
 test.each([

@@ -1,5 +1,6 @@
 // The sign-in service, with the addresses and names that its client expects.
 import { Hono } from 'hono'
+import { passAlertsOn } from '../alertRecipients'
 import type { Backend } from '../app'
 import { checkFields, readRecord } from '../body'
 import { manageNewsletter } from '../newsletter'
@@ -72,7 +73,10 @@ export function signInRoutes(backend: Backend) {
     if (email !== (purpose === 'email_change' ? asked?.newEmail : asked?.email)) throw UNUSABLE_LINK
     const account = accounts.confirm(accountId, email)
     if (!account) throw UNUSABLE_LINK
-    if (asked && asked.email !== account.email) newsletter.move(asked.email, account.email, now())
+    if (asked && asked.email !== account.email) {
+      newsletter.move(asked.email, account.email, now())
+      passAlertsOn(store, new Set([asked.email]), account.email)
+    }
     return c.json(await sessions.begin(account, 'otp'))
   })
 
