@@ -9,6 +9,7 @@ export type Profile = Omit<ProfileWire, 'email' | 'email_verified_at' | 'is_admi
 }
 
 export interface Profiles {
+  list(): Profile[]
   find(id: string): Profile | null
   findByUsername(username: string): Profile | undefined
   save(profile: Profile): void
@@ -17,11 +18,11 @@ export interface Profiles {
 }
 
 export function manageProfiles(store: Store): Profiles {
+  const list = () => store.list<Profile>('profiles')
   const findByUsername = (username: string) =>
-    store
-      .list<Profile>('profiles')
-      .find((profile) => profile.username.toLowerCase() === username.trim().toLowerCase())
+    list().find((profile) => profile.username.toLowerCase() === username.trim().toLowerCase())
   return {
+    list,
     find: (id) => store.get<Profile>('profiles', id),
     findByUsername,
     save: (profile) => store.put('profiles', profile.id, profile),

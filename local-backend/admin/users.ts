@@ -1,6 +1,7 @@
 import type { AdminUserWire } from '../../client/src/data/wire/admin/users'
 import type { Backend } from '../app'
 import { checkFields } from '../body'
+import type { Profile } from '../profiles'
 import { invalid, notFound, Refusal, suppressed } from '../refusal'
 import { syncsPortfolios } from '../routes/portfolios'
 import type { Account } from '../signIn/accounts'
@@ -26,13 +27,12 @@ export function userAnswers(answer: Answer, backend: Backend) {
   const { store, profiles, signIn, personalData, now } = backend
   const { accounts, sessions } = signIn
 
-  function tell(account: Account): AdminUserWire {
+  function tell(account: Account, profile?: Profile): AdminUserWire {
     const { id, email, suspendedAt, isOperator, lastSignInAt, createdAt } = account
-    const { username = '', display_name = '' } = profiles.find(id) ?? {}
     return {
       id,
-      username,
-      display_name,
+      username: profile?.username ?? '',
+      display_name: profile?.display_name ?? '',
       email,
       suspended_at: suspendedAt ?? null,
       is_admin: isOperator === true,
@@ -57,20 +57,23 @@ export function userAnswers(answer: Answer, backend: Backend) {
   answer('GET /admin/users', ({ query }) => {
     const words = searchable(query.get('search') ?? '').split(/\s+/)
     const cursor = query.get('cursor')
+    const profileOf = new Map(profiles.list().map((profile) => [profile.id, profile]))
     const rest = accounts
       .list()
       .filter((account) => !cursor || placeOf(account) < cursor)
       .toSorted((a, b) => (placeOf(a) < placeOf(b) ? 1 : -1))
-      .map((account) => ({ place: placeOf(account), user: tell(account) }))
-      .filter(({ user: { username, display_name, email } }) => {
+      .filter(({ id, email }) => {
+        const { username = '', display_name = '' } = profileOf.get(id) ?? {}
         const texts = searchable(`${username} ${display_name} ${email}`)
         return words.every((word) => texts.includes(word))
       })
     const page = rest.slice(0, PAGE_LENGTH)
+    const last = page.at(-1)
     const hasMore = rest.length > page.length
     return {
-      users: page.map(({ user }) => user),
-      nextCursor: hasMore ? (page.at(-1)?.place ?? null) : null,
+      // Only for this page, since it reads each person's whole portfolio.
+      users: page.map((account) => tell(account, profileOf.get(account.id))),
+      nextCursor: hasMore && last ? placeOf(last) : null,
       hasMore,
     }
   })
