@@ -15,7 +15,8 @@ interface Marks {
 }
 
 export interface Notices {
-  publish(text: Partial<NoticeText>): Notice
+  /** A notice that is published again under its id replaces the first one. */
+  publish(text: Partial<NoticeText>, id?: string): Notice
   /**
    * Changes a notice. Anyone who has read it isn't disturbed again, unless `isNews` is set: then it is new for
    * everybody. Null if there is no such notice.
@@ -53,10 +54,10 @@ export function manageNotices(store: Store, now: () => number, accounts: Account
     }
   }
   return {
-    publish(text) {
+    publish(text, id = randomUUID()) {
       const at = nowText()
       const blank = { type: 'info', title_en: '', title_fr: '', body_en: '', body_fr: '' } as const
-      return keep({ ...blank, ...text, id: randomUUID(), created_at: at, updated_at: at })
+      return keep({ ...blank, ...text, id, created_at: at, updated_at: at })
     },
     correct(id, text, { isNews = false } = {}) {
       const notice = store.get<Notice>('notices', id)

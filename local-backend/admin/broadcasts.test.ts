@@ -43,6 +43,16 @@ test('a broadcast reaches everybody, its correction replaces it, and its deletio
   expect((await correct({ remark_unread: false })).status).toBe(404)
 })
 
+test('a broadcast that is sent again arrives once, even if the first answer was never kept', async () => {
+  const { backend, as } = testBackend()
+  const sam = await as('sam', { isOperator: true })
+  const send = () => sam('POST', `${PATH}/broadcast`, text(), { 'Idempotency-Key': 'one' })
+  await send()
+  for (const { id } of backend.store.entries('answers')) backend.store.remove('answers', id)
+  await send()
+  expect((await sam('GET', '/api/notifications')).body.notifications).toHaveLength(1)
+})
+
 test('the history is searched in both languages, and comes in pages', async () => {
   const sam = await testBackend().as('sam', { isOperator: true })
   for (let number = 1; number <= 23; number++) {

@@ -41,8 +41,9 @@ function readText(body: Record<string, unknown>): BroadcastText {
 
 /** Operators write to everybody. */
 export function broadcastAnswers(answer: Answer, { notices }: Backend) {
-  answer('POST /admin/notifications/broadcast', ({ body, note }) => {
-    const notice = notices.publish(readText(body))
+  answer('POST /admin/notifications/broadcast', ({ body, note, c }) => {
+    // If the backend ends before it has kept its answer, the message is sent again, and must not arrive twice.
+    const notice = notices.publish(readText(body), c.req.header('Idempotency-Key'))
     note('broadcast_sent', { details: { title_en: notice.title_en, id: notice.id } })
     return { sent: notices.measureReach()(notice).sent_count }
   })
