@@ -35,7 +35,7 @@ const latestDate = ({ subscribed_at, account_created_at, suppressed_at }: Contac
     .sort()
     .at(-1) ?? ''
 
-/** Somebody without an account who has left the newsletter: only the mailing service still knows them. */
+/** The panel calls people "resend_legacy" who have left the newsletter and have no account. */
 function cohortOf(hasAccount: boolean, isSubscribed: boolean) {
   if (isSubscribed) return hasAccount ? 'both' : 'subscriber_only'
   return hasAccount ? 'account_only' : 'resend_legacy'

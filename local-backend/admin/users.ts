@@ -48,7 +48,7 @@ export function userAnswers(answer: Answer, backend: Backend) {
     return account
   }
 
-  /** Operators can't do this to their own account, so at least one operator always remains. */
+  /** Operators can't do this to their own account from the panel: a wrong row would lock them out. */
   function readOther(id: string, operator: string): Account {
     if (id === operator) throw new Refusal(409, 'OWN_ACCOUNT', 'This is your own account.')
     return read(id)

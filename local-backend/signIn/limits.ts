@@ -10,9 +10,9 @@ export interface Limit {
 const MINUTE_MS = 60_000
 
 export const LIMITS = {
-  /** Guesses at one account's password, or at one sign-in's code. */
+  /** Guesses at one account's password, or at its codes. */
   guesses: { times: 10, withinMs: 10 * MINUTE_MS },
-  /** Messages of one kind to one address. */
+  /** Messages of one kind to one address; for a change of address, those that one account asks for. */
   messages: { times: 5, withinMs: 10 * MINUTE_MS },
 } satisfies Record<string, Limit>
 

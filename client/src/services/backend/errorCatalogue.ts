@@ -42,7 +42,7 @@ const CODE_OF_STATUS: Record<number, string> = {
 export const codeForStatus = (status: number) =>
   CODE_OF_STATUS[status] ?? (status >= 400 && status < 500 ? 'INVALID_INPUT' : 'UNKNOWN')
 
-/** Failures that a later try may solve. Codes that aren't known here are not. */
+/** The same request may succeed later. With any other code, trying again is useless. */
 const RETRYABLE_CODES = new Set([
   'RATE_LIMITED',
   'UPSTREAM_ERROR',

@@ -11,7 +11,7 @@ export const countValues = (data: ManualData) =>
 export const isPartial = (sent: number, fieldCount: number) =>
   fieldCount >= 3 && sent > 0 && sent < Math.ceil(fieldCount / 2)
 
-/** Sends each source its own figures, one after the other. Answers why some could not be saved; the others are. */
+/** Sends each source its own figures, one after the other. Returns a message for each that wasn't saved. */
 export async function sendEntries(data: ManualData): Promise<readonly string[]> {
   const failures: string[] = []
   for (const [key, figures] of Object.entries(data)) {

@@ -43,7 +43,7 @@ export function createHealth(ask: typeof callAdmin = callAdmin): Health {
     ])
     if (signal.aborted) return
     const environment = env.ok ? env.data.env : null
-    // One that began before an approval must not bring back what was approved.
+    // An answer that was asked for before an approval can come after it. It would show the approved change as open again.
     const isNews = sources.ok && turn > lastShown
     if (isNews) lastShown = turn
     change({
