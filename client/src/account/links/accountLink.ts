@@ -3,6 +3,7 @@ import { AUTH_SERVICE } from '../../data/buildSettings'
 import { APP_PATH, RESET_PASSWORD_PATH } from '../../data/paths'
 import { authClient } from '../../services/auth/authClient'
 import { createLinkAuthClient } from '../../services/auth/linkAuthClient'
+import { ERROR_MESSAGES } from '../../services/backend/errorMessages'
 import { safeLocalStorage } from '../../services/storage/browserStorage'
 import { readAuthError } from '../../state/accountRules/authError'
 import { isRateLimited, outageCode } from '../../state/auth/owner/serviceErrors'
@@ -52,7 +53,7 @@ export const RESULTS = {
   suspended: {
     kind: 'refused',
     heading: { en: SESSION_TEXTS.en.suspendedTitle, fr: SESSION_TEXTS.fr.suspendedTitle },
-    text: { en: SESSION_TEXTS.en.suspended, fr: SESSION_TEXTS.fr.suspended },
+    text: ERROR_MESSAGES.ACCOUNT_SUSPENDED,
   },
   failed: {
     kind: 'failed',

@@ -1,4 +1,3 @@
-import { CONTACT } from '../../data/buildSettings'
 import { bilingual } from '../../lib/bilingual'
 
 /** What people are told about their session while they do something else. */
@@ -13,8 +12,4 @@ export const SESSION_TEXTS = bilingual({
   },
   retry: { en: 'Retry', fr: 'Réessayer' },
   suspendedTitle: { en: 'Account suspended', fr: 'Compte suspendu' },
-  suspended: {
-    en: `This account has been suspended. Contact ${CONTACT.support} for help.`,
-    fr: `Ce compte a été suspendu. Écrivez à ${CONTACT.support} pour obtenir de l’aide.`,
-  },
 })

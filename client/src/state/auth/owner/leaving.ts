@@ -1,6 +1,7 @@
 import { STORAGE_KEYS } from '../../../data/storageKeys'
 import { authClient } from '../../../services/auth/authClient'
 import { readStoredSession } from '../../../services/auth/storedSession'
+import { errorMessage } from '../../../services/backend/errorCatalogue'
 import { removeKey, safeLocalStorage } from '../../../services/storage/browserStorage'
 import { storedLanguage } from '../../../services/storage/storedLanguage'
 import { SESSION_TEXTS } from '../../../texts/accounts/session'
@@ -65,6 +66,7 @@ export function endSuspendedSession(userId: string) {
   putSessionAside(userId, 'ended')
   void leaveService('global')
   const locale = storedLanguage()
-  const { suspendedTitle: title, suspended: message } = SESSION_TEXTS[locale]
+  const title = SESSION_TEXTS[locale].suspendedTitle
+  const message = errorMessage('ACCOUNT_SUSPENDED', locale)
   showSuspendedNoticeOnce(() => void notify({ tone: 'danger', locale, title, message }))
 }
