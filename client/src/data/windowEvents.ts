@@ -10,6 +10,8 @@ export type AuthDialogMode = 'login' | 'signup'
 export interface WindowEvents {
   'talvo-navigate': MainView | { view: MainView; tool?: AnyToolKey }
   'talvo-logout': void
+  /** The backend has refused a request for this reason. The profile tells whether it is true of this session. */
+  'talvo-account-suspended': void
   'talvo-open-auth': { mode: AuthDialogMode; email?: string; reason?: string }
   'talvo-auth-closed': { mode: AuthDialogMode }
   /** Opens the settings of the person who is signed in; `tab` is 0, 1 or 2. */

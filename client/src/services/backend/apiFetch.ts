@@ -5,6 +5,7 @@ import { currentAccessToken } from '../auth/authClient'
 import { sessionIdFromToken } from '../auth/tokenClaims'
 import { storedLanguage } from '../storage/storedLanguage'
 import type { ApiError, ApiResult } from './apiResult'
+import { noticeSuspension } from './accountSuspended'
 import { codeForStatus, type ErrorContext, errorMessage, isRetryableCode } from './errorCatalogue'
 import { markNetworkFailure, markReachable } from './reachability'
 import { retryAfterFromResponse } from './retryAfter'
@@ -92,6 +93,7 @@ export async function apiFetch<T = unknown>(path: string, options: ApiOptions = 
 
   const failure = (error: Omit<ApiError, 'message' | 'retryable'>): ApiResult<T> => {
     const { status, code, devMessage, ...more } = error
+    noticeSuspension(code)
     const message = errorMessage(code, storedLanguage(), errorContext)
     const present = Object.fromEntries(Object.entries(more).filter(([, value]) => value !== undefined))
     return {

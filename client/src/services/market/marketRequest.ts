@@ -1,6 +1,7 @@
 import { API_BASE } from '../../data/buildSettings'
 import { isRecord } from '../../lib/record'
 import { currentAccessToken } from '../auth/authClient'
+import { noticeSuspension } from '../backend/accountSuspended'
 import { markNetworkFailure, markReachable } from '../backend/reachability'
 import { emitSessionRevoked, SESSION_REVOKED } from '../backend/sessionRevoked'
 
@@ -48,6 +49,7 @@ export async function marketRequest(path: string): Promise<unknown> {
     // Not JSON. The caller checks the shape of the answer anyway.
   }
   if (response.ok) return body
+  if (isRecord(body)) noticeSuspension(body.code)
   // This device's session was ended from another one.
   if (isRecord(body) && body.code === SESSION_REVOKED) emitSessionRevoked(token)
   throw new MarketRequestError(`Request failed with status ${response.status}`, 'answer', response, body)

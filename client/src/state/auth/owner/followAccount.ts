@@ -122,6 +122,7 @@ export function followAccount() {
   })
   followOAuth()
   watchIdleTime(() => void endSessionInvoluntarily('away'))
+  onWindowEvent('talvo-account-suspended', () => void loadProfile())
 
   authClient()
     .then((client) => client?.onAuthStateChange(hear))

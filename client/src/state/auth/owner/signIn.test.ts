@@ -201,14 +201,32 @@ test('a sign-up that signs in at once goes on to the application when the accoun
   expect(leavePage).toHaveBeenCalledWith('/app')
 })
 
-test('a suspended account is signed out everywhere, and its figures are not left for others', async () => {
-  service.planned[ME] = [{ status: 403, body: { code: 'ACCOUNT_SUSPENDED' } }]
-  localStorage.setItem('talvo-score-v1', '{}')
-  const page = await openPage()
-  await page.login(ADA, 'Secret123')
-  await pass()
-  expect(page.person()).toBe('guest')
-  expect(service.named('POST /logout?scope=global')).toHaveLength(1)
-  expect(localStorage.getItem('talvo-score-v1')).toBeNull()
-  expect(localStorage.getItem('talvo_held:talvo-score-v1')).toBe('{}')
-})
+test.each([
+  ['at the sign-in', null],
+  ['while a page is open, by the prices', 'GET /quote/XIC.TO'],
+  ['while a page is open, by any other request', 'GET /notes'],
+])(
+  'a suspended account is signed out everywhere, and its figures aren’t left for others: %s',
+  async (_, call) => {
+    const refusals = () => [1, 2].map(() => ({ status: 403, body: { code: 'ACCOUNT_SUSPENDED' } }))
+    localStorage.setItem('talvo-score-v1', '{}')
+    const page = await openPage()
+    if (!call) service.planned[ME] = refusals()
+    await page.login(ADA, 'Secret123')
+    await pass()
+    if (call) {
+      Object.assign(service.planned, { [ME]: refusals(), [call]: refusals() })
+      const { marketRequest } = await import('../../../services/market/marketRequest')
+      const ask = () =>
+        call.includes('quote') ? marketRequest('/quote/XIC.TO').catch(() => {}) : page.apiFetch('/notes')
+      await Promise.all([ask(), ask()])
+      await pass()
+    }
+    expect(page.person()).toBe('guest')
+    // Two requests were refused at once, and the profile was asked for once.
+    expect(service.named(ME)).toHaveLength(call ? 2 : 1)
+    expect(service.named('POST /logout?scope=global')).toHaveLength(1)
+    expect(localStorage.getItem('talvo-score-v1')).toBeNull()
+    expect(localStorage.getItem('talvo_held:talvo-score-v1')).toBe('{}')
+  },
+)
