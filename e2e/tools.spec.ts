@@ -149,6 +149,25 @@ test('on a phone nothing is cut from a long figure, nor from the end of a time a
   await expect.poll(() => endSpacePx(lastTime)).toBeGreaterThan(0)
 })
 
+test.describe('with a finger', () => {
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
+
+  test('no text field is so small that an iPhone would zoom into the page', async ({ page }) => {
+    await answerConsent(page)
+    for (const [address, name] of [
+      ['/kit', 'Compact'],
+      ['/app?tool=networth', 'Name'],
+    ] as const) {
+      await page.goto(address)
+      await expect(page.getByRole('textbox', { name, exact: true }).first()).toBeVisible()
+      const sizes = await page
+        .locator('input:not([type=range], [type=checkbox], [type=radio]), textarea')
+        .evaluateAll((fields) => fields.map((field) => Number.parseFloat(getComputedStyle(field).fontSize)))
+      expect(Math.min(...sizes)).toBeGreaterThanOrEqual(16)
+    }
+  })
+})
+
 test('the names of debts can be read whole in the narrow column', async ({ page }) => {
   await page.setViewportSize({ width: 1280, height: 900 })
   await answerConsent(page)
