@@ -70,8 +70,11 @@ export function CustomSelect(props: CustomSelectProps) {
   const close = () => {
     if (isShown) leave(() => setIsShown(false))
   }
+  const focusButton = () => wrapperRef.current?.querySelector<HTMLElement>('[role="combobox"]')?.focus()
   const toggle = () => {
     if (disabled || closing) return
+    // Safari gives a clicked button no focus, and the list's keys are heard only where the focus is.
+    focusButton()
     if (isShown) close()
     else show(selectedIndex)
   }
@@ -80,7 +83,7 @@ export function CustomSelect(props: CustomSelectProps) {
     if (!option || option.disabled || closing) return
     onChange(option.value)
     close()
-    wrapperRef.current?.querySelector<HTMLElement>('[role="combobox"]')?.focus()
+    focusButton()
   }
   const onKeyDown = useSelectKeys({
     options,
