@@ -1,6 +1,7 @@
 import {
   type AriaAttributes,
   type CSSProperties,
+  type MouseEvent,
   type ReactNode,
   useId,
   useMemo,
@@ -33,7 +34,7 @@ interface CustomSelectProps {
   renderTrigger?: (trigger: {
     selectedLabel: string
     isOpen: boolean
-    toggle: () => void
+    toggle: (event: MouseEvent<HTMLElement>) => void
     triggerProps: TriggerProps
   }) => ReactNode
   dropdownMinWidth?: number
@@ -70,11 +71,10 @@ export function CustomSelect(props: CustomSelectProps) {
   const close = () => {
     if (isShown) leave(() => setIsShown(false))
   }
-  const focusButton = () => wrapperRef.current?.querySelector<HTMLElement>('[role="combobox"]')?.focus()
-  const toggle = () => {
+  const toggle = (event: MouseEvent<HTMLElement>) => {
     if (disabled || closing) return
     // Safari gives a clicked button no focus, and the list's keys are heard only where the focus is.
-    focusButton()
+    event.currentTarget.focus()
     if (isShown) close()
     else show(selectedIndex)
   }
@@ -83,7 +83,7 @@ export function CustomSelect(props: CustomSelectProps) {
     if (!option || option.disabled || closing) return
     onChange(option.value)
     close()
-    focusButton()
+    wrapperRef.current?.querySelector<HTMLElement>('[role="combobox"]')?.focus()
   }
   const onKeyDown = useSelectKeys({
     options,
