@@ -45,5 +45,7 @@ test.each([
   ['https://search.example/?q=talvo.example', 'external'],
   ['android-app://com.example.mail/', 'external'],
 ])('a visit from "%s" is %s', (referrer, source) => {
+  // As on iOS 16.
+  Reflect.deleteProperty(URL, 'canParse')
   expect(visitSource(referrer, 'https://talvo.example')).toBe(source)
 })

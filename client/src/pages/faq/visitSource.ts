@@ -1,4 +1,6 @@
-const hostOf = (address: string) => (URL.canParse(address) ? new URL(address).hostname : '')
+import { readAddress } from '../../lib/readAddress'
+
+const hostOf = (address: string) => readAddress(address)?.hostname ?? ''
 
 /** Whether somebody came from another page of the site, from elsewhere, or by typing the address. */
 export function visitSource(referrer: string, siteOrigin: string) {

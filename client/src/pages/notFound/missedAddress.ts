@@ -1,3 +1,5 @@
+import { readAddress } from '../../lib/readAddress'
+
 /** The first part of the address that wasn't found. The rest is left out, since it could say more about a person. */
 export function segmentOf(path: string): string {
   const [first = ''] = path
@@ -14,4 +16,4 @@ export function segmentOf(path: string): string {
 }
 
 /** The site whose link led here; empty when there is none, or none that can be read. */
-export const referrerHost = () => (URL.canParse(document.referrer) ? new URL(document.referrer).host : '')
+export const referrerHost = () => readAddress(document.referrer)?.host ?? ''

@@ -1,3 +1,4 @@
+import { readAddress } from '../../lib/readAddress'
 import { isAnalyticsActive, setPersonPropertiesOnce } from './track'
 
 // How a person first came to Talvo. It is kept in memory until they consent, and never stored.
@@ -68,12 +69,7 @@ const sanitize = (value: string | null) =>
     .slice(0, ATTRIBUTION_VALUE_MAX_LENGTH) || undefined
 
 function classifyReferrer(referrer: string, ownHost: string): AcquisitionChannel {
-  let host: string
-  try {
-    host = new URL(referrer).hostname
-  } catch {
-    return 'direct'
-  }
+  const host = readAddress(referrer)?.hostname
   if (!host || host === ownHost.toLowerCase()) return 'direct'
   return SEARCH_ENGINE_HOSTS.some((engine) => host.includes(engine)) ? 'organic' : 'referral'
 }

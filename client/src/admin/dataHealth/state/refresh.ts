@@ -1,4 +1,5 @@
 import type { DataSourceWire } from '../../../data/wire/admin/dataSources'
+import { readAddress } from '../../../lib/readAddress'
 import { documentLanguage } from '../../../state/language/documentLanguage'
 import { sourceLabel } from '../records/healthGroup'
 import { type Health, pause } from './health'
@@ -40,7 +41,7 @@ export const refreshSource = (health: Health, key: string) =>
 
 /** The host of a source's page; null if it has no valid address. */
 export const sourceHost = ({ sourceUrl = '' }: Pick<DataSourceWire, 'sourceUrl'>): string | null =>
-  URL.canParse(sourceUrl) ? new URL(sourceUrl).host || null : null
+  readAddress(sourceUrl)?.host || null
 
 /** One of each host in turn, so that no host is asked twice in a row while there are others. */
 export function interleaveByHost<T extends Pick<DataSourceWire, 'key' | 'sourceUrl'>>(
