@@ -70,6 +70,8 @@ test('with less motion, figures are final at once and the examples don’t chang
   vi.stubGlobal('matchMedia', () => ({ matches: true, addEventListener() {}, removeEventListener() {} }))
   show()
   expect(region().textContent).toContain('$500K, 20% down → $2,313/mo, at 4.94% over 25 years.')
+  // No line may begin with the comma.
+  expect(document.querySelector('.scenario__figure')?.textContent).toBe('$2,313/mo,')
   pass(20_000)
   expect(shown()).toBe('Mortgage')
 })

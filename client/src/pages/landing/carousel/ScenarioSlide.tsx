@@ -27,7 +27,8 @@ interface ScenarioSlideProps {
 
 export function ScenarioSlide({ scenario, isShown, figure }: ScenarioSlideProps) {
   const { language } = useLanguage()
-  const { topic, question, before, after, unit = '' } = scenario.texts[language]
+  const { topic, question, before, after = '', unit = '' } = scenario.texts[language]
+  const [mark = ''] = after.match(/^\S*/) ?? []
   const isAmount = scenario.figure?.isAmount ?? false
   const write = (value: number) => formatScenarioNumber(value, isAmount, language) + unit
   return (
@@ -36,10 +37,14 @@ export function ScenarioSlide({ scenario, isShown, figure }: ScenarioSlideProps)
       <p className="scenario__question">{question}</p>
       <p className="scenario__answer">
         {before}
-        {scenario.figure && figure === undefined && '…'}
-        {figure !== undefined &&
-          (isShown ? <RisingFigure value={figure} write={write} /> : <strong>{write(figure)}</strong>)}
-        {after}
+        {/* In one piece, so that no line begins with the comma that follows the figure. */}
+        <span className="scenario__figure">
+          {scenario.figure && figure === undefined && '…'}
+          {figure !== undefined &&
+            (isShown ? <RisingFigure value={figure} write={write} /> : <strong>{write(figure)}</strong>)}
+          {mark}
+        </span>
+        {after.slice(mark.length)}
       </p>
     </div>
   )
