@@ -45,3 +45,27 @@ test('the first page is light on a phone', async ({ page }) => {
   expect(bytes).toBeGreaterThan(50_000)
   expect(bytes).toBeLessThan(118_000)
 })
+
+test('the notch of a phone that is held sideways covers no text', async ({ page, context }) => {
+  const notch = 47
+  await page.setViewportSize({ width: 812, height: 375 })
+  await answerConsent(page)
+  const browser = await context.newCDPSession(page)
+  const insets = { left: notch, leftMax: notch, right: notch, rightMax: notch }
+  await browser.send('Emulation.setSafeAreaInsetsOverride', { insets })
+  for (const address of ['/', '/guides', '/faq', '/cookies']) {
+    await page.goto(address)
+    await expect(page.getByRole('heading', { level: 1 })).toBeVisible()
+    const covered = await page.locator(':is(h1, h2, p, footer a):visible').evaluateAll(
+      (texts, edge) =>
+        texts
+          .filter((text) => {
+            const { left, right } = text.getBoundingClientRect()
+            return left < edge || right > window.innerWidth - edge
+          })
+          .map((text) => text.textContent),
+      notch,
+    )
+    expect(covered).toEqual([])
+  }
+})
