@@ -44,7 +44,7 @@ export function AuthDialogHost() {
     import('./AuthDialog').then(
       ({ AuthDialog }) => setDialog(() => AuthDialog),
       () => {
-        toast.error(errorMessage('NETWORK_ERROR', storedLanguage()))
+        toast.error(errorMessage('NETWORK_ERROR', storedLanguage(), 'auth_signin'))
         setAsked(null)
       },
     )

@@ -137,6 +137,11 @@ export const CONTEXT_ERROR_MESSAGES = {
     en: "We couldn't read that file. Make sure it's a CSV exported from your broker.",
     fr: 'Impossible de lire ce fichier. Assurez-vous qu’il s’agit d’un CSV exporté de votre courtier.',
   },
+  // Firefox doesn't ask again for code that it couldn't load, as long as the page is open.
+  'auth_signin::NETWORK_ERROR': {
+    en: `${ERROR_MESSAGES.NETWORK_ERROR.en} If that doesn't help, reload the page.`,
+    fr: `${ERROR_MESSAGES.NETWORK_ERROR.fr} Si ça ne suffit pas, rechargez la page.`,
+  },
   'auth_signin::INVALID_INPUT': {
     en: 'Email or password looks wrong. Try again, or reset your password.',
     fr: 'Courriel ou mot de passe incorrect. Réessayez ou réinitialisez votre mot de passe.',

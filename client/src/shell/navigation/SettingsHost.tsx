@@ -22,7 +22,7 @@ export function SettingsHost() {
     const tab = isRecord(detail) && typeof detail.tab === 'number' ? detail.tab : undefined
     ProfileModal.preload().then(
       () => setAsked({ tab }),
-      () => toast.error(errorMessage('NETWORK_ERROR', language)),
+      () => toast.error(errorMessage('NETWORK_ERROR', language, 'auth_signin')),
     )
   })
   useEffect(() => onWindowEvent('talvo-open-profile-modal', (detail) => open(detail)), [])
