@@ -1,28 +1,17 @@
 import { useEffect } from 'react'
-import { APP_VERSION } from '../../data/buildSettings'
 import { SESSION_KEYS } from '../../data/storageKeys'
 import { isPhoneApp } from '../../services/hosts/platform'
 import { readKey, safeSessionStorage, writeKey } from '../../services/storage/browserStorage'
 import { storedLanguage } from '../../services/storage/storedLanguage'
 import { isAnyModalOpen } from '../../state/openModals/openModals'
 import { dismissToast, toast } from '../../state/toasts/toasts'
-import { isVersion, readBundleVersion, VERSION_FEED_PATH } from './versions'
+import { deployedVersion } from './deployedVersion'
 
 const VERSION_CHECK_INTERVAL_MS = 15 * 60_000
 
 const UPDATE_PROMPT_TEXTS = {
   en: { message: 'A new version is ready — reload to get it', action: 'Reload' },
   fr: { message: 'Une nouvelle version est prête — rechargez la page', action: 'Recharger' },
-}
-
-async function deployedVersion(): Promise<string | null> {
-  try {
-    const answer = await fetch(VERSION_FEED_PATH, { cache: 'no-store' })
-    const { version } = readBundleVersion(answer.ok ? await answer.json() : null)
-    return isVersion(version) && version !== APP_VERSION ? version : null
-  } catch {
-    return null
-  }
 }
 
 /** Offers each new version once in each tab, at a moment when it doesn't disturb. Returns a function that stops it. */

@@ -2,6 +2,7 @@ import { SESSION_KEYS } from '../../data/storageKeys'
 import { whenIdle } from '../../lib/whenIdle'
 import { readKey, safeSessionStorage, writeKey } from '../../services/storage/browserStorage'
 import { isAnyModalOpen } from '../../state/openModals/openModals'
+import { deployedVersion } from './deployedVersion'
 
 const UPDATE_INTERVAL_MS = 3_600_000
 const LOOK_AGAIN_MS = 1000
@@ -9,8 +10,22 @@ const IDLE_LIMIT_MS = 10_000
 
 const isTyping = () => document.activeElement?.matches('input, textarea, select, [contenteditable]') ?? false
 
-/** A reload would lose what isn't saved: an open dialog, an import, or a field in which the person is typing. */
+/** Whether something was typed since the page was opened. Nobody can tell whether all of it is saved. */
+let isTypedIn = false
+window.addEventListener(
+  'input',
+  () => {
+    isTypedIn = true
+  },
+  { capture: true, once: true },
+)
+
+/**
+ * A reload would lose what isn't saved: an open dialog, an import, or what was typed. A page in which something was typed
+ * stays as it is: `VersionSentinel` offers the new version there.
+ */
 function reloadWhenFree() {
+  if (isTypedIn) return
   if (isAnyModalOpen() || isTyping()) {
     setTimeout(reloadWhenFree, LOOK_AGAIN_MS)
     return
@@ -21,14 +36,15 @@ function reloadWhenFree() {
 
 /**
  * Stores the application so that it works without a network. `hadController` says whether a service worker had already
- * loaded this page. If a new worker then takes over, the page is of an older version, and is reloaded.
+ * loaded this page. If a new worker then takes over, the page may be of an older version, and is reloaded. A page that
+ * was opened after the release is of the new version already.
  */
 export async function registerServiceWorker(hadController: boolean) {
   const workers = navigator.serviceWorker
   let reloading = false
-  workers.addEventListener('controllerchange', () => {
-    if (!hadController || reloading || readKey(safeSessionStorage(), SESSION_KEYS.workerReloaded) === '1')
-      return
+  workers.addEventListener('controllerchange', async () => {
+    if (!hadController || readKey(safeSessionStorage(), SESSION_KEYS.workerReloaded) === '1') return
+    if ((await deployedVersion()) === null || reloading) return
     reloading = true
     reloadWhenFree()
   })
