@@ -42,11 +42,14 @@ function reloadWhenFree() {
 export async function registerServiceWorker(hadController: boolean) {
   const workers = navigator.serviceWorker
   let reloading = false
-  workers.addEventListener('controllerchange', async () => {
-    if (!hadController || readKey(safeSessionStorage(), SESSION_KEYS.workerReloaded) === '1') return
+  const reloadIfOlder = async () => {
     if ((await deployedVersion()) === null || reloading) return
     reloading = true
     reloadWhenFree()
+  }
+  workers.addEventListener('controllerchange', () => {
+    if (!hadController || readKey(safeSessionStorage(), SESSION_KEYS.workerReloaded) === '1') return
+    void reloadIfOlder()
   })
   try {
     const registration = await workers.register('/sw.js')
