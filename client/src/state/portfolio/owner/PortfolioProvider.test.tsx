@@ -108,11 +108,13 @@ test('the same security joins its row, in the same account and currency only', a
   act(() => {
     page.current.addHolding(quote('XIC.TO', 50), 10, true, 'TFSA', 400)
     page.current.addHolding(quote('XIC.TO', 50), 5, true, 'TFSA', 200)
+    // The form asks for no cost: these shares cost their price.
+    page.current.addHolding(quote('XIC.TO', 50), 2, true, 'TFSA')
     page.current.addHolding(quote('XIC.TO', 50), 1, true, 'RRSP', Number.NaN)
     page.current.addHolding(quote('XIC.TO', 50, { currency: 'USD' }), 1, true, 'TFSA')
   })
   expect(page.current.holdings.map(({ shares, bookValue }) => [shares, bookValue])).toEqual([
-    [15, 600],
+    [17, 700],
     [1, undefined],
     [1, undefined],
   ])

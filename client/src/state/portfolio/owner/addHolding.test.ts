@@ -3,10 +3,15 @@ import { cash, holding } from '../../../../test/holdings'
 import type { Holding } from '../types'
 import { withPurchase } from './addHolding'
 
-const added = (held: Holding, bookValue?: number) => {
-  const purchase = { quote: held.tickerData, amount: 50, inShares: true, bookValue }
+const added = (held: Holding, bookValue?: number, isAtQuotedPrice = false) => {
+  const purchase = { quote: held.tickerData, amount: 50, inShares: true, bookValue, isAtQuotedPrice }
   return withPurchase([held], purchase, 0)?.[0]
 }
+
+test('shares from the form cost their price, if the others have a cost', () => {
+  const cost = (bookValue?: number) => added(holding('XIC.TO', 5, { bookValue }), undefined, true)?.bookValue
+  expect([cost(40), cost()]).toEqual([540, undefined])
+})
 
 test.each([
   ['cash of a known cost', cash(100, 'USD', { bookValue: 90 }), undefined, 140],

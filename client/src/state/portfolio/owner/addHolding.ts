@@ -10,19 +10,20 @@ export interface Purchase {
   inShares: boolean
   accountName?: string
   bookValue?: number
+  /** Whether it was bought at the price of the quote. Otherwise nobody knows what shares without a cost have cost. */
+  isAtQuotedPrice?: boolean
   /** Whether the price comes from a statement, because the market's price is missing or very different. */
   isPriceOfStatement?: boolean
 }
 
 const join = (held: Holding, added: Holding): Holding => {
   const { bookValue: costSoFar, ...rest } = held
-  // Cash costs what it is worth. For shares, only the person knows what was paid.
-  const addedCost = added.bookValue ?? (isCashHolding(added) ? added.totalValue : undefined)
   return {
     ...rest,
     shares: held.shares + added.shares,
     totalValue: held.totalValue + added.totalValue,
-    ...(costSoFar !== undefined && addedCost !== undefined && { bookValue: costSoFar + addedCost }),
+    ...(costSoFar !== undefined &&
+      added.bookValue !== undefined && { bookValue: costSoFar + added.bookValue }),
   }
 }
 
@@ -35,7 +36,7 @@ export function withPurchase(
   purchase: Purchase,
   nowMs: number,
 ): Holding[] | null {
-  const { quote, amount, inShares, accountName, bookValue, isPriceOfStatement } = purchase
+  const { quote, amount, inShares, accountName, bookValue, isAtQuotedPrice, isPriceOfStatement } = purchase
   const added: Holding = {
     id: newHoldingId(quote.ticker, nowMs, holdings),
     tickerData: quote,
@@ -48,7 +49,10 @@ export function withPurchase(
   const held = holdings.find(
     (holding) => holdingsMergeMatch(holding, added) && !areOtherSecurities(holding, added),
   )
-  const next = held ? join(held, added) : added
+  // Cash costs what it is worth.
+  const costsItsValue = isAtQuotedPrice || isCashHolding(added)
+  const lot = costsItsValue ? { bookValue: added.totalValue, ...added } : added
+  const next = held ? join(held, lot) : added
   if (quote.price < 0 || !Number.isFinite(next.shares) || !Number.isFinite(next.totalValue)) return null
   return held ? holdings.map((holding) => (holding === held ? next : holding)) : [...holdings, next]
 }

@@ -52,7 +52,7 @@ export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => 
   const operations: Operations = {
     addHolding(given, amount, inShares, accountName, bookValue, { portfolioId } = {}) {
       const quote = tickerDataForViewer(given, getViewer(), isMarketOpen())
-      const purchase = { quote, amount, inShares, accountName, bookValue }
+      const purchase = { quote, amount, inShares, accountName, bookValue, isAtQuotedPrice: true }
       // On a new device, the account's portfolios may have replaced the empty one while the price was on its way.
       const isReplaced = !hasLeft() && owner.collection.get().portfolios.every(({ id }) => id !== portfolioId)
       const isAdded = owner.changeHoldings(
