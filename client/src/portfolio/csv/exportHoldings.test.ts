@@ -3,6 +3,7 @@ import { cash, holding } from '../../../test/holdings'
 import type { Holding } from '../../state/portfolio/types'
 import { settingsOfPreset } from '../columns/columnSettings'
 import { type ExportMode, exportFileName, holdingsCsv } from './exportHoldings'
+import { collectRows } from './importRows'
 import { parseBrokerCsv } from './read/parseBrokerCsv'
 import { redactSensitiveTokens } from './redactSensitiveTokens'
 
@@ -80,6 +81,24 @@ test('what was paid, and in which currency, comes back without columns of its ow
     [undefined, 12.5, 'CAD'],
     [undefined, 1, 'USD'],
   ])
+})
+
+test('what was paid in Canadian dollars for US shares comes back as that amount', async () => {
+  const us = { currency: 'USD', price: 100 }
+  const convertedCost = { amount: 1200, currency: 'CAD', result: 960 }
+  const holdings = [holding('AAPL', 10, { bookValue: 960, convertedCost }, us), holding('XIC.TO', 10)]
+  for (const mode of ['all', 'visible'] as const) {
+    const { rows } = parseBrokerCsv(new TextEncoder().encode(write(holdings, mode)))
+    const sources = {
+      getQuote: () => Promise.reject(new Error()),
+      rates: { CAD: 1 },
+      viewer: { signedIn: true },
+    }
+    const { purchases } = await collectRows(rows, sources, new AbortController().signal, () => {})
+    expect(purchases[0]).toMatchObject({ bookValue: 960, convertedCost })
+    expect(purchases[1]).not.toHaveProperty('bookValue')
+  }
+  expect(write([holding('AAPL', 10, { bookValue: 960 }, us)])).not.toContain('costBasisCad')
 })
 
 test('a row with the price of its statement comes back as one', () => {

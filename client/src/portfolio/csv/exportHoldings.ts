@@ -1,6 +1,7 @@
 import papaparse from 'papaparse'
 import { guardCell } from '../../lib/guardCell'
 import type { RatesMap } from '../../state/exchangeRates/types'
+import { paidInCad } from '../../state/portfolio/cost'
 import { accountOf } from '../../state/portfolio/holdingRules'
 import { isPricedByStatement } from '../../state/portfolio/statementPrice'
 import type { Holding } from '../../state/portfolio/types'
@@ -57,6 +58,7 @@ const EXPORT_FIELD_GETTERS = {
   debtToEquity: ({ tickerData }) => plain(tickerData.debtToEquity),
   sma50: ({ tickerData }) => plain(tickerData.sma50),
   sma200: ({ tickerData }) => plain(tickerData.sma200),
+  costBasisCad: (holding) => fixed(paidInCad(holding), 2),
   statementPrice: (holding) => (isPricedByStatement(holding) ? plain(holding.statementPrice?.price) : ''),
 } satisfies Record<string, Getter>
 
@@ -68,8 +70,14 @@ type ExportField = keyof typeof EXPORT_FIELD_GETTERS
  */
 const STATEMENT_PRICE = 'statementPrice' satisfies ExportField
 
+/**
+ * Written only when a holding in another currency was paid in Canadian dollars: without this column, an import would
+ * convert its cost at the rate of the day.
+ */
+const COST_IN_CAD = 'costBasisCad' satisfies ExportField
+
 const EXPORT_ALL_FIELDS = (Object.keys(EXPORT_FIELD_GETTERS) as ExportField[]).filter(
-  (field) => field !== STATEMENT_PRICE,
+  (field) => field !== STATEMENT_PRICE && field !== COST_IN_CAD,
 )
 
 const EXPORT_SECTION_FIELDS: Record<SectionId, ExportField[]> = {
@@ -116,6 +124,9 @@ interface ExportRequest {
 /** The whole text of the file. */
 export function holdingsCsv({ mode, holdings, columns, totalValueCad, rates }: ExportRequest): string {
   const fields = exportFields(mode, columns)
+  // The value and the gain together tell the cost, too.
+  const tellsCost = fields.includes('costBasis') || fields.includes('pnl')
+  if (tellsCost && holdings.some((holding) => paidInCad(holding) !== undefined)) fields.push(COST_IN_CAD)
   if (holdings.some(isPricedByStatement)) fields.push(STATEMENT_PRICE)
   const data = holdings.map((holding) => {
     const figures = holdingFigures(holding, totalValueCad, rates)

@@ -51,6 +51,7 @@ test('each row has the market’s price, or else the value of the file, and is t
     ['ODD', 2.5, 25, true],
     ['GONE.TO', 50, 500, true],
   ])
+  expect(purchases[0]?.convertedCost).toEqual({ amount: 1200, currency: 'CAD', result: 960 })
   expect(purchases[2]?.quote).toMatchObject({ sector: 'Unknown', country: 'Canada', name: 'Gone' })
   expect(liabilities).toMatchObject([
     { accountName: 'TFSA', amount: 1500, currency: 'CAD', source: 'import' },

@@ -1,9 +1,9 @@
 import { formatInCurrency } from '../../lib/format'
 import { type Language, localeOf } from '../../lib/language'
-import { exchange } from '../../state/exchangeRates/rates'
 import type { RatesMap } from '../../state/exchangeRates/types'
 import { accountsMeant, shownAccountName } from '../../state/portfolio/accountName'
 import { isCashTicker } from '../../state/portfolio/cashTicker'
+import { costIn } from '../../state/portfolio/cost'
 import { isReservedPseudoTicker } from '../../state/portfolio/holdingRules'
 import { isMarketOpen } from '../../state/portfolio/marketHours'
 import type { HoldingsImport } from '../../state/portfolio/owner/importHoldings'
@@ -42,11 +42,12 @@ const PAUSE_BEFORE_QUOTE_MS = 200
 const sharesText = (shares: number, language: Language) =>
   new Intl.NumberFormat(localeOf(language), { maximumFractionDigits: 20, useGrouping: false }).format(shares)
 
-/** What was paid for a holding, in the holding's own currency. Undefined when the rate for it is unknown. */
-function bookValueIn(currency: string, { bookValue, bookCurrency = currency }: ImportRow, rates: RatesMap) {
-  return bookValue === undefined
-    ? undefined
-    : (exchange(bookValue, bookCurrency, currency, rates) ?? undefined)
+/** What was paid for a holding, in its own currency and as the file gives it. Nothing without an exchange rate. */
+function costOf({ bookValue, bookCurrency, paidInCad }: ImportRow, currency: string, rates: RatesMap) {
+  if (bookValue === undefined) return {}
+  return paidInCad === undefined
+    ? costIn(currency, { amount: bookValue, currency: bookCurrency ?? currency }, rates)
+    : { bookValue, convertedCost: { amount: paidInCad, currency: 'CAD', result: bookValue } }
 }
 
 function buy(row: ImportRow, quote: TickerData, rates: RatesMap, entry: CsvImportLogEntry): Outcome {
@@ -54,8 +55,8 @@ function buy(row: ImportRow, quote: TickerData, rates: RatesMap, entry: CsvImpor
   if (!Number.isFinite(quantity * quote.price) || quote.price < 0) {
     return { ...entry, status: 'fail', note: (language) => TEXTS[language].badAmount }
   }
-  const bookValue = bookValueIn(quote.currency || 'CAD', row, rates)
-  const purchase = { quote, amount: quantity, inShares: true, accountName, bookValue, isPriceOfStatement }
+  const cost = costOf(row, quote.currency || 'CAD', rates)
+  const purchase = { quote, amount: quantity, inShares: true, accountName, ...cost, isPriceOfStatement }
   return { ...entry, purchase }
 }
 

@@ -1,5 +1,7 @@
+import { conversionAtAverage } from './cost'
 import { isCashHolding, isManuallyPriced } from './holdingRules'
 import type { Holding } from './types'
+import { withValues } from './withValues'
 
 const isPrice = (price: number | undefined): price is number =>
   price !== undefined && Number.isFinite(price) && price > 0
@@ -32,13 +34,11 @@ export function applyHoldingEdit(
       : holding.tickerData
   const totalValue = shares * (tickerData?.price ?? 0)
   if (!Number.isFinite(totalValue)) return holding
-  return {
-    ...holding,
-    tickerData,
-    shares,
-    totalValue,
-    ...(bookValue !== undefined && Number.isFinite(bookValue) && { bookValue }),
-  }
+  const edited = { ...holding, tickerData, shares, totalValue }
+  if (bookValue === undefined || !Number.isFinite(bookValue)) return edited
+  const isAtAverage = bookValue === costAtAverage(holding, shares)
+  const convertedCost = isAtAverage ? conversionAtAverage(holding, shares, bookValue) : undefined
+  return withValues(edited, { bookValue, convertedCost })
 }
 
 /** An id that no other holding has, also when several rows are added within one millisecond. */

@@ -30,6 +30,8 @@ export interface ImportRow {
   bookValue?: number
   /** The currency of the book value, if the file names one; else it is the security's own. */
   bookCurrency?: string
+  /** What was paid in Canadian dollars, beside the book value in the security's currency. */
+  paidInCad?: number
   marketValue?: number
   description?: string
   currency: string

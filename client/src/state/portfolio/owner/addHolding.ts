@@ -1,7 +1,10 @@
+import type { RatesMap } from '../../exchangeRates/types'
+import { costTogether } from '../cost'
 import { newHoldingId } from '../holdingEdit'
 import { holdingsMergeMatch, isCashHolding } from '../holdingRules'
 import { areOtherSecurities } from '../statementPrice'
-import type { Holding, TickerData } from '../types'
+import type { ConvertedCost, Holding, TickerData } from '../types'
+import { withValues } from '../withValues'
 
 export interface Purchase {
   quote: TickerData
@@ -10,22 +13,20 @@ export interface Purchase {
   inShares: boolean
   accountName?: string
   bookValue?: number
+  /** What was paid in another currency. */
+  convertedCost?: ConvertedCost
   /** Whether it was bought at the price of the quote. Otherwise nobody knows what shares without a cost have cost. */
   isAtQuotedPrice?: boolean
   /** Whether the price comes from a statement, because the market's price is missing or very different. */
   isPriceOfStatement?: boolean
 }
 
-const join = (held: Holding, added: Holding): Holding => {
-  const { bookValue: costSoFar, ...rest } = held
-  return {
-    ...rest,
+const join = (held: Holding, added: Holding, rates: RatesMap): Holding =>
+  withValues(held, {
     shares: held.shares + added.shares,
     totalValue: held.totalValue + added.totalValue,
-    ...(costSoFar !== undefined &&
-      added.bookValue !== undefined && { bookValue: costSoFar + added.bookValue }),
-  }
-}
+    ...costTogether(held, added, rates),
+  })
 
 /**
  * The holdings with the purchase added; null for a purchase without a value, since a price of 0 would give endless
@@ -35,15 +36,17 @@ export function withPurchase(
   holdings: readonly Holding[],
   purchase: Purchase,
   nowMs: number,
+  rates: RatesMap = { CAD: 1 },
 ): Holding[] | null {
-  const { quote, amount, inShares, accountName, bookValue, isAtQuotedPrice, isPriceOfStatement } = purchase
+  const { quote, amount, inShares, accountName, bookValue, convertedCost } = purchase
+  const { isAtQuotedPrice, isPriceOfStatement } = purchase
   const added: Holding = {
     id: newHoldingId(quote.ticker, nowMs, holdings),
     tickerData: quote,
     shares: inShares ? amount : amount / quote.price,
     totalValue: inShares ? amount * quote.price : amount,
     ...(accountName !== undefined && { accountName }),
-    ...(Number.isFinite(bookValue) && { bookValue }),
+    ...(Number.isFinite(bookValue) && { bookValue, ...(convertedCost && { convertedCost }) }),
     ...(isPriceOfStatement && { statementPrice: { price: quote.price, currency: quote.currency || 'CAD' } }),
   }
   const held = holdings.find(
@@ -52,7 +55,7 @@ export function withPurchase(
   // Cash costs what it is worth.
   const costsItsValue = isAtQuotedPrice || isCashHolding(added)
   const lot = costsItsValue ? { bookValue: added.totalValue, ...added } : added
-  const next = held ? join(held, lot) : added
+  const next = held ? join(held, lot, rates) : added
   if (quote.price < 0 || !Number.isFinite(next.shares) || !Number.isFinite(next.totalValue)) return null
   return held ? holdings.map((holding) => (holding === held ? next : holding)) : [...holdings, next]
 }

@@ -1,6 +1,7 @@
 import { createStore } from '../../../lib/store'
 import { track } from '../../../services/analytics/track'
 import { haptic } from '../../../services/hosts/haptics'
+import { readCachedRates } from '../../exchangeRates/cachedRates'
 import { cashTickerFor } from '../cashTicker'
 import { personHere, watchForDeparture } from '../../session/session'
 import { activePortfolio } from '../collection'
@@ -31,6 +32,9 @@ type Operations = Pick<
 const trackAdded = ({ name = '' }: TickerData) =>
   track('holding_added', { is_etf: name.toLowerCase().includes('etf') })
 
+/** Only rates that were fetched: a cost that is converted with them stays converted. */
+const latestRates = () => readCachedRates()?.rates
+
 /** What a person can do with the holdings of the active portfolio. */
 export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => PriceViewer) {
   const lastAdded = createStore<LastAdded | null>(null)
@@ -56,7 +60,7 @@ export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => 
       // On a new device, the account's portfolios may have replaced the empty one while the price was on its way.
       const isReplaced = !hasLeft() && owner.collection.get().portfolios.every(({ id }) => id !== portfolioId)
       const isAdded = owner.changeHoldings(
-        (holdings) => withPurchase(holdings, purchase, Date.now()) ?? holdings,
+        (holdings) => withPurchase(holdings, purchase, Date.now(), latestRates()) ?? holdings,
         isReplaced ? undefined : portfolioId,
       )
       if (!isAdded) return false
@@ -96,13 +100,14 @@ export function createHoldingOperations(owner: PortfolioOwner, getViewer: () => 
       return ({ purchases, ...imported }) => {
         // The person has signed out meanwhile: adding the holding now would bring their portfolio back.
         if (personHere()?.user.id !== person) return
+        const rates = latestRates()
         const [viewer, marketOpen] = [getViewer(), isMarketOpen()]
         const seen = purchases.map((purchase) => ({
           ...purchase,
           quote: tickerDataForViewer(purchase.quote, viewer, marketOpen),
         }))
         owner.changePortfolios((current) =>
-          withImport(current, portfolioId, { ...imported, purchases: seen }, before, Date.now()),
+          withImport(current, portfolioId, { ...imported, purchases: seen }, before, Date.now(), rates),
         )
         for (const { quote } of seen) trackAdded(quote)
       }

@@ -1,3 +1,4 @@
+import type { RatesMap } from '../../exchangeRates/types'
 import { filterLiabilities, isSameDebt, liabilitiesOf, replaceLiabilities } from '../liabilities'
 import { holdingSyncKey, holdingSyncValue } from '../signature'
 import type { Holding, Liability, Portfolio, PortfolioCollection } from '../types'
@@ -12,7 +13,12 @@ export interface HoldingsImport {
   replace: boolean
 }
 
-function withPurchases(holdings: readonly Holding[], purchases: readonly Purchase[], nowMs: number) {
+function withPurchases(
+  holdings: readonly Holding[],
+  purchases: readonly Purchase[],
+  nowMs: number,
+  rates?: RatesMap,
+) {
   const rows = new Map(holdings.map((holding) => [holding.id, holding]))
   // Grouped by ticker, since only rows of one ticker can join or get the same id. Comparing every row with all others
   // would take minutes for a long file.
@@ -24,7 +30,7 @@ function withPurchases(holdings: readonly Holding[], purchases: readonly Purchas
   for (const purchase of purchases) {
     const { ticker } = purchase.quote
     const known = byTicker.get(ticker) ?? []
-    const next = withPurchase(known, purchase, nowMs)
+    const next = withPurchase(known, purchase, nowMs, rates)
     const changed = next?.find((holding, index) => holding !== known[index])
     if (!next || !changed) continue
     byTicker.set(ticker, next)
@@ -90,6 +96,7 @@ export function withImport(
   { purchases, liabilities, replace }: HoldingsImport,
   before: PortfolioCollection,
   nowMs: number,
+  rates?: RatesMap,
 ): PortfolioCollection {
   const replaced = before.portfolios.find(({ id }) => id === portfolioId)
   const formerDebts = replace && liabilities ? liabilitiesOf(replaced) : []
@@ -101,7 +108,10 @@ export function withImport(
   const indebted = replaceLiabilities(freed, portfolioId, liabilities ?? [])
   return withHoldings(indebted, portfolioId, (held) =>
     replace
-      ? withTypedFees(withPurchases(addedSince(replaced?.holdings ?? [], held), purchases, nowMs), held)
-      : withPurchases(held, purchases, nowMs),
+      ? withTypedFees(
+          withPurchases(addedSince(replaced?.holdings ?? [], held), purchases, nowMs, rates),
+          held,
+        )
+      : withPurchases(held, purchases, nowMs, rates),
   )
 }

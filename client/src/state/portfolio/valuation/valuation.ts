@@ -1,7 +1,8 @@
 // What a portfolio is worth in Canadian dollars. Holdings are added up only here. An amount whose currency has no
 // exchange rate is left out, and its currency is named; it never counts as Canadian dollars.
-import { currenciesMissingRate, holdingCurrency, toCadOrZero } from '../../exchangeRates/rates'
+import { currenciesMissingRate, fxFactor, holdingCurrency, toCadOrZero } from '../../exchangeRates/rates'
 import type { RatesMap } from '../../exchangeRates/types'
+import { costInCad } from '../cost'
 import { accountOf, isCashHolding } from '../holdingRules'
 import type { Holding, Liability } from '../types'
 
@@ -39,7 +40,9 @@ const hasBookValue = ({ bookValue }: Holding) => typeof bookValue === 'number' &
 
 function evaluate(holdings: readonly Holding[], rates: RatesMap): Valuation {
   const known = holdings.filter(hasBookValue)
-  const bookCad = sumOf(known.map((holding) => inCad(holding, holding.bookValue ?? 0, rates)))
+  // Where the value is left out for want of a rate, the cost must be, too.
+  const priced = known.filter((holding) => fxFactor(holdingCurrency(holding), rates) !== null)
+  const bookCad = sumOf(priced.map((holding) => costInCad(holding, rates) ?? 0))
   const totalBookCad = known.length > 0 ? bookCad : null
   const gainLossCad = totalBookCad === null ? null : valueCad(known, rates) - totalBookCad
   const dividendsCad = (holding: Holding) =>
