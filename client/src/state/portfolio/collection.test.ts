@@ -7,7 +7,8 @@ import { allLiabilities, filterLiabilities, liabilitiesForAccounts } from './lia
 import { aggregateOverviewHoldings, withCommonAccounts } from './overview'
 import { sanitizePortfolioName } from './portfolioName'
 import { createSyncGate, dirtyPortfolioIds, markPortfolioDirty, markPortfolioSynced } from './syncMarks'
-import type { PortfolioCollection } from './types'
+import type { Holding, PortfolioCollection } from './types'
+import { valuationOf } from './valuation/valuation'
 
 const gone = { deletedAt: '2026-01-01T00:00:00.000Z' }
 const abc: PortfolioCollection = {
@@ -96,7 +97,7 @@ test('the overview adds up equal positions, and never two currencies', () => {
     activeId: 'a',
   }
   const rows = aggregateOverviewHoldings(state)
-  expect(rows[0]).toMatchObject({ id: 'grp::XIC.TO::Standard', shares: 20, bookValue: 1_000 })
+  expect(rows[0]).toMatchObject({ id: 'grp::XIC.TO::Standard', shares: 20 })
   expect(rows.slice(-2).map(({ id }) => id)).toEqual([
     'grp::BTCC.TO::Standard',
     'grp::BTCC.TO::Standard::USD',
@@ -107,6 +108,19 @@ test('the overview adds up equal positions, and never two currencies', () => {
     0,
   )
   expect(total).toBe(2_350)
+})
+
+test('in the overview, money without a known cost is no gain', () => {
+  const known = holding('XIC.TO', 100, { bookValue: 900 })
+  const totalsWith = (...others: Holding[]) => {
+    const portfolios = [known, ...others].map((one, i) => portfolio(`${i}`, [one]))
+    const rows = aggregateOverviewHoldings({ portfolios, activeId: '0' })
+    const { totalBookCad, gainLossCad } = valuationOf(rows, { CAD: 1 })
+    return [rows.length, rows[0]?.bookValue, totalBookCad, gainLossCad]
+  }
+  expect(totalsWith(known)).toEqual([1, 1_800, 1_800, 200])
+  expect(totalsWith(holding('XIC.TO', 500), known)).toEqual([1, undefined, 1_800, 200])
+  expect(totalsWith(holding('XIC.TO', 500, { bookValue: 0 }))).toEqual([1, undefined, 900, 100])
 })
 
 test('all portfolios together have one account for "TFSA" and "CELI", unless one portfolio has both', () => {

@@ -13,6 +13,9 @@ const conversionOf = ({ bookValue, convertedCost }: Holding) =>
  */
 export const costAsEntered = (holding: Holding) => conversionOf(holding)?.amount ?? holding.bookValue
 
+/** A cost of 0 counts as unknown: the whole value would be a gain. */
+export const isCostKnown = ({ bookValue }: Holding) => typeof bookValue === 'number' && bookValue > 0
+
 type Cost = Pick<Holding, 'bookValue' | 'convertedCost'>
 
 /** What was paid, in the currency of a security. Nothing without an exchange rate. */

@@ -1,15 +1,19 @@
 import { holdingCurrency } from '../exchangeRates/rates'
 import { accountsMeant } from './accountName'
 import { isLive } from './collection'
+import { isCostKnown } from './cost'
 import { accountOf } from './holdingRules'
 import { liabilitiesOf } from './liabilities'
 import type { Holding, PortfolioCollection } from './types'
 
-function add(sum: Holding, { shares, totalValue, bookValue, merOverride }: Holding) {
+function add(sum: Holding, holding: Holding) {
+  const { shares, totalValue, bookValue = 0, merOverride } = holding
+  // Without the cost of one part, its whole value would look like a gain.
+  sum.bookValue = isCostKnown(sum) && isCostKnown(holding) ? (sum.bookValue ?? 0) + bookValue : undefined
   sum.shares += shares
   sum.totalValue += totalValue
-  if (bookValue !== undefined) sum.bookValue = (sum.bookValue ?? 0) + bookValue
   sum.merOverride ??= merOverride ?? null
+  sum.parts?.push(holding)
 }
 
 /**
@@ -46,7 +50,7 @@ export function aggregateOverviewHoldings({ portfolios }: PortfolioCollection): 
     const id = isPlain ? plainId : `${plainId}::${currency}`
     const sum = isPlain ? first : rows.get(id)
     if (sum) add(sum, holding)
-    else rows.set(id, { ...holding, id })
+    else rows.set(id, { ...holding, id, parts: [holding] })
   }
   return [...rows.values()]
 }

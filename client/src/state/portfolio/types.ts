@@ -47,6 +47,8 @@ export interface Holding {
   statementPrice?: StatementPrice
   /** A fee that the person entered, in percent a year. */
   merOverride?: number | null
+  /** The single holdings that a row of the overview joins. Nowhere else. */
+  parts?: Holding[]
 }
 
 /** A debt in an account, such as a margin loan. */

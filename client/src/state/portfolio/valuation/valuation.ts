@@ -2,7 +2,7 @@
 // exchange rate is left out, and its currency is named; it never counts as Canadian dollars.
 import { currenciesMissingRate, fxFactor, holdingCurrency, toCadOrZero } from '../../exchangeRates/rates'
 import type { RatesMap } from '../../exchangeRates/types'
-import { costInCad } from '../cost'
+import { costInCad, isCostKnown } from '../cost'
 import { accountOf, isCashHolding } from '../holdingRules'
 import type { Holding, Liability } from '../types'
 
@@ -36,10 +36,9 @@ export const valueCad = (holdings: readonly Holding[], rates: RatesMap) =>
 export const owedCad = (liabilities: readonly Liability[], rates: RatesMap) =>
   sumOf(liabilities.map(({ amount, currency }) => toCadOrZero(amount, currency, rates)))
 
-const hasBookValue = ({ bookValue }: Holding) => typeof bookValue === 'number' && bookValue > 0
-
 function evaluate(holdings: readonly Holding[], rates: RatesMap): Valuation {
-  const known = holdings.filter(hasBookValue)
+  // One by one: a row of the overview has no cost when one of its parts has none.
+  const known = holdings.flatMap((holding) => holding.parts ?? holding).filter(isCostKnown)
   // Where the value is left out for want of a rate, the cost must be, too.
   const priced = known.filter((holding) => fxFactor(holdingCurrency(holding), rates) !== null)
   const bookCad = sumOf(priced.map((holding) => costInCad(holding, rates) ?? 0))
