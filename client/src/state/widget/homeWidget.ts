@@ -7,6 +7,7 @@ import { onWindowEvent } from '../../services/windowEvents'
 import type { RatesMap } from '../exchangeRates/types'
 import { activePortfolio, allLiveHoldings } from '../portfolio/collection'
 import { isMarketOpen } from '../portfolio/marketHours'
+import { withSharedQuotes } from '../portfolio/merge/freshestQuotes'
 import type { PortfolioCollection } from '../portfolio/types'
 import { isWidgetMasked, WIDGET_PREF_EVENT } from './widgetMask'
 import { buildWidgetSnapshot } from './widgetSnapshot'
@@ -21,8 +22,9 @@ interface WidgetSource {
 
 /** Gives the phone's home-screen widget what it shows, and what it needs to request new figures itself. */
 export async function updateHomeWidget({ collection, rates, signedIn }: WidgetSource) {
-  const { id, holdings } = activePortfolio(collection)
-  const allHoldings = allLiveHoldings(collection.portfolios, id, holdings)
+  const priced = withSharedQuotes(collection)
+  const { id, holdings } = activePortfolio(priced)
+  const allHoldings = allLiveHoldings(priced.portfolios, id, holdings)
   if (!isPhoneApp() || !allHoldings) return
   const lang = storedLanguage()
   const masked = isWidgetMasked(isAppLockEnabled())

@@ -375,6 +375,22 @@ test('the overview ends with the second portfolio', async () => {
   expect(page.current.overviewMode).toBe(false)
 })
 
+test('in the overview, a security has its latest price in each portfolio, for guests too', async () => {
+  const day = (date: number, price: number) => ({
+    price,
+    cachedAt: `2026-06-0${date}T15:00:00Z`,
+    _isLastClose: true,
+  })
+  const ofFile = { price: 25 }
+  const portfolios = [day(2, 30), day(3, 40), ofFile].map((price, i) =>
+    portfolio(`${i}`, [holding('XIC.TO', 10, {}, price)]),
+  )
+  localStorage.setItem(KEY, JSON.stringify({ portfolios, activeId: '0' }))
+  const page = await open()
+  act(() => page.current.setOverviewMode(true))
+  expect(page.current.displayHoldings).toMatchObject([{ tickerData: { price: 40 }, totalValue: 1200 }])
+})
+
 test('two tabs that save at the same moment lose nothing, whichever of them is last', async () => {
   const [one, other] = [await open(), await open()]
   act(() => one.current.addCashHolding(100, 'TFSA'))

@@ -10,6 +10,7 @@ import { takePart } from '../../sync/channel'
 import { useHomeWidget } from '../../widget/homeWidget'
 import { activePortfolio, isLive, portfolioSummaries } from '../collection'
 import { allLiabilities, liabilitiesForAccounts, liabilitiesOf } from '../liabilities'
+import { withSharedQuotes } from '../merge/freshestQuotes'
 import { aggregateOverviewHoldings, withCommonAccounts } from '../overview'
 import { PortfolioContext, type PortfolioContextValue } from '../portfolioContext'
 import type { PriceViewer } from '../priceForViewer'
@@ -105,7 +106,7 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
     const active = activePortfolio(collection)
     const liveCount = collection.portfolios.filter(isLive).length
     // With a single portfolio, there is no separate overview.
-    const overview = wantsOverview && liveCount > 1 ? withCommonAccounts(collection) : null
+    const overview = wantsOverview && liveCount > 1 ? withCommonAccounts(withSharedQuotes(collection)) : null
     const displayHoldings = overview ? aggregateOverviewHoldings(overview) : active.holdings
     const liabilities = overview ? allLiabilities(overview) : liabilitiesOf(active)
     return {
