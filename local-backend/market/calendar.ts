@@ -1,4 +1,4 @@
-// Trading days in Toronto: all weekdays, since holidays aren't considered.
+// Trading days in Toronto: all weekdays but 1 January, since other holidays aren't considered.
 const DAY_MS = 86_400_000
 
 /** Minutes since midnight. */
@@ -23,18 +23,18 @@ export type Day = number
 export const dayOf = (date: string): Day => Date.parse(`${date}T00:00:00Z`) / DAY_MS
 export const dateOf = (day: Day) => new Date(day * DAY_MS).toISOString().slice(0, 10)
 
-const isWeekend = (day: Day) => (day + 4) % 7 === 0 || (day + 4) % 7 === 6
+const isClosed = (day: Day) => (day + 4) % 7 === 0 || (day + 4) % 7 === 6 || dateOf(day).endsWith('-01-01')
 
 export function tradingDayBefore(day: Day): Day {
   let earlier = day - 1
-  while (isWeekend(earlier)) earlier--
+  while (isClosed(earlier)) earlier--
   return earlier
 }
 
 /** The first trading day of the year that a day belongs to. */
 export function yearStart(day: Day): Day {
   let first = dayOf(`${dateOf(day).slice(0, 4)}-01-01`)
-  while (isWeekend(first)) first++
+  while (isClosed(first)) first++
   return first
 }
 
@@ -50,7 +50,7 @@ export function sessionAt(nowMs: number): Session {
   const parts = Object.fromEntries(toronto.formatToParts(nowMs).map(({ type, value }) => [type, value]))
   const today = dayOf(`${parts.year}-${parts.month}-${parts.day}`)
   const minutes = Number(parts.hour) * 60 + Number(parts.minute)
-  if (isWeekend(today) || minutes < OPENING) {
+  if (isClosed(today) || minutes < OPENING) {
     return { day: tradingDayBefore(today), open: false, until: CLOSING }
   }
   return { day: today, open: minutes < SETTLED, until: Math.min(minutes, CLOSING) }

@@ -51,6 +51,14 @@ test('a price history ends with the quote, holds nothing to come, and fits its o
   expect(historyAt(XIC, '1d', at('2026-06-08T13:30:00Z')).prices).toEqual([quote.price])
 })
 
+test('the year begins with its first session, and 1 January has none', () => {
+  const [eve, holiday, first] = ['2026-12-31T23:00:00Z', '2027-01-01T16:00:00Z', '2027-01-04T16:00:00Z'].map(
+    (time) => quoteAt(XIC, at(time)),
+  )
+  expect(holiday).toMatchObject({ price: eve?.price, yearOpenPrice: eve?.yearOpenPrice, venueOpen: false })
+  expect(first?.yearOpenPrice).toBe(first?.price)
+})
+
 test('each security has one ticker and plausible figures', () => {
   expect(new Set(SECURITIES.map(({ ticker }) => ticker)).size).toBe(SECURITIES.length)
   for (const security of SECURITIES) {

@@ -41,7 +41,7 @@ test('a portfolio in two currencies adds up in Canadian dollars', () => {
     unpricedCodes: [],
   })
   expect(formatKpiPercent(valuationOf(HOLDINGS, RATES).gainLossPct ?? 0, 'fr')).toBe('28,30\u00a0%')
-  const year = yearToDate(HOLDINGS, RATES)
+  const year = yearToDate(HOLDINGS, RATES, Date.now())
   expect([year.gainCad, formatKpiPercent(year.pct ?? 0, 'en'), year.coverage]).toEqual([-300, '-4.23%', 2])
   const day = computeDayChange(HOLDINGS, RATES, { signedIn: true })
   expect([day.changeCAD, formatKpiPercent(day.pct ?? 0, 'en')]).toEqual([78, '1.16%'])
@@ -49,6 +49,39 @@ test('a portfolio in two currencies adds up in Canadian dollars', () => {
     ['CAD', 4300],
     ['USD', 2000],
   ])
+})
+
+test.each([
+  ['on 1 January', '2027-01-01T20:00:00Z', ['2027-01-01T19:59:00Z', '2026-12-30T15:00:00Z'], 2026, 2],
+  [
+    'before the first session',
+    '2027-01-04T14:29:00Z',
+    ['2027-01-04T14:28:00Z', '2027-01-02T15:00:00Z'],
+    2026,
+    2,
+  ],
+  [
+    'before its first price',
+    '2027-01-04T14:31:00Z',
+    ['2027-01-04T14:28:00Z', '2027-01-03T15:00:00Z'],
+    2026,
+    2,
+  ],
+  [
+    'with a holding that got no price since',
+    '2027-01-04T14:31:00Z',
+    ['2027-01-04T14:31:00Z', '2026-12-30T15:00:00Z'],
+    2027,
+    1,
+  ],
+  ['without the time of a price', '2027-01-04T14:31:00Z', [undefined, undefined], 2027, 2],
+])('the return of the year %s', (_, now, times, year, coverage) => {
+  const holdings = times.map((cachedAt) => ({ ...XIC, tickerData: { ...XIC.tickerData, cachedAt } }))
+  expect(yearToDate(holdings, RATES, Date.parse(now))).toMatchObject({
+    year,
+    coverage,
+    gainCad: 400 * coverage,
+  })
 })
 
 test('a currency without a rate is left out and named', () => {

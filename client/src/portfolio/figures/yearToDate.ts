@@ -1,8 +1,11 @@
 import { holdingCurrency, toCadOrZero } from '../../state/exchangeRates/rates'
 import type { RatesMap } from '../../state/exchangeRates/types'
+import { sessionYear } from '../../state/portfolio/marketHours'
 import type { Holding } from '../../state/portfolio/types'
 
 export interface YearToDate {
+  /** The year of the latest prices: until the first ones of January it is still last year. */
+  year: number
   gainCad: number
   /** What the same holdings were worth in January; 0 when none has a January price. */
   baseCad: number
@@ -12,17 +15,20 @@ export interface YearToDate {
 }
 
 /** How far prices have moved since the first trading day of January. */
-export function yearToDate(holdings: readonly Holding[], rates: RatesMap): YearToDate {
+export function yearToDate(holdings: readonly Holding[], rates: RatesMap, nowMs: number): YearToDate {
+  const yearOf = ({ tickerData }: Holding) => sessionYear(Date.parse(tickerData.cachedAt ?? '') || nowMs)
+  const covered = holdings.filter(({ tickerData }) => (tickerData.yearOpenPrice ?? 0) > 0)
+  const year = covered.length > 0 ? Math.max(...covered.map(yearOf)) : sessionYear(nowMs)
+  // A holding without a new price since then says nothing about this year.
+  const current = covered.filter((holding) => yearOf(holding) === year)
   let gainCad = 0
   let baseCad = 0
-  let coverage = 0
-  for (const holding of holdings) {
-    const { price, yearOpenPrice } = holding.tickerData
-    if (typeof yearOpenPrice !== 'number' || !(yearOpenPrice > 0)) continue
+  for (const holding of current) {
+    const { price, yearOpenPrice = 0 } = holding.tickerData
     const currency = holdingCurrency(holding)
     gainCad += toCadOrZero((price - yearOpenPrice) * holding.shares, currency, rates)
     baseCad += toCadOrZero(yearOpenPrice * holding.shares, currency, rates)
-    coverage += 1
   }
-  return { gainCad, baseCad, pct: baseCad > 0 ? (gainCad / baseCad) * 100 : null, coverage }
+  const pct = baseCad > 0 ? (gainCad / baseCad) * 100 : null
+  return { year, gainCad, baseCad, pct, coverage: current.length }
 }

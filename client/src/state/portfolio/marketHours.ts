@@ -44,3 +44,13 @@ export function latestSession(timeMs = Date.now()) {
   const openedMs = thisMinuteMs - (minutes - OPENS_AT + daysAgo * DAY_MINUTES) * MINUTE_MS
   return { openedMs, closesMs: openedMs + (CLOSES_AT - OPENS_AT) * MINUTE_MS }
 }
+
+/** The year of the latest session. There is none on 1 January, so the year before lasts until the first one after it. */
+export function sessionYear(timeMs: number): number {
+  const year = new Date(timeMs).getUTCFullYear()
+  // In January, Toronto is five hours behind UTC.
+  const openingMs = (date: number) => Date.UTC(year, 0, date, 5, OPENS_AT)
+  let first = 2
+  while (isWeekend(new Date(openingMs(first)).getUTCDay())) first++
+  return timeMs < openingMs(first) ? year - 1 : year
+}
