@@ -391,6 +391,18 @@ test('in the overview, a security has its latest price in each portfolio, for gu
   expect(page.current.displayHoldings).toMatchObject([{ tickerData: { price: 40 }, totalValue: 1200 }])
 })
 
+test('a price that was missing three times is asked for again when its portfolio is opened', async () => {
+  const missing = { _quoteFailed: true, _quoteFailCount: 3 }
+  const portfolios = [portfolio('a', [holding('XIC.TO', 2, {}, missing)])]
+  localStorage.setItem(KEY, JSON.stringify({ portfolios, activeId: 'a' }))
+  getQuote.mockRejectedValue(new Error('NO_QUOTE'))
+  expect((await open()).current).toMatchObject({ holdings: [{ totalValue: 20 }], lastAttemptFailed: null })
+  getQuote.mockResolvedValue(quote('XIC.TO', 60))
+  expect((await open()).current.holdings).toMatchObject([{ totalValue: 120 }])
+  // The cache of quotes may answer.
+  expect(getQuote).toHaveBeenLastCalledWith('XIC.TO', { force: false })
+})
+
 test('two tabs that save at the same moment lose nothing, whichever of them is last', async () => {
   const [one, other] = [await open(), await open()]
   act(() => one.current.addCashHolding(100, 'TFSA'))

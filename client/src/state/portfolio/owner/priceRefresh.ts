@@ -62,7 +62,8 @@ export function createPriceRefresh(owner: PortfolioOwner, syncFirst = async () =
     isOpening = false,
   ) {
     const { id, holdings } = activePortfolio(owner.collection.get())
-    const answer = await askForQuotes(holdings.filter(isWanted), { force, isSignedIn: person.isSignedIn })
+    const { isSignedIn } = person
+    const answer = await askForQuotes(holdings.filter(isWanted), { force, isSignedIn, isOpening })
     const { results, outcome } = answer
     let changedIds: string[] = []
     if (isOpening && !saysAnything(answer)) return { outcome, changedIds }

@@ -75,9 +75,10 @@ export function createQuoteRefresher() {
 
   return async function refresh(
     holdings: readonly Holding[],
-    { force, isSignedIn }: { force: boolean; isSignedIn: boolean },
+    { force, isSignedIn, isOpening = false }: { force: boolean; isSignedIn: boolean; isOpening?: boolean },
   ): Promise<QuoteRefresh> {
-    const wanted = holdings.filter((holding) => !shouldSkipQuoteRefresh(holding, { force }))
+    // Whatever had no price several times in a row is asked for again when its portfolio is opened.
+    const wanted = holdings.filter((one) => !shouldSkipQuoteRefresh(one, { force: force || isOpening }))
     const batch = await batchStep(wanted, force, isSignedIn)
     const results = new Map<string, QuoteResult>()
     let deferred = 0
@@ -92,7 +93,11 @@ export function createQuoteRefresher() {
       }),
     )
     const succeeded = [...results.values()].filter(({ kind }) => kind === 'quote').length
-    const { retryAfterMs } = batch
-    return { results, outcome: { attempted: wanted.length, succeeded, deferred, retryAfterMs } }
+    // If it still has none, the refresh itself hasn't failed.
+    const stillMissing = wanted.filter(
+      (one) => shouldSkipQuoteRefresh(one, { force }) && results.get(one.id)?.kind === 'failed',
+    )
+    const attempted = wanted.length - stillMissing.length
+    return { results, outcome: { attempted, succeeded, deferred, retryAfterMs: batch.retryAfterMs } }
   }
 }
