@@ -349,6 +349,19 @@ test('a file joins what is there or takes its place, in the portfolio that it wa
   expect(page.current.displayLiabilities).toEqual([])
 })
 
+test('old prices from a file are replaced at once, and never pass for new ones', async () => {
+  const page = await open()
+  const { activePortfolioId, beginImport } = page.current
+  act(() => void page.current.addHolding(quote('XIC.TO', 50), 2, true))
+  const purchases = [{ quote: quote('XIC.TO', 30), amount: 2, inShares: true }]
+  const imported = { purchases, liabilities: null, replace: true }
+  await act(async () => beginImport(activePortfolioId)(imported))
+  expect(page.current).toMatchObject({ holdings: [{ totalValue: 60 }], lastRefreshed: null })
+  getQuote.mockResolvedValue(quote('XIC.TO', 60))
+  await act(async () => beginImport(activePortfolioId)(imported))
+  expect(page.current).toMatchObject({ holdings: [{ totalValue: 120 }], lastRefreshed: expect.any(Date) })
+})
+
 test('an import that ends just after its person has signed out is dropped', async () => {
   const page = await open()
   act(() => beginSession(signedIn('ada').session as AuthSession))

@@ -35,13 +35,23 @@ function createPortfolios() {
   })
   const prices = createPriceRefresh(owner, cloud.refresh)
   const { operations, lastAdded } = createHoldingOperations(owner, prices.getViewer)
+  /** Talvo's own files bring the prices of the day on which they were written. */
+  const beginImport: typeof operations.beginImport = (portfolioId) => {
+    const importHoldings = operations.beginImport(portfolioId)
+    return (imported) => {
+      const { id, holdings } = activePortfolio(owner.collection.get())
+      importHoldings(imported)
+      // The first holdings of a portfolio are priced without this, like those of one that is opened.
+      if (id === portfolioId && holdings.length > 0) void prices.refreshQuietly({ isOpening: true })
+    }
+  }
   const { enableSync, disableSync } = cloud
   return {
     owner,
     cloud,
     prices,
     lastAdded,
-    operations: { ...operations, ...createPortfolioOperations(owner), enableSync, disableSync },
+    operations: { ...operations, beginImport, ...createPortfolioOperations(owner), enableSync, disableSync },
   }
 }
 
