@@ -66,6 +66,8 @@ export interface SentChange {
   name: string
   /** Each changed position with its values. A position without values was removed. */
   rows: [position: string, values: readonly string[]][]
+  /** In milliseconds, by this device's clock. Older versions didn't store it. */
+  sentAt?: number
   hasArrived?: boolean
 }
 

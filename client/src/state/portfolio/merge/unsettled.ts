@@ -1,6 +1,7 @@
 // The account keeps whatever was sent last. When two devices send at the same moment, one overwrites the other, whose
 // changes are then missing: it looks as if they had been undone. So each device remembers for a while what it has sent.
 // That becomes part of the agreed state only if it is still in the account after all other devices had time to read it.
+import { isWithin } from '../../../lib/isWithin'
 import { nameInSignature, parseSignatureBaseline, portfolioSignature, signatureOfRows } from '../signature'
 import { readCloudHoldings } from '../storedHoldings'
 import type { CloudPortfolioRow, Portfolio, SentChange, Unsettled } from '../types'
@@ -9,6 +10,11 @@ import type { CloudPortfolioRow, Portfolio, SentChange, Unsettled } from '../typ
 const REMEMBERED_PUSHES = 10
 /** A change that is undone this often isn't overwritten by chance: another person or device means it. */
 const MAX_REPEATS = 3
+/**
+ * What is missing in the account this long after it had arrived there was changed on purpose. A device that is put away
+ * right after a change would otherwise undo, days later, what another one has corrected since.
+ */
+const OVERWRITTEN_WITHIN_MS = 60_000
 
 interface Content {
   name: string
@@ -38,7 +44,10 @@ export function withSentContent(portfolio: Portfolio, signature: string): Portfo
   const earlier = unsettled?.changes.slice(1 - REMEMBERED_PUSHES) ?? []
   return {
     ...portfolio,
-    unsettled: { repeats: unsettled?.repeats ?? [], changes: [...earlier, { name: sent.name, rows }] },
+    unsettled: {
+      repeats: unsettled?.repeats ?? [],
+      changes: [...earlier, { name: sent.name, rows, sentAt: Date.now() }],
+    },
   }
 }
 
@@ -51,6 +60,13 @@ export function withArrival({ unsettled, ...portfolio }: Portfolio): Portfolio {
   return { ...portfolio, unsettled: { ...unsettled, changes } }
 }
 
+/** The last push, if it had arrived so long ago that its content counts as agreed. */
+function agreedPush({ changes }: Unsettled, readAtMs: number): SentChange | undefined {
+  const last = changes.at(-1)
+  const isOld = last?.hasArrived && !isWithin(OVERWRITTEN_WITHIN_MS, last.sentAt ?? 0, readAtMs)
+  return isOld ? last : undefined
+}
+
 /**
  * The state from which the merge starts. It is the last agreed one, except for rows where it is known who wrote what
  * the account has now.
@@ -61,7 +77,9 @@ function startingPoint(
   here: Content,
   cloud: Content,
   isSettled: boolean,
+  lastPush: SentChange | undefined,
 ) {
+  const lastSent = new Map(lastPush?.rows)
   const arrived = changes.filter(({ hasArrived }) => hasArrived)
   const times = new Map(repeats)
   const rows = new Map<string, readonly string[]>()
@@ -70,8 +88,10 @@ function startingPoint(
     const isChangedThere = !isSame(theirs, atAgreement)
     const isOursKnown = !isSame(mine, atAgreement) && hasSent(arrived, key, mine)
     let start = atAgreement
+    // This device still has what it sent long ago, so any difference was made by others.
+    if (lastPush && isSame(mine, lastSent.get(key) ?? atAgreement)) start = mine
     // The account has an earlier version of this device's own row, so nobody else has changed it.
-    if (isChangedThere && hasSent(changes, key, theirs)) start = theirs
+    else if (isChangedThere && hasSent(changes, key, theirs)) start = theirs
     // Another device has changed the row after this device's version had arrived.
     else if (isChangedThere && isOursKnown) start = mine
     // This device's version had arrived, but has disappeared: it was overwritten, so it is sent again.
@@ -83,7 +103,8 @@ function startingPoint(
     rows.set(key, start)
   }
   const isOwnName = cloud.name !== agreed.name && changes.some(({ name }) => name === cloud.name)
-  const signature = signatureOfRows(isOwnName ? cloud.name : agreed.name, rows)
+  const name = lastPush?.name === here.name ? here.name : isOwnName ? cloud.name : agreed.name
+  const signature = signatureOfRows(name, rows)
   return { signature, repeats: [...times] }
 }
 
@@ -99,9 +120,14 @@ function partialAgreement(agreed: Content, here: Content, cloud: Content): strin
 /**
  * For a portfolio with changes that could still be overwritten: the signature from which a merge with the account's
  * copy starts, and what the portfolio stores after the merge. `isSettled` means that everything that was on its way
- * when this device last sent something has arrived.
+ * when this device last sent something has arrived. The account was asked for its copy at `readAtMs`.
  */
-export function agreementsWith(portfolio: Portfolio, row: CloudPortfolioRow, isSettled: boolean) {
+export function agreementsWith(
+  portfolio: Portfolio,
+  row: CloudPortfolioRow,
+  isSettled: boolean,
+  readAtMs: number,
+) {
   const { name, lastSyncedSignature, unsettled } = portfolio
   const { holdings, isDamaged } = readCloudHoldings(row.holdings)
   if (!unsettled || isDamaged || lastSyncedSignature === undefined) return null
@@ -109,8 +135,10 @@ export function agreementsWith(portfolio: Portfolio, row: CloudPortfolioRow, isS
   const cloudSignature = portfolioSignature(row.name, holdings)
   const agreed = readContent(lastSyncedSignature)
   const [here, cloud] = [readContent(hereSignature), readContent(cloudSignature)]
-  const { signature, repeats } = startingPoint(unsettled, agreed, here, cloud, isSettled)
-  const after: Pick<Portfolio, 'lastSyncedSignature' | 'unsettled'> = !isSettled
+  const lastPush = agreedPush(unsettled, readAtMs)
+  const isCertain = isSettled || lastPush !== undefined
+  const { signature, repeats } = startingPoint(unsettled, agreed, here, cloud, isCertain, lastPush)
+  const after: Pick<Portfolio, 'lastSyncedSignature' | 'unsettled'> = !isCertain
     ? { lastSyncedSignature: partialAgreement(agreed, here, cloud), unsettled }
     : {
         lastSyncedSignature: cloudSignature,

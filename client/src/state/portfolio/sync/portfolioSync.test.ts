@@ -8,6 +8,7 @@ import {
   createPortfolio,
   defaultPortfolioState,
   isLive,
+  renamePortfolio,
   restorePortfolio,
   softDeletePortfolioInState,
 } from '../collection'
@@ -157,7 +158,12 @@ function openDevice(cloud: PortfolioCloud, page = inMemory(defaultPortfolioState
       page.change(update)
       return run()
     },
-    /** Closes the page, with everything that is still on its way, and opens it again. */
+    /** Closes the page, with everything that is still on its way. */
+    close() {
+      clearTimeout(timer)
+      opened++
+    },
+    /** Closes the page like `close`, and opens it again. */
     reopen() {
       page.reopen()
       sync = openPage()
@@ -246,6 +252,38 @@ test('ten pushes are remembered: another device that sends such an old copy undo
   void device.run()
   await pass(20_000)
   expect(device.held()).toMatchObject([{ shares: 21 }])
+})
+
+test.each([
+  ['arrived: what another device corrects later stays corrected', QUICK, 'P', [10, 400], [10, 400]],
+  ['never arrived: it is sent again', { ...QUICK, lost: 'request' }, 'Q', [10], [400]],
+] as const)('a device is put away right after a change that %s', async (_, trip, name, entered, seen) => {
+  let line: Trip = QUICK
+  const page = inMemory(collection)
+  const [a, b] = await openThree(() => line, page)
+  const rename = (to: string) => (all: PortfolioCollection) =>
+    markPortfolioDirty(renamePortfolio(all, FIRST.id, to), FIRST.id, Date.now())
+  page.change(rename('Q'))
+  line = trip
+  a.edit(() => [holding('XIC.TO', 400)])
+  await pass(1000)
+  a.close()
+  line = QUICK
+  void b.run()
+  await pass(100)
+  void b.change((all) => renamePortfolio(all, all.activeId, 'P'))
+  for (const [day, shares] of entered.entries()) {
+    b.edit(() => [holding('XIC.TO', shares)])
+    await pass(24 * 3_600_000)
+    a.reopen()
+    // Only a short look, each day.
+    await pass(2000)
+    expect(page.read().portfolios).toMatchObject([{ name, holdings: [{ shares: seen[day] }] }])
+    a.close()
+  }
+  void b.run()
+  await pass(100)
+  expect(b.held()).toMatchObject([{ shares: seen.at(-1) }])
 })
 
 test('an addition that another device removes at once stays removed, and the devices stop sending', async () => {

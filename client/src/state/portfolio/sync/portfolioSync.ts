@@ -118,7 +118,7 @@ export function createPortfolioSync(dependencies: Dependencies) {
   let isSwitched = false
 
   /** What was sent recently isn't part of the agreed state after the merge yet. */
-  function merge(snapshot: CloudSnapshot, askedAtMs: number): ReconcileResult {
+  function merge(snapshot: CloudSnapshot, askedAtMs: number, askedAt: number): ReconcileResult {
     const isSettled = askedAtMs - lastPushEndedMs >= SETTLED_AFTER_MS
     hasSettled = isSettled
     const before = read()
@@ -126,7 +126,7 @@ export function createPortfolioSync(dependencies: Dependencies) {
     const after = new Map<string, Partial<Portfolio>>()
     const portfolios = before.portfolios.map((portfolio) => {
       const row = isLive(portfolio) ? rows.get(portfolio.cloudId ?? '') : undefined
-      const agreements = row && agreementsWith(portfolio, row, isSettled)
+      const agreements = row && agreementsWith(portfolio, row, isSettled, askedAt)
       if (!agreements) return portfolio
       after.set(portfolio.id, agreements.after)
       return { ...portfolio, lastSyncedSignature: agreements.start }
@@ -173,7 +173,7 @@ export function createPortfolioSync(dependencies: Dependencies) {
     if (!answer) return 'unavailable'
     const isNew = run.isSwitch && isEnabled()
     const snapshot = isNew ? asSwitchedOn(answer) : withRelevantErasure(answer, read())
-    const result = merge(snapshot, askedAtMs)
+    const result = merge(snapshot, askedAtMs, askedAt)
     if (result.portfolioSyncDisabledRemotely) return 'synced'
     const pushIds = run.isSwitch ? everyPortfolio(read()) : result.pushIds
     let hasSent = false
