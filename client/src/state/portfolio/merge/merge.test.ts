@@ -53,14 +53,17 @@ test('both edit the same row: the preferred side wins. A removal wins even over 
   const base = [holding('XIC.TO', 10)]
   const contested = mergeHoldings([holding('XIC.TO', 1)], [holding('XIC.TO', 2)], baselineOf(base), false)
   expect(contested).toMatchObject({ holdings: [{ shares: 2 }], contestedTickers: ['XIC.TO'] })
-  expect(mergeHoldings([], base, baselineOf(base), true)).toEqual({ holdings: [], contestedTickers: [] })
+  expect(mergeHoldings([], base, baselineOf(base), true)).toMatchObject({
+    holdings: [],
+    contestedTickers: [],
+  })
   const edited = [holding('XIC.TO', 3)]
   // The person is told on either device, whichever merges first.
   for (const merged of [
     mergeHoldings(edited, [], baselineOf(base), true),
     mergeHoldings([], edited, baselineOf(base), true),
   ]) {
-    expect(merged).toEqual({ holdings: [], contestedTickers: ['XIC.TO'] })
+    expect(merged).toMatchObject({ holdings: [], contestedTickers: ['XIC.TO'] })
   }
 })
 
@@ -127,7 +130,7 @@ test('both edit the same one of two rows of a position: it counts once, and the 
     { ...holding('XIC.TO', 50, { accountName: 'Standard' }), id: 'new' },
   ]
   const fromHere = mergeHoldings(rows(110), rows(120), baselineOf(rows(100)), true)
-  expect(fromHere).toEqual({ holdings: rows(110), contestedTickers: ['XIC.TO'] })
+  expect(fromHere).toMatchObject({ holdings: rows(110), contestedTickers: ['XIC.TO'] })
   expect(mergeHoldings(rows(120), rows(110), baselineOf(rows(100)), false)).toEqual(fromHere)
 })
 

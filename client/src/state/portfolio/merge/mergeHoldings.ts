@@ -7,6 +7,8 @@ export interface MergedHoldings {
   holdings: Holding[]
   /** Tickers that both sides have changed differently. */
   contestedTickers: string[]
+  /** Whether one side had removed such a row. It stays removed. */
+  hasContestedRemoval: boolean
 }
 
 /** The rows that each side has for one position, and the values at the last agreed state. */
@@ -96,6 +98,7 @@ export function mergeHoldings(
 ): MergedHoldings {
   const [localRows, remoteRows] = [byPosition(local), byPosition(remote)]
   const contestedTickers: string[] = []
+  let hasContestedRemoval = false
   const holdings = [...new Set([...localRows.keys(), ...remoteRows.keys()])].flatMap((key) => {
     const position: Position = {
       mine: localRows.get(key) ?? [],
@@ -105,9 +108,16 @@ export function mergeHoldings(
     const { mine, theirs } = position
     const isRepeated = Object.values(position).some(({ length }) => length > 1)
     const { rows, isContested } = (isRepeated ? mergeRepeated : mergeOne)(position, preferLocal)
-    if (isContested) contestedTickers.push((mine[0] ?? theirs[0])?.tickerData?.ticker || key)
+    if (isContested) {
+      contestedTickers.push((mine[0] ?? theirs[0])?.tickerData?.ticker || key)
+      hasContestedRemoval ||= rows.length === 0
+    }
     return rows
   })
   const known = [...localRows.values(), ...remoteRows.values()].flat()
-  return { holdings: withOwnIds(withFreshestQuotes(holdings, known)), contestedTickers }
+  return {
+    holdings: withOwnIds(withFreshestQuotes(holdings, known)),
+    contestedTickers,
+    hasContestedRemoval,
+  }
 }

@@ -7,11 +7,20 @@ import type { CloudPortfolioRow, Portfolio } from '../types'
 import { withValues } from '../withValues'
 import { withRowsPricedHere } from './pricedHere'
 
+/** What both sides have changed differently. */
+export interface Contest {
+  contestedTickers: string[]
+  /**
+   * Whose version was kept: this device's, because it was still to be sent, or the one that was sent last. Null when
+   * one side had removed a row: it stays removed.
+   */
+  kept: 'ours' | 'latest' | null
+}
+
 export interface MergedPortfolio {
   portfolio: Portfolio
   push: 'never' | 'unless blocked' | 'always'
-  /** Tickers that both sides have changed differently. */
-  contestedTickers: string[]
+  contest?: Contest
 }
 
 /**
@@ -28,7 +37,7 @@ export function mergePortfolio(portfolio: Portfolio, row: CloudPortfolioRow, now
   if (localSignature === cloudSignature) {
     // This also repairs the case in which the answer to a push was lost.
     const settled = withValues(inStep, { dirtySince: undefined })
-    return { portfolio: settled, push: 'never', contestedTickers: [] }
+    return { portfolio: settled, push: 'never' }
   }
 
   // A damaged copy can't show what was removed or changed.
@@ -39,13 +48,15 @@ export function mergePortfolio(portfolio: Portfolio, row: CloudPortfolioRow, now
       name: cloudName,
       holdings: withFreshestQuotes(cloudHoldings, holdings),
     }
-    return { portfolio: asInCloud, push: 'never', contestedTickers: [] }
+    return { portfolio: asInCloud, push: 'never' }
   }
-  if (cloudSignature === agreed) return { portfolio, push: 'unless blocked', contestedTickers: [] }
+  if (cloudSignature === agreed) return { portfolio, push: 'unless blocked' }
 
   // Without an agreed state, this device's content wins. It is then sent even if sending is blocked.
   const prefersLocal = agreed === undefined || dirtySince !== undefined
   const merged = mergeHoldings(holdings, cloudHoldings, parseSignatureBaseline(agreed), prefersLocal)
+  const { contestedTickers, hasContestedRemoval } = merged
+  const kept = hasContestedRemoval ? null : prefersLocal ? 'ours' : 'latest'
   // As with the holdings, a name that only one side changed wins.
   const agreedName = nameInSignature(agreed)
   const keepsName = name !== agreedName && (cloudName === agreedName || prefersLocal)
@@ -59,6 +70,6 @@ export function mergePortfolio(portfolio: Portfolio, row: CloudPortfolioRow, now
       dirtySince: dirtySince ?? nowMs,
     },
     push: agreed === undefined ? 'always' : 'unless blocked',
-    contestedTickers: merged.contestedTickers,
+    ...(contestedTickers.length > 0 && { contest: { contestedTickers, kept } }),
   }
 }

@@ -11,7 +11,7 @@ import {
 import { linkToRows } from './cloudLinks'
 import { detachPortfoliosFromCloud, withoutCloud } from '../detachFromCloud'
 import { withFreshestQuotes } from './freshestQuotes'
-import { mergePortfolio } from './mergePortfolio'
+import { type Contest, mergePortfolio } from './mergePortfolio'
 import { FALLBACK_PORTFOLIO_NAME, nameOrFallback } from '../portfolioName'
 import { portfolioSignature } from '../signature'
 import { readCloudHoldings } from '../storedHoldings'
@@ -26,9 +26,8 @@ export interface CloudSnapshot {
   portfolioSyncEnabled?: boolean
 }
 
-export interface PortfolioMerge {
+export interface PortfolioMerge extends Contest {
   portfolioId: string
-  contestedTickers: string[]
 }
 
 export interface ReconcileResult {
@@ -114,8 +113,8 @@ export function reconcilePortfolios(
       pushUnlessBlocked(local)
       return local
     }
-    const { portfolio: merged, push, contestedTickers } = mergePortfolio(portfolio, row, nowMs)
-    if (contestedTickers.length > 0) result.merges.push({ portfolioId: id, contestedTickers })
+    const { portfolio: merged, push, contest } = mergePortfolio(portfolio, row, nowMs)
+    if (contest) result.merges.push({ portfolioId: id, ...contest })
     if (push === 'always') result.pushIds.push(id)
     // When another device has switched its sync off, the row still belongs to this portfolio, with that device's last
     // changes.

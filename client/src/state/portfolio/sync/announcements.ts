@@ -59,7 +59,13 @@ export function announceMerges(merges: readonly PortfolioMerge[], undo: () => vo
   const tickers = [...new Set(merges.flatMap(({ contestedTickers }) => contestedTickers))]
   if (tickers.length === 0) return
   const text = textsNow()
-  toast.info(text.differed(listed(tickers)), { durationMs: SHOWN_MS, actionLabel: text.undo, retry: undo })
+  const [kept = null, ...others] = new Set(merges.map((merge) => merge.kept))
+  const outcome = kept && others.length === 0 ? text.kept[kept] : ''
+  toast.info(text.differed(listed(tickers), outcome), {
+    durationMs: SHOWN_MS,
+    actionLabel: text.undo,
+    retry: undo,
+  })
 }
 
 function withRowsOf(earlier: readonly Holding[], holdings: readonly Holding[], tickers: readonly string[]) {

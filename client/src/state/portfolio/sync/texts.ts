@@ -12,10 +12,14 @@ export const TEXTS = bilingual({
   undo: { en: 'Undo', fr: 'Annuler' },
   view: { en: 'View', fr: 'Voir' },
   differed: {
-    en: (names: string) =>
-      `Synced. Your devices had different values for ${names} — the most recent was kept.`,
-    fr: (names: string) =>
-      `Synchronisé. Vos deux appareils avaient des valeurs différentes pour ${names} — la plus récente a été gardée.`,
+    en: (names: string, outcome: string) =>
+      `Synced. Your devices had different values for ${names}${outcome}.`,
+    fr: (names: string, outcome: string) =>
+      `Synchronisé. Vos deux appareils avaient des valeurs différentes pour ${names}${outcome}.`,
+  },
+  kept: {
+    en: { ours: " — this device's was kept", latest: ' — the most recent was kept' },
+    fr: { ours: ' — celle de cet appareil a été gardée', latest: ' — la plus récente a été gardée' },
   },
   arrived: {
     en: (name: string) => `${name} arrived from another device.`,
