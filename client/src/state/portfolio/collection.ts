@@ -160,6 +160,22 @@ export const restorePortfolio = (collection: PortfolioCollection, id: string): P
     isLive(portfolio) ? portfolio : { ...portfolio, deletedAt: null },
   )
 
+/**
+ * Leaves out removed portfolios, except the latest, which can still be brought back, and those that the account doesn't
+ * know to be removed yet.
+ */
+export function withoutOldRemovals<Collection extends PortfolioCollection>(
+  collection: Collection,
+): Collection {
+  const latest = collection.portfolios
+    .map(({ deletedAt }) => deletedAt ?? '')
+    .sort()
+    .at(-1)
+  const isNeeded = ({ deletedAt, cloudId, isRemovedInCloud }: Portfolio) =>
+    deletedAt === null || deletedAt === latest || (cloudId !== undefined && !isRemovedInCloud)
+  return { ...collection, portfolios: collection.portfolios.filter(isNeeded) }
+}
+
 export function movePortfolio(
   collection: PortfolioCollection,
   id: string,

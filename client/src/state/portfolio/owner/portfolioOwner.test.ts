@@ -2,8 +2,16 @@
 import { expect, test, vi } from 'vitest'
 import { openBrowser } from '../../../../test/browserTabs'
 import { holding, portfolio } from '../../../../test/holdings'
+import { memoryStorage } from '../../../../test/memoryStorage'
 import { settleLateWrites } from '../../../services/storage/lateWrites'
-import { changePortfolio } from '../collection'
+import { toastStore } from '../../toasts/toasts'
+import {
+  changePortfolio,
+  duplicatePortfolioInState,
+  isLive,
+  restorePortfolio,
+  softDeletePortfolioInState,
+} from '../collection'
 import { reconcilePortfolios } from '../merge/reconcile'
 import type { Holding } from '../types'
 import { createPortfolioOwner } from './portfolioOwner'
@@ -119,4 +127,54 @@ test('a portfolio of the account that two tabs add at the same moment is there o
   for (const { owner } of [busy, other, browser.open()]) {
     expect(owner.collection.get().portfolios).toMatchObject([{ cloudId: 'r', holdings: [{ shares: 1 }] }])
   }
+})
+
+/** A page in the background, which stores everything at once, on a device with little room. */
+function openWithin(limit: number, initial: object = {}) {
+  const storage = memoryStorage({ finance_portfolios_v1: JSON.stringify(initial) })
+  storage.limit = limit
+  vi.stubGlobal('localStorage', storage)
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  toastStore.set([])
+  return { storage, owner: createPortfolioOwner() }
+}
+const many = Array.from({ length: 100 }, (_, i) => holding(`T${i}`, 1))
+const sizeOfMany = JSON.stringify(many).length
+
+test('when the storage is full, removed portfolios give way, except the latest and those that the account still has', () => {
+  const [mine, unheard, heard] = [
+    portfolio('a', many),
+    portfolio('unheard', many, { deletedAt: '2026-01-01T00:00:00Z', cloudId: 'u' }),
+    portfolio('heard', many, { deletedAt: '2026-01-02T00:00:00Z', cloudId: 'h', isRemovedInCloud: true }),
+  ]
+  const { owner } = openWithin(6 * sizeOfMany, { portfolios: [mine, unheard, heard], activeId: 'a' })
+  let latest: string | null = null
+  for (let copy = 0; copy < 17; copy++) {
+    owner.changePortfolios((all) => {
+      const { state, newId } = duplicatePortfolioInState(all, 'a')
+      latest = newId
+      return state
+    })
+    owner.changePortfolios((all) => softDeletePortfolioInState(all, latest ?? '', Date.now() + copy))
+  }
+  owner.changeHoldings((all) => [...all, holding('VFV.TO', 1)])
+  expect(toastStore.get()).toEqual([])
+  const reloaded = createPortfolioOwner()
+  const ids = reloaded.collection.get().portfolios.map(({ id }) => id)
+  expect(ids).toEqual(expect.arrayContaining(['a', 'unheard', latest]))
+  expect(ids).not.toContain('heard')
+  reloaded.change((all) => restorePortfolio(all, latest ?? ''))
+  const live = reloaded.collection.get().portfolios.filter(isLive)
+  expect(live.map(({ holdings }) => holdings.length)).toEqual([101, 100])
+})
+
+test('the note of what was entered last leaves its room to the portfolios, and stays when they can’t be stored', () => {
+  const { storage, owner } = openWithin(1.5 * sizeOfMany)
+  owner.change(() => ({ portfolios: [portfolio('a', many)], activeId: 'a' }))
+  expect(toastStore.get()).toEqual([])
+  expect(createPortfolioOwner().collection.get().portfolios[0]?.holdings).toHaveLength(100)
+  storage.refuses = (key) => key === 'finance_portfolios_v1'
+  owner.changeHoldings((all) => [...all, holding('VFV.TO', 1)])
+  expect(toastStore.get()).toHaveLength(1)
+  expect(createPortfolioOwner().collection.get().portfolios[0]?.holdings).toHaveLength(101)
 })

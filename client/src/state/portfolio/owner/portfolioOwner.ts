@@ -11,7 +11,13 @@ import {
 import { dropLateWrite, settleLateWrite, writeAfterPaint } from '../../../services/storage/lateWrites'
 import { storedLanguage } from '../../../services/storage/storedLanguage'
 import { toast } from '../../toasts/toasts'
-import { activePortfolio, changePortfolio, defaultPortfolioState, isLive } from '../collection'
+import {
+  activePortfolio,
+  changePortfolio,
+  defaultPortfolioState,
+  isLive,
+  withoutOldRemovals,
+} from '../collection'
 import { hasSameContent } from '../signature'
 import {
   LEGACY_HOLDINGS_KEY,
@@ -46,24 +52,35 @@ function withNotedChange(stored: PortfolioCollection) {
   return isRecord(noted) && isLeftBehind(noted.owner) ? stored : withChange(stored, noted)
 }
 
-/** False when the browser refuses. */
-function write(collection: PortfolioCollection): boolean {
+/** Returns what is stored now: in a full storage, old removed portfolios are left out. Null when the browser refuses. */
+function write<Content extends PortfolioCollection>(collection: Content): Content | null {
   const storage = safeLocalStorage()
   const { holdings } = activePortfolio(collection)
-  let isSaved = false
-  savePortfolioCollection(collection, (key, text) => {
-    // If the storage is full, the copy below is removed to make room.
-    isSaved =
-      writeKey(storage, key, text) ||
-      (removeKey(storage, LEGACY_HOLDINGS_KEY) && writeKey(storage, key, text))
-  })
+  const store = (content: Content) => {
+    let isStored = false
+    savePortfolioCollection(content, (key, text) => {
+      isStored = writeKey(storage, key, text)
+    })
+    return isStored ? content : null
+  }
+  let stored = store(collection)
+  if (!stored) {
+    const noted = readKey(storage, STORAGE_KEYS.unsavedPortfolios)
+    // Both are copies of what the collection contains. On a new device, the note of the latest change is just as long.
+    for (const copy of [LEGACY_HOLDINGS_KEY, STORAGE_KEYS.unsavedPortfolios]) {
+      removeKey(storage, copy)
+      stored ??= store(collection)
+    }
+    stored ??= store(withoutOldRemovals(collection))
+    if (!stored && noted !== null) writeKey(storage, STORAGE_KEYS.unsavedPortfolios, noted)
+  }
   // The assistant reads the active holdings from here.
-  if (isSaved && holdings.length > 0) {
+  if (stored && holdings.length > 0) {
     writeAfterPaint(LEGACY_HOLDINGS_KEY, () =>
       writeKey(storage, LEGACY_HOLDINGS_KEY, JSON.stringify(holdings)),
     )
   }
-  return isSaved
+  return stored
 }
 
 /** A portfolio counts as changed only if the holdings themselves changed, not their prices. */
@@ -117,9 +134,11 @@ export function createPortfolioOwner(onEdit: (isWholePortfolio: boolean) => void
     if (isSavedElsewhere()) takeIn(false, collection.get().activeId)
     const current = collection.get()
     const next = withSave(saves.newName(), ownerMark(), current, storedText())
-    if (write(next)) {
-      saves.keep(next.saves[0], current)
-      saved = current
+    const stored = write(next)
+    if (stored) {
+      saved = stored === next ? current : { ...current, portfolios: stored.portfolios }
+      saves.keep(next.saves[0], saved)
+      collection.set(saved)
       claim()
       removeKey(safeLocalStorage(), STORAGE_KEYS.unsavedPortfolios)
       if (warning !== null) toast.dismiss(warning)
