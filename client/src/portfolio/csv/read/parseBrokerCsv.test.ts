@@ -75,6 +75,42 @@ test('a bank’s file: accounts in English, costs by the share, cash, margin and
   ])
 })
 
+const TD_FILE = [
+  'As of Date,2026-12-23 18:02:11',
+  'Account,TD Direct Investing - 00XX00',
+  'Cash,22747.06',
+  'Investments,61022.50',
+  'Total Value,83769.56',
+  'Margin,,',
+  ',',
+  'Symbol,Market,Description,Quantity,Average Cost,Price,Book Cost,Market Value,Unrealized $,Unrealized %,% of Portfolio',
+  'RY,CA,ROYAL BANK OF CANADA,10,120.00,200.00,1200.00,2000.00,800.00,66.67,2.4',
+  'RCI.B,CA,ROGERS COMMUNICATIONS INC,10,60.00,50.00,600.00,500.00,-100.00,-16.67,0.6',
+  'T,US,AT&T INC,100,18.00,25.00,1800.00,2500.00,700.00,38.89,3.0',
+  'USD,US,PROSHARES ULTRA SEMICONDUCTORS,5,40.00,1.00,200.00,5.00,0,0,0',
+  'TDB902,,TD U.S. INDEX FUND - E,50,80.00,110.00,4000.00,5500.00,1500.00,37.50,6.6',
+]
+
+test('TD names the market in place of a currency, and the cash above the table', () => {
+  const result = read(...TD_FILE)
+  expect(result).toMatchObject({ fingerprint: { format: 'td-rbc' }, cashAbove: 22747.06 })
+  const facts = result.rows.map(({ ticker, currency, bookCurrency, bookValue }) => [
+    ticker,
+    currency,
+    bookCurrency,
+    bookValue,
+  ])
+  expect(facts).toEqual([
+    ['RY.TO', 'CAD', 'CAD', 1200],
+    ['RCI-B.TO', 'CAD', 'CAD', 600],
+    ['T', 'USD', 'USD', 1800],
+    ['USD', 'USD', 'USD', 200],
+    ['TDB902', 'CAD', undefined, 4000],
+  ])
+  // Where the table has the cash too, the line above is only its sum.
+  expect(read(...TD_FILE, 'CAD,,CASH,1,1,1,1,22747.06').cashAbove).toBeUndefined()
+})
+
 test('an online broker’s file in French, with semicolons, two accounts of one type and a title above', () => {
   const result = read(
     'Rapport des positions, 22 décembre 2026',
@@ -85,6 +121,7 @@ test('an online broker’s file in French, with semicolons, two accounts of one 
     ';CELI;HQ7X0077;BTC;CRYPTO;1;1;CAD;1;1;CAD',
     ';CELI;HQ7X0077;USD;;0;1;USD;2 000;1 500,50;USD',
     ';CELI;HQ7X0077;VFV.TO;;1;1;CAD;1;1;CAD',
+    ';CELI;HQ7X0077;XIC.TO;TSX;1;1;CAD;1;1;CAD',
   )
   expect(result.fingerprint.format).toBe('questrade-ws')
   expect(brief(result)).toEqual([
@@ -94,6 +131,7 @@ test('an online broker’s file in French, with semicolons, two accounts of one 
     'CRYPTO skipped',
     'TFSA - 0077: 1500.5 UNLISTED-CASH-USD',
     'TFSA - 0077: 1 VFV.TO',
+    'TFSA - 0077: 1 XIC.TO',
   ])
   expect(result.rows[4]).toMatchObject({ bookValue: 2000, bookCurrency: 'CAD' })
   expect(result.rows[1]).toMatchObject({
@@ -170,6 +208,8 @@ test('cash without a price is no share, and what has no symbol goes by its name'
     ',GIC 2027,5,500,510,102',
     ',GIC 2028,5,500,505,101',
   )
+  const named = read('Symbol,Name,Quantity,Book Cost,Price', ',GIC 2027,5,500,102', ',GIC 2028,5,500,101')
+  expect(brief(named)).toEqual(brief(bank).slice(1))
   const online = read(
     'Symbol,Name,Quantity,Market Value,Market Price',
     'CASH,Canadian dollars,1500,1500,',

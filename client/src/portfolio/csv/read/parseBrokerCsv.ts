@@ -1,7 +1,8 @@
+import { isCashTicker } from '../../../state/portfolio/cashTicker'
 import { CSV_EXPORT_HEADER } from '../ownFormat'
-import { numberLocaleForDelimiter } from './amounts'
+import { numberLocaleForDelimiter, readCsvAmount } from './amounts'
 import { parseTdRbcCsv } from './bankBrokers'
-import { detectDelimiter, has, is, readCells } from './cells'
+import { cellAt, detectDelimiter, has, is, readCells } from './cells'
 import { decodeCsvBytes } from './decodeCsvBytes'
 import type { CsvTable, ImportRow } from './importRow'
 import { parseIbkrCsv } from './interactiveBrokers'
@@ -17,6 +18,8 @@ export interface CsvParseResult {
   linesFound: number
   firstLine: string
   rows: ImportRow[]
+  /** Cash that is told above the table alone, without its currency. It can't be imported. */
+  cashAbove?: number
   error?: string
 }
 
@@ -70,6 +73,15 @@ export function detectCsvFormat(lines: readonly string[]): { format: CsvFormat; 
   return { format: 'unknown', headerIndex: 0 }
 }
 
+/** TD writes an account's cash above the table, but not in which currency it is. */
+function readCashAbove(lines: readonly string[], delimiter: string) {
+  const cells = lines
+    .map((line) => readCells(line, delimiter))
+    .find((cells) => cellAt(cells, 0).toLowerCase() === 'cash')
+  const text = cells ? cellAt(cells, 1) : ''
+  return readCsvAmount(text, numberLocaleForDelimiter(delimiter)) ?? undefined
+}
+
 /** Reads any file. Problems are told in the result; nothing is thrown. */
 export function parseBrokerCsv(bytes: Uint8Array): CsvParseResult {
   const { text, encoding } = decodeCsvBytes(bytes)
@@ -103,11 +115,15 @@ export function parseBrokerCsv(bytes: Uint8Array): CsvParseResult {
   }
   // A list of purchases doesn't tell what is still held: only a list of positions does.
   const isTransactions = hasTrades(table.header) && !hasMarketValue(table.header)
+  const rows = isTransactions ? [] : PARSERS[format](table)
+  const hasCashRows = rows.some(({ ticker, liability }) => liability || isCashTicker(ticker))
   return {
     encoding,
     fingerprint: { format },
     linesFound: lines.length,
     firstLine: first.slice(0, FIRST_LINE_LENGTH),
-    rows: isTransactions ? [] : PARSERS[format](table),
+    rows,
+    cashAbove:
+      format === 'td-rbc' && !hasCashRows ? readCashAbove(lines.slice(0, headerIndex), delimiter) : undefined,
   }
 }

@@ -13,22 +13,7 @@ import {
   skippedRow,
   tickerForName,
 } from './importRow'
-
-/**
- * By the exchange's name or its four-letter market code. Other exchanges, such as those of the United States, have no
- * suffix.
- */
-const EXCHANGE_SUFFIXES: ReadonlyMap<string, string> = new Map([
-  ['TSX', '.TO'],
-  ['XTSE', '.TO'],
-  ['TSXV', '.V'],
-  ['XTSX', '.V'],
-  ['CBOE CANADA', '.NE'],
-  ['NEO', '.NE'],
-  ['NEOE', '.NE'],
-  ['CSE', '.CN'],
-  ['XCNQ', '.CN'],
-])
+import { listedTicker } from './listedTicker'
 
 const findColumns = (header: readonly string[]) => ({
   symbol: findColumn(header, has('symbole', 'symbol')),
@@ -93,16 +78,6 @@ function accountLabels(lines: readonly CsvLine[], textOf: (line: CsvLine) => Tex
   }
 }
 
-function tickerFor(symbol: string, exchange: string, mic: string) {
-  // Where the file names no exchange, the symbol may: "XIC.TO".
-  if (!exchange && !mic && /\.(TO|V|NE|CN)$/.test(symbol)) {
-    const end = symbol.lastIndexOf('.')
-    return symbol.slice(0, end).replaceAll('.', '-') + symbol.slice(end)
-  }
-  const suffix = EXCHANGE_SUFFIXES.get(exchange) ?? EXCHANGE_SUFFIXES.get(mic) ?? ''
-  return (symbol.replaceAll('.', '-') + suffix).replace(/-$/, '')
-}
-
 /** Wealthsimple and Questrade, with English or French headers. */
 export function parseQuestradeWsCsv({ header, lines, locale }: CsvTable): ImportRow[] {
   const columns = findColumns(header)
@@ -153,7 +128,7 @@ export function parseQuestradeWsCsv({ header, lines, locale }: CsvTable): Import
       accountName,
       rawSymbol: symbol,
       currency,
-      ticker: symbol ? tickerFor(symbol, exchange, mic) : tickerForName(description),
+      ticker: symbol ? listedTicker(symbol, exchange, mic) : tickerForName(description),
       quantity,
       description,
       isCurrencyNamed: namedCurrency !== undefined,

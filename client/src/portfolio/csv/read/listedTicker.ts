@@ -1,0 +1,27 @@
+/**
+ * By the exchange's name or its four-letter market code. Other exchanges, such as those of the United States, have no
+ * suffix.
+ */
+const EXCHANGE_SUFFIXES: ReadonlyMap<string, string> = new Map([
+  ['TSX', '.TO'],
+  ['XTSE', '.TO'],
+  ['TSXV', '.V'],
+  ['XTSX', '.V'],
+  ['CBOE CANADA', '.NE'],
+  ['NEO', '.NE'],
+  ['NEOE', '.NE'],
+  ['CSE', '.CN'],
+  ['XCNQ', '.CN'],
+])
+
+/** A security's ticker, with the suffix of its exchange: "RCI.B" at "TSX" is "RCI-B.TO". */
+export function listedTicker(symbol: string, exchange: string, mic = '') {
+  const suffix = EXCHANGE_SUFFIXES.get(exchange) ?? EXCHANGE_SUFFIXES.get(mic) ?? ''
+  // The symbol itself may name a Canadian exchange: "XIC.TO".
+  const isCanadian = suffix !== '' || (!exchange && !mic)
+  if (isCanadian && /\.(TO|V|NE|CN)$/.test(symbol)) {
+    const end = symbol.lastIndexOf('.')
+    return symbol.slice(0, end).replaceAll('.', '-') + symbol.slice(end)
+  }
+  return (symbol.replaceAll('.', '-') + suffix).replace(/-$/, '')
+}
