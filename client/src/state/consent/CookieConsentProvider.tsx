@@ -8,6 +8,8 @@ import {
   type ConsentRecord,
   purgePreferenceStorage,
   readConsentRecord,
+  wasConsentGivenHere,
+  writeAnalyticsChoice,
   writeConsentRecord,
 } from './consentRecord'
 import { CookieConsentContext, type CookieConsentContextValue } from './cookieConsentContext'
@@ -33,9 +35,13 @@ export function CookieConsentProvider({ children }: { children: ReactNode }) {
     void fetchConsentRecord().then((fromAccount) => {
       if (!current) return
       const before = readConsentRecord()
+      // This device's answer has run out: it asks again.
+      if (!before && wasConsentGivenHere()) return
       const newer = newerAccountChoice(fromAccount, before)
-      if (!newer) return
-      const next = writeConsentRecord(newer, 'init', newer.time)
+      if (!newer || newer.analytics === before?.choice.analytics) return
+      const next = before
+        ? writeAnalyticsChoice(before, newer.analytics, newer.time)
+        : writeConsentRecord(newer, 'init', newer.time)
       setRecord(next)
       applyAnalyticsChange(before, next)
     })

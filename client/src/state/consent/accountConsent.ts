@@ -4,7 +4,8 @@ import { apiFetch } from '../../services/backend/apiFetch'
 import { CONSENT_VERSION, type ConsentRecord } from './consentRecord'
 import { CONSENT_MAX_AGE_MS } from './storedRecord'
 
-// The account stores a copy of the choice, so that it also applies on the person's other devices.
+// The account stores a copy of the choice. A device without an answer takes it over; the others take over only the part
+// about statistics, because the rest is about what is stored on the device itself.
 
 /** Nothing waits for the answer: on this device the choice applies in any case. */
 export function saveConsentRecord({ version, choice, source, expires_at }: ConsentRecord) {

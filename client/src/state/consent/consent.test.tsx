@@ -80,18 +80,29 @@ describe('withdrawing the preferences', () => {
   })
 })
 
+const CHOSEN_ELSEWHERE = { version: 2, preferences: false, analytics: true, updated_at: agoDays(1) }
+
 test.each([
-  ['made later elsewhere', { updated_at: agoDays(1) }, 'init'],
-  ['older than this device’s', { updated_at: agoDays(20) }, 'banner'],
-  ['of another version', { updated_at: agoDays(1), version: 1 }, 'banner'],
-  ['damaged', { updated_at: agoDays(1), analytics: 'yes' }, 'banner'],
-])('the account’s choice, %s', async (_, change, source) => {
-  writeConsentRecord(REJECT_ALL_CONSENT, 'banner', agoDays(10))
-  plannedApi.answers['GET /cookie-consent'] = {
-    record: { version: 2, preferences: true, analytics: false, ...change },
-  }
-  const consent = await start(signedIn())
-  expect(consent.current.record?.source).toBe(source)
+  ['that has no answer yet takes over the account’s', null, {}, [false, true, agoDays(-364)]],
+  [
+    'that has one takes over only the part about statistics, for as long as its own is valid',
+    10,
+    {},
+    [true, true, agoDays(-355)],
+  ],
+  ['on which the answer has run out asks again', 366, {}, null],
+  ['that was asked later keeps its own', 10, { updated_at: agoDays(20) }, [true, false, agoDays(-355)]],
+  ['ignores a choice of another version', 10, { version: 1 }, [true, false, agoDays(-355)]],
+  ['ignores a damaged choice', 10, { analytics: 'yes' }, [true, false, agoDays(-355)]],
+])('a device %s', async (_, answeredDaysAgo, change, expected) => {
+  const own = { preferences: true, analytics: false }
+  if (answeredDaysAgo) writeConsentRecord(own, 'banner', agoDays(answeredDaysAgo))
+  plannedApi.answers['GET /cookie-consent'] = { record: { ...CHOSEN_ELSEWHERE, ...change } }
+  const { record } = (await start(signedIn())).current
+  const [preferences, analytics, expires] = expected ?? []
+  expect(record?.choice.preferences).toBe(preferences)
+  expect(record?.choice.analytics).toBe(analytics)
+  expect(record?.expires_at.slice(0, 13)).toBe(typeof expires === 'string' ? expires.slice(0, 13) : undefined)
   expect(plannedApi.namesOf()).toEqual(['GET /cookie-consent'])
 })
 

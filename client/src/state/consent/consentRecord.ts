@@ -1,6 +1,7 @@
 import { STORAGE_KEYS } from '../../data/storageKeys'
 import { isRecord } from '../../lib/record'
 import {
+  readJson,
   removeKey,
   removeKeysMatching,
   safeLocalStorage,
@@ -47,6 +48,14 @@ const isConsentRecord = (stored: unknown): stored is ConsentRecord =>
 
 export const readConsentRecord = () => readUnexpired(CONSENT_STORAGE_KEY, isConsentRecord)
 
+/** Whether somebody has answered on this device before, even if the answer has run out since. */
+export const wasConsentGivenHere = () => isConsentRecord(readJson(safeLocalStorage(), CONSENT_STORAGE_KEY))
+
+function store(record: ConsentRecord): ConsentRecord {
+  writeKey(safeLocalStorage(), CONSENT_STORAGE_KEY, JSON.stringify(record))
+  return record
+}
+
 /** Returns a record that is valid for this page even if the storage refuses it. */
 export function writeConsentRecord(
   choice: Omit<ConsentChoice, 'necessary'>,
@@ -56,16 +65,21 @@ export function writeConsentRecord(
   const now = Date.now()
   const given = time === undefined ? Number.NaN : Date.parse(time)
   const madeAt = given <= now ? given : now
-  const record: ConsentRecord = {
+  return store({
     version: CONSENT_VERSION,
     choice: { necessary: true, preferences: choice.preferences, analytics: choice.analytics },
     source,
     timestamp: new Date(madeAt).toISOString(),
     expires_at: new Date(madeAt + CONSENT_MAX_AGE_MS).toISOString(),
-  }
-  writeKey(safeLocalStorage(), CONSENT_STORAGE_KEY, JSON.stringify(record))
-  return record
+  })
 }
+
+/**
+ * Takes over what a person has decided about statistics on another device. What this one may store, and when it asks
+ * again, was answered here.
+ */
+export const writeAnalyticsChoice = (record: ConsentRecord, analytics: boolean, time: string) =>
+  store({ ...record, choice: { ...record.choice, analytics }, source: 'init', timestamp: time })
 
 /** Everything that stores personal figures must check this first. */
 export const hasPreferencesConsent = () => readConsentRecord()?.choice.preferences === true
