@@ -16,6 +16,7 @@ export function createAccountFields() {
     isBlank: (personal: Partial<PersonalWire>) =>
       known.size === 0 && !PROFILE_FIELDS.some((field) => isGiven(personal, field)),
     has: (field: ProfileField) => known.has(field),
+    isGiven,
     /** The fields that another device has removed since. */
     removedIn: (personal: Partial<PersonalWire>) =>
       [...known].filter((field) => personal[WIRE_NAMES[field]] === null),

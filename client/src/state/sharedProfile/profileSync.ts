@@ -6,6 +6,7 @@ import { currentSession, currentSessionId, personHere } from '../session/session
 import { noteChange, type SyncedData, type SyncReason } from '../sync/channel'
 import { isSyncOn, noteSyncSwitch } from '../sync/switches'
 import { createAccountFields } from './accountFields'
+import { createAssumedFields } from './assumedFields'
 import {
   EMPTY_PROFILE,
   fromWire,
@@ -28,9 +29,6 @@ export type CloudSyncStatus = 'idle' | 'syncing' | 'done' | 'error' | 'off'
 
 const DONE_SHOWN_MS = 2000
 const ERROR_SHOWN_MS = 3000
-
-const isComplete = ({ annualIncome, province, birthYear }: SharedProfile) =>
-  Boolean(annualIncome && province && birthYear)
 
 const givenIn = (personal: Partial<PersonalWire>): Partial<PersonalWire> =>
   Object.fromEntries(Object.entries(personal).filter(([, value]) => value !== null))
@@ -60,6 +58,7 @@ export function createProfileSync() {
   let isRead = false
   const unsent = createUnsentFields()
   const inAccount = createAccountFields()
+  const assumed = createAssumedFields()
   /** The account's figures as they were last read. */
   let accountCopy: PersonalWire | null = null
   let asking: Promise<boolean> | null = null
@@ -80,10 +79,12 @@ export function createProfileSync() {
       errorContext: 'cloud_sync',
     })
 
+  /** The profile without the rates that were only assumed. */
+  const entered = () => assumed.without(profile.get())
+
   /** Marks figures that the account doesn't have, as if they had just been typed, so that they are sent. */
   function offerFigures() {
-    if (!isComplete(profile.get())) return
-    for (const field of PROFILE_FIELDS) if (profile.get()[field] && !inAccount.has(field)) unsent.add(field)
+    for (const field of PROFILE_FIELDS) if (entered()[field] && !inAccount.has(field)) unsent.add(field)
   }
 
   function noteSyncOff() {
@@ -108,6 +109,7 @@ export function createProfileSync() {
       return false
     }
     noteSyncSwitch('personal', true)
+    unsent.settleOld((field) => inAccount.isGiven(personal, field))
     // The profile comes from a guest who now has an account.
     if (inAccount.isBlank(personal)) offerFigures()
     const removed = Object.fromEntries(inAccount.removedIn(personal).map((field) => [field, '']))
@@ -118,7 +120,10 @@ export function createProfileSync() {
     )
     inAccount.note(personal, (field) => !unsent.isNewerThanAnswer(field))
     profile.set((current) => ({ ...current, ...received }))
-    if (Object.keys(received).length > 0) mergeSharedProfile(received)
+    if (Object.keys(received).length > 0) {
+      mergeSharedProfile(received)
+      assumed.remove(Object.keys(received) as ProfileField[])
+    }
     show('done', DONE_SHOWN_MS)
     return true
   }
@@ -140,7 +145,7 @@ export function createProfileSync() {
     const startedIn = life
     const settle = unsent.send()
     show('syncing')
-    const figures = toWire(profile.get())
+    const figures = toWire(entered())
     const json: PersonalRequestWire = { ...figures, source: 'autosave' }
     const answer = await call<PersonalSavedWire | null>('/sync/personal', json)
     if (startedIn !== life) return 'late'
@@ -167,7 +172,7 @@ export function createProfileSync() {
     // A person who signs out right after the sign-in may have figures that the account doesn't have yet.
     await asking
     if (!isSyncOn('personal')) return show('idle')
-    if (unsent.waiting().length === 0 || !isComplete(profile.get())) return
+    if (unsent.waiting().length === 0) return
     if (!(await hasReadAccount()) || !isSyncOn('personal')) return
     const outcome = await save()
     if (outcome === 'saved') show('done', DONE_SHOWN_MS)
@@ -181,7 +186,6 @@ export function createProfileSync() {
       show('off')
       return false
     }
-    if (!isComplete(profile.get())) return false
     const outcome = (await hasReadAccount()) ? await save() : 'failed'
     if (outcome === 'saved') show('done', DONE_SHOWN_MS)
     else if (outcome === 'off') show('off')
@@ -196,7 +200,7 @@ export function createProfileSync() {
   async function switchCloudSync(on: boolean): Promise<ApiResult> {
     await checkCloudHash()
     const startedIn = life
-    const figures = figuresToKeep(profile.get(), accountCopy, unsent.waiting())
+    const figures = figuresToKeep(entered(), accountCopy, unsent.waiting())
     const json: PersonalRequestWire = { ...figures, source: 'toggle', sync_enabled: on }
     const answer = await call('/sync/personal', json)
     if (!answer.ok || startedIn !== life) return answer
@@ -224,6 +228,7 @@ export function createProfileSync() {
     forgetAccount()
     unsent.startOver()
     inAccount.readAgain()
+    assumed.readAgain()
     profile.set(next)
     figures.set(NO_SESSION_FIGURES)
   }
@@ -245,17 +250,22 @@ export function createProfileSync() {
     setField(field: ProfileField, value: string) {
       profile.set((current) => ({ ...current, [field]: value }))
       writeSharedProfileValue(field, value)
+      assumed.remove([field])
       // The account's figures replace what a guest has typed, but not what a person typed while their session was still
       // being read.
       if (currentSession.get().kind === 'guest') return
       unsent.add(field)
       noteChange(synced)
     },
-    /** Fills an empty field with an assumption. The person didn't enter it, so the account's figure replaces it. */
-    setDefault(field: ProfileField, value: string) {
-      if (profile.get()[field]) return
+    /**
+     * Fills an empty field with an assumption. The person didn't enter it, so the account's figure replaces it. One that
+     * `isPassing` is only shown, until something better is known.
+     */
+    setDefault(field: ProfileField, value: string, { isPassing = false } = {}) {
+      if (profile.get()[field] && !assumed.isPassing(field)) return
       profile.set((current) => ({ ...current, [field]: value }))
-      writeSharedProfileValue(field, value)
+      if (isPassing) assumed.addPassing(field)
+      else assumed.add(field, value)
     },
     setFigure(name: keyof SessionFigures, value: number) {
       figures.set((current) => ({ ...current, [name]: value }))
@@ -267,6 +277,7 @@ export function createProfileSync() {
       if (key !== SHARED_PROFILE_KEY || newValue === null) return
       profile.set(readSharedProfile)
       inAccount.readAgain()
+      assumed.readAgain()
     },
 
     /** The stored profile belongs to another person now, or to a guest. */

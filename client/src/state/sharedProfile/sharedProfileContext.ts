@@ -18,8 +18,8 @@ export type SharedProfileSetters = {
 export type SharedProfileContextValue = Values &
   SharedProfileSetters & {
     setField: (field: ProfileField, value: string) => void
-    /** Fills an empty field with an assumed value. */
-    setDefault: (field: ProfileField, value: string) => void
+    /** Fills an empty field with an assumed value. One that `isPassing` is only shown, and gives way to the next. */
+    setDefault: (field: ProfileField, value: string, options?: { isPassing?: boolean }) => void
     /** Reads the account's figures. Resolves to true when some were taken over. */
     checkCloudHash: () => Promise<boolean>
     forceSaveToCloud: () => Promise<boolean>

@@ -27,12 +27,17 @@ export const readSharedProfile = (otherwise = EMPTY_PROFILE) =>
 
 /** Lists of field names that are stored beside the figures. */
 interface Notes {
+  toSend?: ProfileField[]
+  /** What `toSend` was called by a release that kept some fields here for months. */
   unsent?: ProfileField[]
   inAccount?: ProfileField[]
+  assumed?: ProfileField[]
 }
 
+const readNotes = (): Record<string, unknown> => (hasPreferencesConsent() ? readStored() : {})
+
 function readNote(name: keyof Notes): ProfileField[] {
-  const noted = hasPreferencesConsent() ? readStored()[name] : undefined
+  const noted = readNotes()[name]
   return PROFILE_FIELDS.filter((field) => Array.isArray(noted) && noted.includes(field))
 }
 
@@ -40,14 +45,32 @@ function readNote(name: keyof Notes): ProfileField[] {
  * The fields that weren't sent to the account yet: at the next visit, the account's older figures must not replace
  * them.
  */
-export const readUnsentFields = () => readNote('unsent')
+export const readUnsentFields = () => readNote('toSend')
 export const writeUnsentFields = (unsent: Iterable<ProfileField>) =>
-  mergeSharedProfile({ unsent: [...unsent] })
+  mergeSharedProfile({ toSend: [...unsent] })
+
+/** The same, as an earlier release has left them. */
+export const readOldUnsentFields = () => readNote('unsent')
+export const removeOldUnsentFields = () => mergeSharedProfile({ unsent: undefined })
 
 /** The fields for which the account has a figure. */
 export const readAccountFields = () => readNote('inAccount')
 export const writeAccountFields = (inAccount: Iterable<ProfileField>) =>
   mergeSharedProfile({ inAccount: [...inAccount] })
+
+const RATES = ['sharedReturnRate', 'sharedInflationRate'] as const
+
+/** The rates that nobody has entered. */
+export function readAssumedFields(): ProfileField[] {
+  if (Array.isArray(readNotes().assumed)) return readNote('assumed')
+  // An earlier release didn't note it. What the account has, or was to get, was entered.
+  const entered = [...readAccountFields(), ...readOldUnsentFields()]
+  return RATES.filter((field) => readSharedProfileValue(field) && !entered.includes(field))
+}
+
+export function writeAssumedFields(assumed: ProfileField[]) {
+  if (JSON.stringify(readNotes().assumed) !== JSON.stringify(assumed)) mergeSharedProfile({ assumed })
+}
 
 export function mergeSharedProfile(fields: Partial<SharedProfile> & Notes) {
   if (!hasPreferencesConsent()) return

@@ -1,9 +1,15 @@
 import type { ProfileField } from './fields'
-import { readUnsentFields, writeUnsentFields } from './storedProfile'
+import {
+  readOldUnsentFields,
+  readUnsentFields,
+  removeOldUnsentFields,
+  writeUnsentFields,
+} from './storedProfile'
 
 /** The fields that the person has changed and that the account doesn't have yet. */
 export function createUnsentFields() {
-  let waiting = new Set(readUnsentFields())
+  const readWaiting = () => new Set([...readUnsentFields(), ...readOldUnsentFields()])
+  let waiting = readWaiting()
   let sending = new Set<ProfileField>()
   /** The fields that the next answer from the account may not replace. */
   let newerThanAnswer = new Set<ProfileField>()
@@ -15,6 +21,25 @@ export function createUnsentFields() {
       // Another tab may have added its own fields to the stored list.
       writeUnsentFields(new Set([...readUnsentFields(), field]))
       newerThanAnswer.add(field)
+    },
+
+    /**
+     * Fields that an earlier release has left unsent may have waited for months: they are sent only where the account
+     * has no figure.
+     */
+    settleOld(isInAccount: (field: ProfileField) => boolean) {
+      const old = readOldUnsentFields()
+      if (old.length === 0) return
+      const toSend = new Set(readUnsentFields())
+      for (const field of old) {
+        if (!isInAccount(field)) toSend.add(field)
+        else if (!toSend.has(field)) {
+          waiting.delete(field)
+          newerThanAnswer.delete(field)
+        }
+      }
+      writeUnsentFields(toSend)
+      removeOldUnsentFields()
     },
 
     /** To be called when the account's figures are requested. */
@@ -40,7 +65,7 @@ export function createUnsentFields() {
 
     /** For when the stored profile was replaced. */
     startOver() {
-      waiting = new Set(readUnsentFields())
+      waiting = readWaiting()
       sending = new Set()
     },
   }

@@ -42,12 +42,16 @@ function NetLine() {
   )
 }
 
-/** Fills the two rates that the person has left empty, and never touches one that is there. */
+/**
+ * Fills the two rates that the person has left empty, and never touches one that is there. As long as no province is
+ * known, the inflation is Canada's, and only shown.
+ */
 function useDefaultRates() {
   const profile = useSharedProfile()
   const fill = useEffectEvent(() => {
     const { province, setDefault } = profile
-    setDefault('sharedInflationRate', String(cpiCagr(isCpiRegion(province) ? province : 'CA', 5)))
+    const inflation = String(cpiCagr(isCpiRegion(province) ? province : 'CA', 5))
+    setDefault('sharedInflationRate', inflation, { isPassing: province === '' })
     setDefault('sharedReturnRate', String(DEFAULT_RETURN_PCT))
   })
   const { province } = profile
