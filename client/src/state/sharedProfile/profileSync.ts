@@ -1,9 +1,11 @@
 import type { PersonalRequestWire, PersonalSavedWire, PersonalWire, SyncBootWire } from '../../data/wire/sync'
+import { isWithin } from '../../lib/isWithin'
 import { createStore } from '../../lib/store'
 import { apiFetch } from '../../services/backend/apiFetch'
 import type { ApiResult } from '../../services/backend/apiResult'
 import { currentSession, currentSessionId, personHere } from '../session/session'
 import { noteChange, type SyncedData, type SyncReason } from '../sync/channel'
+import { MIN_INTERVAL_MS } from '../sync/settings'
 import { isSyncOn, noteSyncSwitch } from '../sync/switches'
 import { createAccountFields } from './accountFields'
 import { createAssumedFields } from './assumedFields'
@@ -56,6 +58,8 @@ export function createProfileSync() {
 
   /** Whether the latest attempt to read the account has succeeded. */
   let isRead = false
+  /** When the account was last read, in milliseconds. */
+  let readAt = 0
   const unsent = createUnsentFields()
   const inAccount = createAccountFields()
   const assumed = createAssumedFields()
@@ -101,6 +105,7 @@ export function createProfileSync() {
     if (startedIn !== life) return false
     asking = null
     isRead = answer.ok
+    if (isRead) readAt = Date.now()
     const personal = answer.ok ? answer.data?.personal : null
     accountCopy = personal ?? accountCopy
     if (personal?.sync_enabled !== true) {
@@ -220,6 +225,7 @@ export function createProfileSync() {
     life += 1
     asking = null
     isRead = false
+    readAt = 0
     accountCopy = null
   }
 
@@ -234,7 +240,12 @@ export function createProfileSync() {
   }
 
   const synced: SyncedData = {
-    sync: (reason: SyncReason) => (reason === 'begin' ? checkCloudHash() : autosave()),
+    sync(reason: SyncReason) {
+      // Somebody who comes back to this page may have changed a figure on another device.
+      const mayBeOld = reason !== 'change' && !isWithin(MIN_INTERVAL_MS, readAt)
+      const reads = reason === 'begin' || (mayBeOld && unsent.waiting().length === 0)
+      return reads ? checkCloudHash() : autosave()
+    },
     end: forgetAccount,
   }
 

@@ -228,6 +228,30 @@ test('what an earlier release has left unsent gives way to the account’s figur
   expect(stored().unsent).toBeUndefined()
 })
 
+test('an open page takes over what another device has changed when the person comes back to it, once a minute', async () => {
+  plannedApi.answers[BOOT] = cloud({ salary: 85000 })
+  const page = open(signedIn())
+  await pass(50_000)
+  plannedApi.answers[BOOT] = cloud({ salary: 90000 })
+  const comeBack = async () => {
+    act(() => void window.dispatchEvent(new Event('focus')))
+    await pass(0)
+  }
+  await comeBack()
+  expect([page.profile.annualIncome, asked()]).toEqual(['85000', [BOOT]])
+  await pass(10_000)
+  await comeBack()
+  await comeBack()
+  expect([page.profile.annualIncome, asked()]).toEqual(['90000', [BOOT, BOOT]])
+  // What couldn't be sent goes each time.
+  delete plannedApi.answers[SAVE]
+  act(() => page.profile.setAnnualIncome('95000'))
+  await pass(800)
+  plannedApi.answers[SAVE] = {}
+  await comeBack()
+  expect(plannedApi.calls.at(-1)).toMatchObject({ call: SAVE, json: { salary: 95000 } })
+})
+
 test('an answer that is older than the save on its way replaces nothing', async () => {
   plannedApi.answers[BOOT] = cloud({ salary: 85000 })
   const page = open(signedIn())

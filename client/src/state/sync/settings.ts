@@ -28,7 +28,8 @@ interface Group {
   restore: (chosen: Settings) => void
 }
 
-const MIN_INTERVAL_MS = 60_000
+/** Somebody who comes back to the page again and again doesn't make it ask the account each time. */
+export const MIN_INTERVAL_MS = 60_000
 const SHOWN_INTERVAL_MS = 30_000
 
 const stored = (key: StorageKey) => readKey(safeLocalStorage(), key)
