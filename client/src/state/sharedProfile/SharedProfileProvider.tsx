@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react'
 import { useStore } from '../../lib/store'
+import { useCookieConsentOptional } from '../consent/cookieConsentContext'
 import { useOtherFigures } from '../session/personalFigures'
 import { takePart } from '../sync/channel'
 import { NO_SESSION_FIGURES, type ProfileField, type SessionFigures } from './fields'
@@ -19,6 +20,8 @@ export function SharedProfileProvider({ children }: { children: ReactNode }) {
   )
 
   useOtherFigures(sync.changePerson)
+  const isStored = useCookieConsentOptional()?.record?.choice.preferences
+  useEffect(() => sync.followConsent(), [sync, isStored])
   useEffect(() => takePart(sync.synced), [sync])
   useEffect(() => {
     window.addEventListener('storage', sync.followStorage)

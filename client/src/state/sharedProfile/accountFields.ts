@@ -31,6 +31,11 @@ export function createAccountFields() {
       known = new Set(next)
       writeAccountFields(next)
     },
+    /** For when the person lets this browser store the list again. */
+    store() {
+      known = new Set([...known, ...readAccountFields()])
+      writeAccountFields(known)
+    },
     /** For when another tab has changed the list, or the stored profile was replaced. */
     readAgain() {
       known = new Set(readAccountFields())

@@ -3,6 +3,7 @@ import { isWithin } from '../../lib/isWithin'
 import { createStore } from '../../lib/store'
 import { apiFetch } from '../../services/backend/apiFetch'
 import type { ApiResult } from '../../services/backend/apiResult'
+import { hasPreferencesConsent } from '../consent/consentRecord'
 import { currentSession, currentSessionId, personHere } from '../session/session'
 import { noteChange, type SyncedData, type SyncReason } from '../sync/channel'
 import { MIN_INTERVAL_MS } from '../sync/settings'
@@ -218,6 +219,30 @@ export function createProfileSync() {
     return answer
   }
 
+  let isStored = hasPreferencesConsent()
+
+  /**
+   * Once the person lets this browser store the profile again, what it has from before fills the fields that are empty
+   * here. What was typed meanwhile, or came from the account, is stored.
+   */
+  function followConsent() {
+    const wasStored = isStored
+    isStored = hasPreferencesConsent()
+    if (wasStored || !isStored) return
+    const here = entered()
+    const isKept = (field: ProfileField) => here[field] !== '' || inAccount.has(field)
+    const before = readSharedProfile()
+    const filled = PROFILE_FIELDS.filter((field) => before[field] && !isKept(field))
+    const found = Object.fromEntries(filled.map((field) => [field, before[field]]))
+    mergeSharedProfile({ ...here, ...found })
+    assumed.store(filled)
+    unsent.store(filled)
+    inAccount.store()
+    profile.set((current) => ({ ...current, ...found }))
+    // The account may lack what was found.
+    if (filled.length > 0) void checkCloudHash()
+  }
+
   /** Answers that are still on their way are ignored from now on. */
   function forgetAccount() {
     clearTimeout(statusTimer)
@@ -290,6 +315,8 @@ export function createProfileSync() {
       inAccount.readAgain()
       assumed.readAgain()
     },
+
+    followConsent,
 
     /** The stored profile belongs to another person now, or to a guest. */
     changePerson: () => startOver(readSharedProfile()),

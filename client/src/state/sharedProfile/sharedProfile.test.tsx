@@ -252,6 +252,31 @@ test('an open page takes over what another device has changed when the person co
   expect(plannedApi.calls.at(-1)).toMatchObject({ call: SAVE, json: { salary: 95000 } })
 })
 
+test('once the answer to the cookie question is yes again, the stored profile fills what is empty, and nothing else', async () => {
+  mergeSharedProfile({
+    annualIncome: '85000',
+    province: 'QC',
+    monthlyExpenses: '3000',
+    emergencyCash: '500',
+    toSend: ['annualIncome', 'emergencyCash'],
+    assumed: [],
+  })
+  localStorage.removeItem('talvo-consent-v1')
+  plannedApi.answers[BOOT] = cloud({ ...NOTHING, province: 'ON' })
+  const page = open(signedIn())
+  await pass(500)
+  expect(page.profile.monthlyExpenses).toBe('')
+  act(() => page.profile.setAnnualIncome('90000'))
+  await pass(800)
+  plannedApi.answers[BOOT] = cloud({ ...NOTHING, salary: 90000, province: 'ON' })
+  act(() => page.accept())
+  const expected = { annualIncome: '90000', province: 'ON', monthlyExpenses: '3000', emergencyCash: '500' }
+  expect(page.profile).toMatchObject(expected)
+  expect(stored()).toMatchObject(expected)
+  await pass(2_000)
+  expect(plannedApi.calls.at(-1)).toMatchObject({ call: SAVE, json: { salary: 90000, emergency_cash: 500 } })
+})
+
 test('an answer that is older than the save on its way replaces nothing', async () => {
   plannedApi.answers[BOOT] = cloud({ salary: 85000 })
   const page = open(signedIn())
