@@ -63,7 +63,7 @@ export interface ContributionRoom {
   annualLimit: number
   /** TFSA: the room of all years since the first. */
   cumulative?: number
-  /** TFSA: for someone who has no room yet, in how many years it begins and what each year then adds. */
+  /** TFSA and FHSA: for someone who is too young, in how many years the room begins and what each year then adds. */
   later?: { inYears: number; annualLimit: number }
   /** RRSP: how the room is calculated, in one line. */
   note?: string

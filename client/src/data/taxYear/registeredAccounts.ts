@@ -31,6 +31,7 @@ export const RRSP_MATURITY_AGE = 71
 
 export const FHSA_ANNUAL_LIMIT = 8_000
 export const FHSA_LIFETIME_LIMIT = 40_000
+export const FHSA_MIN_AGE = 18
 export const FHSA_MAX_AGE = 71
 export const FHSA_FIRST_YEAR = 2023
 

@@ -17,16 +17,18 @@ interface RoomResultProps {
   room: ContributionRoom | null
 }
 
-function FirstFhsa() {
+/** `firstYear` is that of somebody who is still too young for one. */
+function FirstFhsa({ firstYear }: { firstYear: number | null }) {
   const { language } = useLanguage()
   const text = TEXTS[language]
-  const [before, after] = text.openFhsa
+  const [beforeNow, afterNow] = text.openFhsa
+  const [beforeLater, afterLater] = text.openFhsaLater
   return (
     <div className="tool-aside">
       <p>
-        {before}
+        {firstYear === null ? beforeNow : beforeLater(firstYear)}
         <strong className="registered-gain">{formatCurrency(FHSA_ANNUAL_LIMIT, language)}</strong>
-        {after(thisYear())}
+        {firstYear === null ? afterNow(thisYear()) : afterLater}
       </p>
       <p>{text.fhsaRules(formatCurrency(FHSA_LIFETIME_LIMIT, language))}</p>
     </div>
@@ -85,12 +87,12 @@ export function RoomResult(props: RoomResultProps) {
       {!room ? (
         <ToolEmptyState message={isUnborn ? text.futureBirthYear : text.noBirthYear} />
       ) : hasNoFhsa ? (
-        !isOver && <FirstFhsa />
+        !isOver && <FirstFhsa firstYear={room.later ? thisYear() + room.later.inYears : null} />
       ) : (
         <Room {...props} room={room} />
       )}
       {room && limitsOf !== null && <p className="tool-note">{text.borrowedLimits(thisYear(), limitsOf)}</p>}
-      <p className="tool-note">{text.roomNote}</p>
+      <p className="tool-note">{account === 'tfsa' ? text.tfsaRoomNote : text.roomNote}</p>
     </>
   )
 }

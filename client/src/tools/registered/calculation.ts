@@ -3,6 +3,7 @@ import {
   FHSA_ANNUAL_LIMIT,
   FHSA_LIFETIME_LIMIT,
   FHSA_MAX_AGE,
+  FHSA_MIN_AGE,
   RRSP_MATURITY_AGE,
   RRSP_MAX,
   TFSA_ANNUAL_LIMITS,
@@ -43,7 +44,7 @@ export function roomOf(
   const birthYear = wholeNumber(values.tfsaBirthYear)
   if (account === 'tfsa' && !isBirthYear(birthYear, currentYear)) return null
   const hasFhsa = values.fhsaOpened === 'yes'
-  return computeContributionRoom({
+  const room = computeContributionRoom({
     account,
     currentYear,
     birthYear,
@@ -57,6 +58,10 @@ export function roomOf(
     fhsaContributed: hasFhsa ? amount(values.fhsaContributed) : 0,
     fhsaCarryforward: hasFhsa ? amount(values.fhsaCarryforward) : 0,
   })
+  const inYears = birthYear + FHSA_MIN_AGE - currentYear
+  return account === 'fhsa' && !hasFhsa && isBirthYear(birthYear, currentYear) && inYears > 0
+    ? { ...room, available: 0, annualLimit: 0, later: { inYears, annualLimit: room.annualLimit } }
+    : room
 }
 
 export interface AccountProjection extends RegisteredProjection {
@@ -160,6 +165,7 @@ export function judgeContribution(
     return later ? null : { kind: 'within', available, annual }
   }
   if (contribution > annual) return { kind: 'fhsaOver', annual, lifetime }
+  if (later) return null
   if (available < annual) {
     return { kind: 'fhsaLast', available, used: FHSA_LIFETIME_LIMIT - available, lifetime }
   }

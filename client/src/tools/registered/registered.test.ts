@@ -43,6 +43,13 @@ test.each<[string, 'tfsa' | 'rrsp' | 'fhsa', Partial<RegisteredValues>, object |
     { annualLimit: 18_000, available: 22_000 },
   ],
   ['no account yet', 'fhsa', { fhsaContributed: '9000' }, { annualLimit: 8000, available: 8000 }],
+  ['18 this year', 'fhsa', { tfsaBirthYear: '2008' }, { available: 8000 }],
+  [
+    '18 in three years',
+    'fhsa',
+    { tfsaBirthYear: '2011' },
+    { available: 0, annualLimit: 0, later: { inYears: 3, annualLimit: 8000 } },
+  ],
   [
     'close to the lifetime limit',
     'fhsa',
@@ -137,6 +144,7 @@ test('a contribution is held against the room there is', () => {
   expect(fhsa({ fhsaCarryforward: '8000' }, 17_000)?.kind).toBe('fhsaOver')
   expect(fhsa({ fhsaContributed: '36000' }, 4000)).toMatchObject({ kind: 'fhsaLast', used: 36_000 })
   expect(fhsa({}, 8000)?.kind).toBe('within')
+  expect(fhsa({ fhsaOpened: 'no', tfsaBirthYear: '2011' }, 8000)).toBeNull()
 })
 
 test('years of the accounts', () => {

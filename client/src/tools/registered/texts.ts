@@ -1,4 +1,4 @@
-import { FHSA_MAX_AGE, RRSP_MATURITY_AGE } from '../../data/taxYear/registeredAccounts'
+import { FHSA_MAX_AGE, FHSA_MIN_AGE, RRSP_MATURITY_AGE } from '../../data/taxYear/registeredAccounts'
 import { FHSA_MAX_YEARS } from '../../engines/registeredAccounts'
 import { bilingual } from '../../lib/bilingual'
 
@@ -154,6 +154,18 @@ export const TEXTS = bilingual({
       (year: number) => ` de droits de cotisation pour ${year}.`,
     ],
   },
+  openFhsaLater: {
+    en: [
+      (year: number) =>
+        `You can open an FHSA from ${year} on, the year you turn ${FHSA_MIN_AGE}, or a year later where you come of age at 19. You then start with `,
+      ' of contribution room.',
+    ],
+    fr: [
+      (year: number) =>
+        `Vous pourrez ouvrir un CELIAPP à partir de ${year}, l’année de vos ${FHSA_MIN_AGE} ans, ou un an plus tard là où la majorité est à 19 ans. Vous démarrerez alors avec `,
+      ' de droits de cotisation.',
+    ],
+  },
   fhsaRules: {
     en: (lifetime: string) =>
       `The total cap is ${lifetime}, spread over up to ${FHSA_MAX_YEARS} years. Contributions are tax-deductible and qualifying first-home withdrawals come out tax-free.`,
@@ -198,5 +210,10 @@ export const TEXTS = bilingual({
   roomNote: {
     en: 'Estimate only — verify with your Notice of Assessment (CRA) for exact figures.',
     fr: 'Estimation seulement — vérifiez votre avis de cotisation (ARC) pour les chiffres exacts.',
+  },
+  /** The notice of assessment doesn't tell the room in a TFSA. */
+  tfsaRoomNote: {
+    en: 'Estimate only — verify in “My Account” on the CRA’s website for exact figures.',
+    fr: 'Estimation seulement — vérifiez dans «\u00a0Mon dossier\u00a0», sur le site de l’ARC, pour les chiffres exacts.',
   },
 })
