@@ -13,8 +13,8 @@ const TEXTS = bilingual({
   },
   device: { en: 'Your device, your data', fr: 'Ton appareil, tes données' },
   deviceLine: {
-    en: 'The calculators run in your browser, and your numbers stay on your device unless you turn cloud sync on.',
-    fr: 'Les calculateurs fonctionnent dans ton navigateur, et tes chiffres restent sur ton appareil, sauf si tu actives la synchronisation.',
+    en: 'The calculators run in your browser, and your portfolio stays on your device unless you turn its sync on. An account keeps your income, province, birth year, expenses, cash and debts, unless you switch that off.',
+    fr: 'Les calculateurs fonctionnent dans ton navigateur, et ton portefeuille reste sur ton appareil, sauf si tu actives sa synchronisation. Un compte garde ton revenu, ta province, ton année de naissance, tes dépenses, tes liquidités et tes dettes, sauf si tu désactives cette option.',
   },
   math: { en: 'Verified math', fr: 'Calculs vérifiés' },
   mathLine: {

@@ -22,8 +22,8 @@ export const LANDING_FAQ: readonly Bilingual<{ question: string; answer: string 
       fr: 'Mes données financières restent-elles privées?',
     },
     answer: {
-      en: 'Yes. The calculators run on your device, and what you type stays there. There are no ads, and your data is never sold. Usage is measured only if you accept it in the cookie banner, and your numbers reach the cloud only if you turn cloud sync on. All of it is built around PIPEDA and Quebec’s Law 25.',
-      fr: 'Oui. Les calculateurs fonctionnent sur ton appareil, et ce que tu écris y reste. Il n’y a pas de pubs, et tes données ne sont jamais vendues. L’utilisation est mesurée seulement si tu l’acceptes dans la bannière des témoins, et tes chiffres vont dans le nuage seulement si tu actives la synchronisation. Le tout est bâti autour de la LPRPDE et de la Loi 25 du Québec.',
+      en: 'Yes. The calculators run on your device and, without an account, your numbers stay there. An account keeps your income, province, birth year, expenses, cash and debts, unless you switch that off. Your portfolio reaches the cloud only if you turn its sync on. There are no ads, and your data is never sold. Usage is measured only if you accept it in the cookie banner. All of it is built around PIPEDA and Quebec’s Law 25.',
+      fr: 'Oui. Les calculateurs fonctionnent sur ton appareil et, sans compte, tes chiffres y restent. Un compte garde ton revenu, ta province, ton année de naissance, tes dépenses, tes liquidités et tes dettes, sauf si tu désactives cette option. Ton portefeuille va dans le nuage seulement si tu actives sa synchronisation. Il n’y a pas de pubs, et tes données ne sont jamais vendues. L’utilisation est mesurée seulement si tu l’acceptes dans la bannière des témoins. Le tout est bâti autour de la LPRPDE et de la Loi 25 du Québec.',
     },
   }),
   bilingual({

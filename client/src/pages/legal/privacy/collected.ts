@@ -68,6 +68,10 @@ export const COLLECTED: readonly LegalSection[] = [
           fr: 'vos dépenses mensuelles, votre fonds d’urgence et vos dettes autres qu’une hypothèque, pour le score de santé financière.',
         },
       ],
+      {
+        en: 'If you have an account, it keeps these figures and brings them to your other devices, unless you switch off the sync of your financial profile in the settings.',
+        fr: 'Si vous avez un compte, il conserve ces données et les transmet à vos autres appareils, sauf si vous désactivez la synchronisation de votre profil financier dans les paramètres.',
+      },
     ],
   },
   {
@@ -105,8 +109,8 @@ export const COLLECTED: readonly LegalSection[] = [
           fr: 'les colonnes affichées dans les tableaux, et leur ordre;',
         },
         {
-          en: 'what you enter in the calculators, stored locally on your device.',
-          fr: 'vos saisies dans les calculateurs, conservées localement sur votre appareil.',
+          en: 'what else you enter in the calculators, stored locally on your device.',
+          fr: 'vos autres saisies dans les calculateurs, conservées localement sur votre appareil.',
         },
       ],
     ],
