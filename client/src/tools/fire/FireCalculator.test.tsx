@@ -7,7 +7,7 @@ import { takeFireHandoff } from '../../state/fireHandoff/fireHandoff'
 import { LanguageProvider } from '../../state/language/LanguageProvider'
 import { loadTexts } from '../../state/language/loadedTexts'
 import { PortfolioContext, type PortfolioContextValue } from '../../state/portfolio/portfolioContext'
-import type { Holding } from '../../state/portfolio/types'
+import type { Holding, PortfolioSummary } from '../../state/portfolio/types'
 import { FireCalculator } from './FireCalculator'
 
 test('only a plan that reaches its target is on track, and goes on in the planner', async () => {
@@ -15,7 +15,9 @@ test('only a plan that reaches its target is on track, and goes on in the planne
   render(
     <MemoryRouter>
       <LanguageProvider>
-        <PortfolioContext value={{ holdings: [] as Holding[] } as PortfolioContextValue}>
+        <PortfolioContext
+          value={{ holdings: [] as Holding[], portfolios: [] as PortfolioSummary[] } as PortfolioContextValue}
+        >
           <FireCalculator />
         </PortfolioContext>
       </LanguageProvider>

@@ -1,11 +1,9 @@
 import { Flame } from 'lucide-react'
 import type { ComponentProps } from 'react'
-import { formatCurrency } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import type { ToolForm } from '../kit/form/useToolForm'
 import { ToolHeader } from '../kit/layout/ToolHeader'
-import { ValueOffer } from '../kit/notices/ValueOffer'
-import { usePortfolioAmount } from '../kit/portfolioAmounts'
+import { PortfolioOffer } from '../kit/notices/PortfolioOffer'
 import { ToolTabs } from '../kit/tabs/ToolTabs'
 import type { FireTab } from './FireInputs'
 import type { FIRE_FORM } from './form'
@@ -19,7 +17,6 @@ interface FireHeaderProps {
 export function FireHeader({ form, tabs }: FireHeaderProps) {
   const { language, t } = useLanguage('fire')
   const text = TEXTS[language]
-  const invested = Math.round(usePortfolioAmount()())
   return (
     <>
       <ToolHeader
@@ -28,10 +25,8 @@ export function FireHeader({ form, tabs }: FireHeaderProps) {
         subtitle={text.subtitle}
         autoSave={form.autoSave}
         offers={
-          <ValueOffer
+          <PortfolioOffer
             field={form.field('portfolio')}
-            value={invested > 0 ? String(invested) : ''}
-            shown={<span data-ph-mask="">{formatCurrency(invested, language)}</span>}
             label={text.portfolioOffer}
             pillLabel={text.portfolioPill}
           />

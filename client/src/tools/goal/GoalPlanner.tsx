@@ -1,14 +1,12 @@
 import { Target } from 'lucide-react'
-import { formatCurrency } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
 import { useToolForm } from '../kit/form/useToolForm'
 import '../kit/layout/layout.css'
 import { ToolHeader } from '../kit/layout/ToolHeader'
 import { ToolLayout } from '../kit/layout/ToolLayout'
+import { PortfolioOffer } from '../kit/notices/PortfolioOffer'
 import { ProfileRateOffer } from '../kit/notices/ProfileRateOffer'
-import { ValueOffer } from '../kit/notices/ValueOffer'
-import { usePortfolioAmount } from '../kit/portfolioAmounts'
 import { GOAL_FORM } from './form'
 import { GoalInputs } from './GoalInputs'
 import { GoalResult } from './GoalResult'
@@ -22,7 +20,6 @@ export function GoalPlanner() {
   const rate = sharedReturnRate || GOAL_FORM.rate.initial
   const form = useToolForm('goal', GOAL_FORM, { defaults: { rate }, shared: { sharedReturnRate } })
   const { values, autoSave } = form
-  const invested = Math.round(usePortfolioAmount()())
   return (
     <ToolLayout
       header={
@@ -32,10 +29,8 @@ export function GoalPlanner() {
           autoSave={autoSave}
           offers={
             <>
-              <ValueOffer
+              <PortfolioOffer
                 field={form.field('current')}
-                value={invested > 0 ? String(invested) : ''}
-                shown={<span data-ph-mask="">{formatCurrency(invested, language)}</span>}
                 label={text.currentPortfolio}
                 pillLabel={text.portfolio}
               />

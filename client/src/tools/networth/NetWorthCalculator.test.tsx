@@ -23,12 +23,14 @@ beforeEach(() => {
   writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
 })
 
-const open = (holdings: Holding[] = []) =>
+const open = (holdings: Holding[] = [], portfolios = [{ id: 'a', name: 'Mine' }]) =>
   render(
     <LanguageProvider>
       <SharedProfileProvider>
         <ExchangeRateContext value={{ rates: { CAD: 1, USD: 1.4 } } as unknown as ExchangeRateContextValue}>
-          <PortfolioContext value={{ holdings } as PortfolioContextValue}>
+          <PortfolioContext
+            value={{ holdings, portfolios, activePortfolioId: 'a' } as unknown as PortfolioContextValue}
+          >
             <NetWorthCalculator />
           </PortfolioContext>
         </ExchangeRateContext>
@@ -81,9 +83,21 @@ test('a row that is added after a restore is another one than those that came ba
 test('the portfolio is offered in Canadian dollars', () => {
   open([holding('AAPL', 100, {}, { price: 100, currency: 'USD' })])
   screen.getByText('$14,000')
+  screen.getByText('Portfolio (use as Investments)')
   fireEvent.click(screen.getByRole('button', { name: 'Use' }))
   expect(field('Investments').value).toBe('14,000')
   expect(document.querySelector('.suggestion')?.getAttribute('data-gone')).toBe('true')
+})
+
+test('of several portfolios, the one that is offered is named', () => {
+  open(
+    [holding('XEQT', 100)],
+    [
+      { id: 'b', name: 'Children' },
+      { id: 'a', name: 'Mine' },
+    ],
+  )
+  screen.getByText('Mine — Portfolio (use as Investments)')
 })
 
 test.each([

@@ -1,6 +1,5 @@
 import { ChartLine } from 'lucide-react'
 import { useEffect, useEffectEvent } from 'react'
-import { formatCurrency } from '../../lib/format'
 import { parseAmount } from '../../lib/parseAmount'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
@@ -8,8 +7,7 @@ import { StepLabel } from '../../ui/panes/StepLabel'
 import { type ToolForm, useToolForm } from '../kit/form/useToolForm'
 import { ToolHeader } from '../kit/layout/ToolHeader'
 import { ToolLayout } from '../kit/layout/ToolLayout'
-import { ValueOffer } from '../kit/notices/ValueOffer'
-import { usePortfolioAmount } from '../kit/portfolioAmounts'
+import { PortfolioOffer } from '../kit/notices/PortfolioOffer'
 import { NET_WORTH_FORM } from './form'
 import { NetWorthResult } from './NetWorthResult'
 import { NetWorthSide } from './NetWorthSide'
@@ -32,7 +30,6 @@ export function NetWorthCalculator() {
   const text = TEXTS[language]
   const form = useToolForm('networth', NET_WORTH_FORM)
   useKnownCash(form)
-  const portfolio = Math.round(usePortfolioAmount()())
   const investments = form.field('investments')
   return (
     <ToolLayout
@@ -42,11 +39,9 @@ export function NetWorthCalculator() {
           title={t('tools.networth')}
           autoSave={form.autoSave}
           offers={
-            <ValueOffer
+            <PortfolioOffer
               // A difference of cents isn't worth a suggestion.
               field={{ ...investments, value: String(Math.round(parseAmount(investments.value))) }}
-              value={portfolio > 0 ? String(portfolio) : ''}
-              shown={<span data-ph-mask="">{formatCurrency(portfolio, language)}</span>}
               label={text.portfolioOffer}
               pillLabel={text.portfolio}
             />

@@ -10,7 +10,7 @@ import { MoneyField, PercentField, YearsField } from '../kit/form/FormField'
 import type { ToolForm } from '../kit/form/useToolForm'
 import '../kit/layout/layout.css'
 import { AmountPill } from '../kit/notices/AmountPill'
-import { usePortfolioAmount } from '../kit/portfolioAmounts'
+import { useOpenPortfolioName, usePortfolioAmount } from '../kit/portfolioAmounts'
 import {
   ACCOUNT_TYPES,
   type AccountType,
@@ -33,6 +33,8 @@ export function SavingsInputs({ form, onOpenRegistered }: SavingsInputsProps) {
   const { accountType } = form.values
   const accountAmount = amountOf((name) => isAccountOfType(name, accountType))
   const total = amountOf()
+  const portfolio = useOpenPortfolioName()
+  const accountName = portfolio === null ? text[accountType] : `${text[accountType]} — ${portfolio}`
   const registered = SAVINGS_ACCOUNT_TO_REGISTERED[accountType]
   const take = (amount: number, type: AccountType) =>
     form.change({ initial: String(Math.round(amount)), accountType: type })
@@ -56,14 +58,14 @@ export function SavingsInputs({ form, onOpenRegistered }: SavingsInputsProps) {
           {accountAmount > 0 && (
             <AmountPill
               isMain
-              label={text[accountType]}
+              label={accountType === 'Portfolio' ? (portfolio ?? text.Portfolio) : accountName}
               amount={formatCurrency(accountAmount, language)}
               onTake={() => take(accountAmount, accountType)}
             />
           )}
           {total !== accountAmount && (
             <AmountPill
-              label={text.totalPortfolio}
+              label={portfolio ?? text.totalPortfolio}
               amount={formatCurrency(total, language)}
               onTake={() => take(total, 'Portfolio')}
             />
