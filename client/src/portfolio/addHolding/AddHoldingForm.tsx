@@ -44,9 +44,14 @@ function Fields({ form, tickerRef, amountRef }: FieldsProps) {
   const { values, error, missing, isBusy } = form
   const id = useId()
   const isCash = values.kind === 'cash'
+  const isQuantity = !isCash && values.amountType === 'shares'
   const fieldError = error?.field && (
     <FieldErrorText id={`${id}-error`} announce>
-      {t(error.key)}
+      {t(
+        isQuantity && error.key === 'addForm.error.invalidAmount'
+          ? 'addForm.error.invalidQuantity'
+          : error.key,
+      )}
     </FieldErrorText>
   )
   return (
@@ -100,7 +105,9 @@ function Fields({ form, tickerRef, amountRef }: FieldsProps) {
         )}
         <div className="combo-field">
           <span className="combo-field__label">
-            <label htmlFor={`${id}-amount`}>{isCash ? text.cashBalance : text.amount}</label>
+            <label htmlFor={`${id}-amount`}>
+              {isCash ? text.cashBalance : text.amount[values.amountType]}
+            </label>
             {isCash && (
               <Segmented
                 label={text.cashCurrency}
@@ -134,7 +141,13 @@ function Fields({ form, tickerRef, amountRef }: FieldsProps) {
           )}
           {missing.includes('amount') && (
             <FieldErrorText id={`${id}-required`}>
-              {t(isCash ? 'addForm.required.cash' : 'addForm.required.amount')}
+              {t(
+                isCash
+                  ? 'addForm.required.cash'
+                  : isQuantity
+                    ? 'addForm.required.quantity'
+                    : 'addForm.required.amount',
+              )}
             </FieldErrorText>
           )}
           {fieldError}

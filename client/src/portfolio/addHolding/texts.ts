@@ -13,7 +13,11 @@ export const TEXTS = bilingual({
   },
   account: { en: 'Account (e.g., TFSA, RRSP)', fr: 'Compte (ex.\u00a0: CELI, REER)' },
   type: { en: 'Type', fr: 'Type' },
-  amount: { en: 'Amount', fr: 'Montant' },
+  amount: {
+    en: { shares: 'Amount', dollars: 'Amount' },
+    // "Montant" is money: somebody who reads it types what they have paid.
+    fr: { shares: 'Quantité', dollars: 'Montant' },
+  },
   cashBalance: { en: 'Cash balance', fr: 'Solde des liquidités' },
   cashCurrency: { en: 'Cash currency', fr: 'Devise des liquidités' },
   formErrors: { en: 'Form errors', fr: 'Erreurs du formulaire' },

@@ -7,7 +7,7 @@ export const TEXTS = bilingual({
   remove: { en: 'Delete', fr: 'Supprimer' },
   close: { en: 'Close', fr: 'Fermer' },
   gainLoss: { en: 'Gain/loss', fr: 'Gain/perte' },
-  yield: { en: 'Yield', fr: 'Rendement' },
+  yield: { en: 'Yield', fr: 'Rendement en dividendes' },
   incomeYear: { en: 'Income/yr', fr: 'Revenu/an' },
   sector: { en: 'Sector', fr: 'Secteur' },
   exchange: { en: 'Exchange', fr: 'Bourse' },

@@ -1,0 +1,49 @@
+// @vitest-environment jsdom
+import { fireEvent, render, screen } from '@testing-library/react'
+import { beforeEach, expect, test } from 'vitest'
+import { AuthContext, GUEST } from '../../state/auth/authContext'
+import { LanguageProvider } from '../../state/language/LanguageProvider'
+import { loadTexts } from '../../state/language/loadedTexts'
+import { PortfolioContext, type PortfolioContextValue } from '../../state/portfolio/portfolioContext'
+import { AddHoldingForm } from './AddHoldingForm'
+
+// The simulated browser can’t scroll.
+Element.prototype.scrollIntoView = () => {}
+
+beforeEach(async () => {
+  localStorage.setItem('language', 'fr')
+  await loadTexts('fr', 'portfolio', 'glossary', 'securities')
+})
+
+test('in French, a number of shares is no "montant", which would be money', () => {
+  const portfolio = {
+    holdings: [],
+    displayHoldings: [],
+    portfolios: [],
+    activePortfolioId: '',
+  } as unknown as PortfolioContextValue
+  render(
+    <AuthContext value={GUEST}>
+      <LanguageProvider>
+        <PortfolioContext value={portfolio}>
+          <AddHoldingForm />
+        </PortfolioContext>
+      </LanguageProvider>
+    </AuthContext>,
+  )
+  const enter = (amount: string) => {
+    const field = screen.getByLabelText('Quantité')
+    fireEvent.change(field, { target: { value: amount } })
+    fireEvent.keyDown(field, { key: 'Enter' })
+  }
+  fireEvent.change(screen.getByLabelText(/Symbole boursier/), { target: { value: 'XIC.TO' } })
+  enter('')
+  screen.getByText('Entrez une quantité.')
+  enter('0')
+  screen.getByText('Entrez une quantité plus grande que 0.')
+  fireEvent.click(screen.getByRole('combobox', { name: 'Type' }))
+  fireEvent.click(screen.getByRole('option', { name: 'En dollars' }))
+  screen.getByLabelText('Montant')
+  screen.getByText('Entrez un montant plus grand que 0.')
+  expect(screen.queryByLabelText('Quantité')).toBeNull()
+})
