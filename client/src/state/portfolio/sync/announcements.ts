@@ -1,6 +1,7 @@
 // Messages about what other devices have changed, with buttons to undo it or to look at it.
 import { storedLanguage } from '../../../services/storage/storedLanguage'
 import { toast } from '../../toasts/toasts'
+import { currencyOfCashTicker, isCashTicker } from '../cashTicker'
 import { changePortfolio } from '../collection'
 import type { ArrivedPortfolio, PortfolioMerge } from '../merge/reconcile'
 import { shownPortfolioName } from '../portfolioName'
@@ -13,6 +14,10 @@ const MOST_NAMES = 3
 
 const textsNow = () => TEXTS[storedLanguage()]
 const shownName = ({ name }: ArrivedPortfolio) => shownPortfolioName(name, storedLanguage())
+
+/** Cash has a ticker that only Talvo knows, so it is never shown. */
+const shownTicker = (ticker: string) =>
+  isCashTicker(ticker) ? `${textsNow().cash} ${currencyOfCashTicker(ticker) ?? ''}`.trimEnd() : ticker
 
 /** Up to three names, and how many more there are. */
 function listed(names: readonly string[]): string {
@@ -61,7 +66,7 @@ export function announceMerges(merges: readonly PortfolioMerge[], undo: () => vo
   const text = textsNow()
   const [kept = null, ...others] = new Set(merges.map((merge) => merge.kept))
   const outcome = kept && others.length === 0 ? text.kept[kept] : ''
-  toast.info(text.differed(listed(tickers), outcome), {
+  toast.info(text.differed(listed(tickers.map(shownTicker)), outcome), {
     durationMs: SHOWN_MS,
     actionLabel: text.undo,
     retry: undo,

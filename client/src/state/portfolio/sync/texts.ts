@@ -7,9 +7,10 @@ export const TEXTS = bilingual({
   },
   erasedElsewhere: {
     en: 'Your cloud copy was erased from another device. Sync is off here; your portfolios are unchanged.',
-    fr: 'La copie infonuagique a été effacée depuis un autre appareil. La synchronisation est désactivée ici\u00a0; vos portefeuilles sont intacts.',
+    fr: 'La copie infonuagique a été effacée depuis un autre appareil. La synchronisation est désactivée ici; vos portefeuilles sont intacts.',
   },
   undo: { en: 'Undo', fr: 'Annuler' },
+  cash: { en: 'Cash', fr: 'Liquidités' },
   view: { en: 'View', fr: 'Voir' },
   differed: {
     en: (names: string, outcome: string) =>
