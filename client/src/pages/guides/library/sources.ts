@@ -60,7 +60,7 @@ export const QUEBEC_RATES_PAGE: GuideSource = {
 export const MANAGING_DEBT_PAGE: GuideSource = {
   url: {
     en: 'https://www.canada.ca/en/financial-consumer-agency/services/debt.html',
-    fr: 'https://www.canada.ca/fr/agence-consommation-matiere-financiere/services/dette.html',
+    fr: 'https://www.canada.ca/fr/agence-consommation-matiere-financiere/services/dettes.html',
   },
   label: { en: 'Canada.ca (FCAC) — Managing debt', fr: 'Canada.ca (ACFC) — Gérer ses dettes' },
 }

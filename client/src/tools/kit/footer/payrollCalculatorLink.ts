@@ -6,17 +6,17 @@ const FEDERAL = {
     label: 'CRA PDOC calculator',
   },
   fr: {
-    href: 'https://www.canada.ca/fr/agence-revenu/services/services-electroniques/services-numeriques-entreprises/calculateur-retenues-paie-ligne.html',
+    href: 'https://www.canada.ca/fr/agence-revenu/services/services-electroniques/services-numeriques-entreprises/calculateur-direct-retenues-paie.html',
     label: 'calculateur de retenues sur la paie de l’ARC',
   },
 }
 const QUEBEC = {
   en: {
-    href: 'https://www.revenuquebec.ca/en/online-services/online-services/webras/',
+    href: 'https://www.revenuquebec.ca/en/online-services/tools/webras/',
     label: 'Revenu Québec’s WebRAS',
   },
   fr: {
-    href: 'https://www.revenuquebec.ca/fr/services-en-ligne/services-en-ligne/webras/',
+    href: 'https://www.revenuquebec.ca/fr/services-en-ligne/outils/webras/',
     label: 'WebRAS de Revenu Québec',
   },
 }
