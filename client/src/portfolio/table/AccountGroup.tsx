@@ -123,7 +123,7 @@ export function AccountGroup(props: AccountGroupProps) {
           <strong data-combined={overviewMode}>{money(totalCad)}</strong>
           {owed > 0 && (
             <span className="account__owed">
-              <span>{`\u2212\u2060${money(owed)}`}</span>{' '}
+              <span>{money(-owed)}</span>{' '}
               <span>{t('stats.marginOwed').toLocaleLowerCase(`${language}-CA`)}</span>
             </span>
           )}

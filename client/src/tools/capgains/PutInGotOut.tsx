@@ -39,7 +39,7 @@ export function PutInGotOut({ result }: { result: CapitalGainResult }) {
   const net = Math.max(0, netProceeds)
   const scale = Math.max(acb, afterCosts)
   const isLoss = result.gain <= 0
-  const gain = `${isLoss ? '−\u2060' : '+'}${money(afterCosts - acb)}`
+  const gain = isLoss ? formatCurrency(afterCosts - acb, language) : `+${money(afterCosts - acb)}`
   const share = (amount: number, whole: number) => `${whole > 0 ? (amount / whole) * 100 : 0}%`
 
   const lines: (ReadoutLine | false)[] = [

@@ -6,8 +6,8 @@ type Rates = ReturnType<typeof payrollRateLabels>
 export const LINE_TEXTS = bilingual({
   fedTax: { en: 'Federal Tax', fr: 'Impôt fédéral' },
   qcAbatement: {
-    en: (rate: string) => `QC Abatement (−${rate})`,
-    fr: (rate: string) => `Abattement QC (−${rate})`,
+    en: (rate: string) => `QC Abatement (-${rate})`,
+    fr: (rate: string) => `Abattement QC (-${rate})`,
   },
   provTax: { en: 'Provincial Tax', fr: 'Impôt provincial' },
   cpp: { en: 'CPP', fr: 'RPC' },

@@ -39,7 +39,7 @@ test('a salary of 60,000, every two weeks', () => {
   const { result } = pay(inQuebec)
   expect(result.netPay).toBeCloseTo(1743.41, 2)
   const [federal, abatement, , qpp, ei, qpip] = linesOf(inQuebec)
-  expect(abatement).toMatchObject({ label: 'QC Abatement (−16.5%)', isCredit: true })
+  expect(abatement).toMatchObject({ label: 'QC Abatement (-16.5%)', isCredit: true })
   expect(abatement?.amount).toBeCloseTo(-33.65, 2)
   expect((federal?.amount ?? 0) + (abatement?.amount ?? 0)).toBeCloseTo(result.fedTax, 6)
   expect([qpp?.label, qpip?.label]).toEqual(['QPP', 'QPIP'])

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
+import { formatCurrency } from '../../lib/format'
 import { RESULT_TEXTS } from './resultTexts'
 
-test('a line can’t end between a minus sign and its dollar sign', () => {
-  // Browsers may break a line there, unless the invisible word joiner (U+2060) stands between them.
-  expect(RESULT_TEXTS.en.beforeTax('$5', '$3')).toMatch(/−\u2060\$3$/)
+test('the tax has the same minus sign as every other amount', () => {
+  // A browser may also end a line after the longer one, "−", and leave it there without its amount.
+  expect(RESULT_TEXTS.en.beforeTax('$5', '$3')).toContain(formatCurrency(-3, 'en'))
 })

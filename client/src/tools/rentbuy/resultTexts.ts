@@ -81,8 +81,8 @@ export const RESULT_TEXTS = bilingual({
     fr: (years: number) => `Valeur nette loyer + placement (an ${years})`,
   },
   beforeTax: {
-    en: (before: string, tax: string) => `Pre-tax: ${before} · Tax: −\u2060${tax}`,
-    fr: (before: string, tax: string) => `Avant impôt\u00a0: ${before} · Impôt\u00a0: −${tax}`,
+    en: (before: string, tax: string) => `Pre-tax: ${before} · Tax: -${tax}`,
+    fr: (before: string, tax: string) => `Avant impôt\u00a0: ${before} · Impôt\u00a0: -${tax}`,
   },
   taxFree: { en: 'TFSA — tax-free', fr: 'CELI — libre d’impôt' },
   rentNetWorthTip: {
