@@ -16,6 +16,6 @@ export const TEXTS = bilingual({
   appReload: { en: 'Reload App', fr: 'Recharger l’application' },
   hint: {
     en: 'If this keeps happening, try clearing your browser cache.',
-    fr: 'Si le problème persiste, essayez de vider la cache de votre navigateur.',
+    fr: 'Si le problème persiste, essayez de vider le cache de votre navigateur.',
   },
 })

@@ -35,7 +35,7 @@ export const TEXTS = bilingual({
   details: { en: 'More details', fr: 'Plus de détails' },
   detailsExample: {
     en: 'E.g. this CSV is from the corporate account; I have 3 sub-accounts; the total seems off by 2%…',
-    fr: 'Ex.\u00a0: ce CSV vient du compte d’une entreprise\u00a0; j’ai 3 sous-comptes\u00a0; le total semble décalé de 2\u00a0%…',
+    fr: 'Ex.\u00a0: ce CSV vient du compte d’une entreprise; j’ai 3 sous-comptes; le total semble décalé de 2\u00a0%…',
   },
   join: { en: 'Add me to the waitlist', fr: 'M’ajouter à la liste d’attente' },
   sending: { en: 'Sending…', fr: 'Envoi…' },

@@ -35,7 +35,7 @@ export const TEXTS = bilingual({
   mer: { en: 'RFG / MER', fr: 'RFG / MER' },
   merTip: {
     en: 'A fund takes its MER out of what it holds, so you never get a bill for it. The figure here is indicative: if you know the exact one, type it.',
-    fr: 'Un fonds prélève son RFG à même son actif\u00a0: vous ne recevez jamais de facture. Le chiffre affiché est indicatif\u00a0; si vous connaissez le taux exact, saisissez-le.',
+    fr: 'Un fonds prélève son RFG à même son actif\u00a0: vous ne recevez jamais de facture. Le chiffre affiché est indicatif; si vous connaissez le taux exact, saisissez-le.',
   },
   feePerYear: { en: '$/yr', fr: '$/an' },
   merOf: {

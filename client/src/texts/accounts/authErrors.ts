@@ -32,7 +32,7 @@ export const AUTH_ERROR_TEXTS = bilingual({
   },
   captchaFailed: {
     en: 'The anti-robot check didn’t go through. Reload the page, then try again.',
-    fr: 'La vérification anti-robot n’a pas fonctionné. Rechargez la page, puis réessayez.',
+    fr: 'La vérification antirobot n’a pas fonctionné. Rechargez la page, puis réessayez.',
   },
   mfaUnenrollNeedsCode: {
     en: 'Sign out, sign back in with your authenticator code, then try again.',

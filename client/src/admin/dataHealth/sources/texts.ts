@@ -63,7 +63,7 @@ export const TEXTS = bilingual({
   deploy: { en: 'Next step — deploy to users', fr: 'Prochaine étape — déployer aux utilisateurs' },
   deployNote: {
     en: 'Copy one of these prompts into the conversation with your coding assistant. It fetches the approved snapshot, regenerates the data file, commits and pushes; the hosting vendor deploys from there.',
-    fr: 'Copiez l’une de ces invites dans la conversation avec votre assistant de programmation. Il récupère l’instantané approuvé, régénère le fichier de données, puis fait le commit et le push\u00a0; l’hébergeur déploie ensuite de lui-même.',
+    fr: 'Copiez l’une de ces invites dans la conversation avec votre assistant de programmation. Il récupère l’instantané approuvé, régénère le fichier de données, puis fait le commit et le push; l’hébergeur déploie ensuite de lui-même.',
   },
   deployTo: { en: (target: string) => `To ${target}:`, fr: (target: string) => `Vers ${target}\u00a0:` },
   copyPrompt: { en: 'Copy prompt', fr: 'Copier l’invite' },
@@ -106,7 +106,7 @@ export const REVIEW_TEXTS = bilingual({
   all: { en: (count: number) => `Sources (${count})`, fr: (count: number) => `Sources (${count})` },
   allNote: {
     en: 'The canonical list of all monitored sources. Each line links to its official page; date and state come from the cards above.',
-    fr: 'La liste de référence de toutes les sources surveillées. Chaque ligne mène à sa page officielle\u00a0; la date et l’état viennent des cartes ci-dessus.',
+    fr: 'La liste de référence de toutes les sources surveillées. Chaque ligne mène à sa page officielle; la date et l’état viennent des cartes ci-dessus.',
   },
   name: { en: 'Data', fr: 'Données' },
   page: { en: 'Official page', fr: 'Page officielle' },

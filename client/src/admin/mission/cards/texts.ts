@@ -54,7 +54,7 @@ export const CONTENT_TEXTS = bilingual({
   subtitle: { en: 'Drafts awaiting review', fr: 'Brouillons en attente de revue' },
   help: {
     en: 'Newsletters, social threads and auto-drafted plans that wait for your approval. An approved newsletter sends you a preview; you copy the others by hand.',
-    fr: 'Infolettres, fils sociaux et plans rédigés automatiquement qui attendent votre approbation. Une infolettre approuvée vous envoie un aperçu\u00a0; les autres se copient à la main.',
+    fr: 'Infolettres, fils sociaux et plans rédigés automatiquement qui attendent votre approbation. Une infolettre approuvée vous envoie un aperçu; les autres se copient à la main.',
   },
   retry: { en: 'Retry', fr: 'Réessayer' },
   nothing: { en: 'Content queue empty', fr: 'File de contenu vide' },

@@ -93,7 +93,7 @@ export const LANDING_DOORS: readonly Door[] = [
       open: { en: 'Plan my payoff', fr: 'Planifier mon remboursement' },
       proof: {
         en: `$8K card → free in ${debt} months`,
-        fr: `Carte de 8\u00a0000\u00a0$ → libérée en ${debt} mois`,
+        fr: `Carte de 8\u00a0000\u00a0$ → remboursée en ${debt} mois`,
       },
     }),
   },

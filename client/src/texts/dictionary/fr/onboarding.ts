@@ -59,7 +59,7 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'onboarding.launch.ctaPort': 'Ouvrir le suivi de portefeuille',
   'onboarding.launch.ctaDash': 'Aller au tableau de bord',
   'onboarding.launch.defaultScreen': 'Écran par défaut',
-  'onboarding.progress': 'Étape {n} de {total}',
+  'onboarding.progress': 'Étape {n} sur {total}',
   'onboarding.back': 'Retour',
   'onboarding.next': 'Suivant',
   'onboarding.skip': 'Passer',

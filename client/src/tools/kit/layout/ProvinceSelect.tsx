@@ -5,6 +5,12 @@ import { CustomSelect } from '../../../ui/select/CustomSelect'
 /** Wide enough for the longest name, though the field's column is narrower. */
 const LIST_WIDTH_PX = 232
 
+/** In French the names have another order than the codes. */
+const IN_ORDER = {
+  en: PROVINCES,
+  fr: PROVINCES.toSorted((a, b) => a.nameFr.localeCompare(b.nameFr, 'fr-CA')),
+}
+
 interface ProvinceSelectProps {
   /** A two-letter code, or nothing. */
   value: string
@@ -26,7 +32,7 @@ export function ProvinceSelect({ value, onChange, optional, id, ariaLabel }: Pro
       dropdownMinWidth={LIST_WIDTH_PX}
     >
       {optional && <option value="">Province</option>}
-      {PROVINCES.map((province) => (
+      {IN_ORDER[language].map((province) => (
         <option key={province.code} value={province.code}>
           {language === 'fr' ? province.nameFr : province.name}
         </option>
