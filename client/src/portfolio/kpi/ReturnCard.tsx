@@ -1,4 +1,4 @@
-import { useMinute } from '../../blocks/freshness/useMinute'
+import { useMinute } from '../../lib/useMinute'
 import { formatCurrency } from '../../lib/format'
 import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
