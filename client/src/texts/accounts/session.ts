@@ -11,5 +11,11 @@ export const SESSION_TEXTS = bilingual({
     fr: 'Impossible de charger votre compte. Vous êtes bien connecté\u00a0: c’est l’affichage qui manque de données.',
   },
   retry: { en: 'Retry', fr: 'Réessayer' },
+  otherUsername: {
+    en: (given: string, chosen: string) =>
+      `Your username is ${given}, because “${chosen}” isn’t available. You can change it in the settings, under “Account”.`,
+    fr: (given: string, chosen: string) =>
+      `Votre nom d’utilisateur est ${given}, car «\u00a0${chosen}\u00a0» n’est pas disponible. Vous pouvez le modifier dans les paramètres, sous «\u00a0Compte\u00a0».`,
+  },
   suspendedTitle: { en: 'Account suspended', fr: 'Compte suspendu' },
 })

@@ -5,7 +5,9 @@ import { sessionIdFromToken } from '../../../services/auth/tokenClaims'
 import { apiFetch } from '../../../services/backend/apiFetch'
 import type { ApiResult } from '../../../services/backend/apiResult'
 import { storedLanguage } from '../../../services/storage/storedLanguage'
+import { SESSION_TEXTS } from '../../../texts/accounts/session'
 import { capitalizeWord, isValidUsername, sanitizeUsername } from '../../accountRules/username'
+import { toast } from '../../toasts/toasts'
 
 /**
  * What the sign-in service stores at a sign-up. The account may first be used days later, on another device, which
@@ -25,6 +27,13 @@ function usernameFor({ id, email, user_metadata: data }: AuthUser): string {
   if (isValidUsername(chosen)) return chosen
   const name = sanitizeUsername(email?.split('@')[0] ?? 'user', 20) || 'user'
   return `${name}_${id.replaceAll('-', '').slice(0, 8) || '0'}`
+}
+
+/** A name that was chosen at the sign-up can be taken by now. Anyone who isn't told would try to sign in with it. */
+export function tellOtherUsername({ user_metadata: data }: AuthUser, given: string | undefined) {
+  const chosen = textOf(data?.username)
+  if (!chosen || !given || chosen === given) return
+  toast.info(SESSION_TEXTS[storedLanguage()].otherUsername(given, chosen), { durationMs: 0 })
 }
 
 async function recordConsent({ email, user_metadata: data }: AuthUser, forSession: string | undefined) {

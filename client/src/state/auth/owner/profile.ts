@@ -9,7 +9,7 @@ import { revokeWidgetAccess } from '../../widget/widgetAccess'
 import { accountState, setAccountState } from '../accountState'
 import type { Profile } from '../authContext'
 import { allowSuspendedNotice } from '../authDialog'
-import { createProfile } from './createProfile'
+import { createProfile, tellOtherUsername } from './createProfile'
 import { endSuspendedSession } from './leaving'
 
 const RETRIES = 2
@@ -86,6 +86,7 @@ async function fetchProfile(retriesLeft = RETRIES): Promise<Profile | null> {
     if (isGone()) return null
     if (isProfile(profile)) {
       track('signup_completed', { method: 'email' })
+      tellOtherUsername(person.user, profile.data.username)
       return take(profile.data)
     }
     failure = profile.ok ? null : profile.error

@@ -161,6 +161,25 @@ test('a new account is completed at its first sign-in, with what was accepted at
   expect(page.account().profile).toEqual({ username: 'jo_12345678' })
 })
 
+test.each([
+  [
+    'a name that was taken meanwhile',
+    { username: 'amazing' },
+    'amazing_2',
+    [expect.stringMatching(/amazing_2.*“amazing”/)],
+  ],
+  ['the chosen name', { username: 'amazing' }, 'amazing', []],
+  ['no name of one’s own', {}, 'jo_jo', []],
+])('a new account tells once of another name than the chosen one: %s', async (_, data, username, told) => {
+  service.accounts['jo@example.ca'] = { id: 'jo', password: 'Secret123', data }
+  service.planned['GET /auth/me'] = [{ body: { username } }]
+  const page = await openPage()
+  await page.login('jo@example.ca', 'Secret123')
+  await pass()
+  expect(page.toasts()).toEqual(told)
+  expect((await openPage()).toasts()).toEqual([])
+})
+
 test('a profile that can’t be created is tried again, at first without a message, until it works', async () => {
   service.accounts['jo@example.ca'] = { id: 'jo', password: 'Secret123', data: { username: 'josmith' } }
   service.planned['POST /auth/profile'] = Array(4).fill({ status: 503 })
