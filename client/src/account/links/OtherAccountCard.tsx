@@ -20,6 +20,10 @@ const TEXTS = bilingual({
     en: 'This link is for a different account. If you continue, the portfolio this device keeps for the other account is removed.',
     fr: 'Ce lien est pour un autre compte. Si vous continuez, le portefeuille que cet appareil garde pour l’autre compte sera retiré.',
   },
+  hidden: {
+    en: 'This link is for a different account. The portfolio this device keeps for the other account stays hidden until that account signs in again, or until yours has to be set aside in its place.',
+    fr: 'Ce lien est pour un autre compte. Le portefeuille que cet appareil garde pour l’autre compte reste masqué jusqu’à ce que cet autre compte se reconnecte, ou que le vôtre doive être mis de côté à sa place.',
+  },
   cancel: { en: 'Cancel', fr: 'Annuler' },
   proceed: {
     en: (email: string) => `Continue as ${email}`,
@@ -33,7 +37,14 @@ interface OtherAccountCardProps extends OtherAccount {
 }
 
 /** Asks what to do with a link of another account. The safe answer is highlighted. */
-export function OtherAccountCard({ title, email, proceed, giveUp, goOn }: OtherAccountCardProps) {
+export function OtherAccountCard({
+  title,
+  email,
+  isOtherKept,
+  proceed,
+  giveUp,
+  goOn,
+}: OtherAccountCardProps) {
   const text = useTexts(TEXTS)
   // They may sign out in another tab while this one asks.
   const { user } = useAuth()
@@ -43,7 +54,7 @@ export function OtherAccountCard({ title, email, proceed, giveUp, goOn }: OtherA
       <div className="link-page__other-account">
         <h1 data-ph-mask="">{text.title(email)}</h1>
         {current && <p data-ph-mask="">{text.current(current)}</p>}
-        <p>{text.loss}</p>
+        <p>{isOtherKept ? text.hidden : text.loss}</p>
       </div>
       <div className="link-page__choices">
         <Button variant="primary" fullWidth onClick={() => goOn(giveUp)}>

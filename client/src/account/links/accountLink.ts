@@ -27,6 +27,8 @@ const LINK_TYPES: readonly EmailOtpType[] = [
 export interface OtherAccount {
   kind: 'other-account'
   email: string
+  /** Whether what this device keeps for the other account stays, hidden until its owner is back. */
+  isOtherKept: boolean
   proceed: () => Promise<AccountLinkOutcome>
   giveUp: () => Promise<AccountLinkOutcome>
 }
@@ -121,7 +123,8 @@ async function verify({ service, linkService, token, type, sendUnsent }: Link): 
     slugOf: hashUserId,
   })
   if (!conflict) return proceed()
-  return { kind: 'other-account', email: session.user.email ?? '', proceed, giveUp }
+  const isOtherKept = conflict === 'held'
+  return { kind: 'other-account', email: session.user.email ?? '', isOtherKept, proceed, giveUp }
 }
 
 /** `sendUnsent` sends what the account that is here has not got yet. */

@@ -37,11 +37,37 @@ test('held, gone from view, and back for the same person', () => {
   expect(restoreHeldData(storage, { user: 'uada' }).outcome).toBe('none')
 })
 
-test('nobody else gets it', () => {
+const synced = { talvo_sync_enabled: 'true', talvo_settings_agreed: '{"theme":"dark"}' }
+const inCloud = JSON.stringify({
+  portfolios: [portfolio('b', [holding('XIC.TO', 1)], { cloudId: '1' })],
+  activeId: 'b',
+})
+const sent = { annualIncome: '60000', inAccount: ['annualIncome'], unsent: [] }
+
+test.each([
+  [
+    'an account that was opened by mistake',
+    { ...synced, [PORTFOLIOS]: JSON.stringify(defaultPortfolioState()) },
+    'ada',
+  ],
+  [
+    'figures that their account gives back',
+    { ...synced, [PORTFOLIOS]: inCloud, finance_shared_profile: JSON.stringify(sent) },
+    'ada',
+  ],
+  ['rates that the hub has filled in', { finance_shared_profile: '{"sharedReturnRate":"5"}' }, 'ada'],
+  ['a portfolio without sync', { [PORTFOLIOS]: inCloud }, 'bob'],
+  ['an income that was never sent', { finance_shared_profile: '{"annualIncome":"60000"}' }, 'bob'],
+])('Bob signs in while Ada’s figures wait, and his session ends with %s', (_, figures, kept) => {
   const storage = memoryStorage(live)
   holdGuestData(storage, ada)
-  expect(restoreHeldData(storage, { user: 'ubob' }).outcome).toBe('discarded')
-  expect(storage.texts.size).toBe(0)
+  expect(restoreHeldData(storage, { user: 'ubob' }).keys).toEqual([])
+  clearHeldData(storage)
+  expect(storage.texts.has(PORTFOLIOS)).toBe(false)
+  for (const [key, text] of Object.entries(figures)) storage.texts.set(key, text)
+  expect(holdGuestData(storage, { user: 'ubob', reason: 'away', now: 2_000 }).ok).toBe(true)
+  expect(readHeldManifest(storage)?.user).toBe(`u${kept}`)
+  expect(storage.texts.get(HELD) === live[PORTFOLIOS]).toBe(kept === 'ada')
 })
 
 test('an untouched device has nothing to hold, but the person is told why they were signed out', () => {

@@ -6,6 +6,7 @@ import { moveKey } from '../../services/storage/moveKey'
 import { HELD_ON_REVOKE_KEYS } from '../identity/keyRegistry'
 import { joinStoredPortfolios } from '../portfolio/joinStored'
 import { isEmptyGuestValue } from './emptyValue'
+import { hasOnlyCopies } from './onlyCopies'
 import {
   discardHeldData,
   HOLD_REASON_PRIORITY,
@@ -13,6 +14,7 @@ import {
   type HoldReason,
   hasHeldCopy,
   heldKey,
+  isAnythingHeld,
   readHeldManifest,
   writeHeldManifest,
 } from './manifest'
@@ -26,7 +28,7 @@ export interface HoldRequest {
 }
 
 export interface HoldResult {
-  /** False when the storage refused: then nothing was moved. */
+  /** False when the storage refused: then nothing was moved, and nothing may be removed. */
   ok: boolean
   held: StorageKey[]
   skipped: { key: StorageKey; why: 'already-held' | 'absent' | 'empty' }[]
@@ -35,6 +37,10 @@ export interface HoldResult {
 export function holdGuestData(storage: KeyValueStorage, { user, reason, now }: HoldRequest): HoldResult {
   const found = readHeldManifest(storage)
   const earlier = found?.user === user ? found : null
+  // There is room for one person. Another one's copies, which may be their only ones, make room for nothing less.
+  if (found && !earlier && isAnythingHeld(storage) && !hasOnlyCopies(storage)) {
+    return { ok: true, held: [], skipped: [] }
+  }
   // The copies belong to another person, or to an unknown one.
   if (!earlier) discardHeldData(storage)
 

@@ -37,6 +37,9 @@ export const heldKey = (key: StorageKey): StorageKey => `${HELD_KEY_PREFIX}${key
 export const hasHeldCopy = (storage: KeyValueStorage, key: StorageKey) =>
   readKey(storage, heldKey(key)) !== null
 
+export const isAnythingHeld = (storage: KeyValueStorage) =>
+  HELD_ON_REVOKE_KEYS.some((key) => hasHeldCopy(storage, key))
+
 const isTextList = (value: unknown): value is string[] =>
   Array.isArray(value) && value.every((item) => typeof item === 'string')
 
@@ -56,7 +59,7 @@ export function readHeldManifest(storage: KeyValueStorage | null): HeldDataManif
 export const writeHeldManifest = (storage: KeyValueStorage | null, manifest: HeldDataManifest) =>
   writeKey(storage, HELD_MANIFEST_KEY, JSON.stringify(manifest))
 
-/** Removes another person's data, so that it is never shown. */
+/** Removes all that is held, and the note of whose it is. */
 export function discardHeldData(storage: KeyValueStorage | null) {
   for (const key of HELD_ON_REVOKE_KEYS) removeKey(storage, heldKey(key))
   removeKey(storage, HELD_MANIFEST_KEY)

@@ -5,22 +5,22 @@ import { HELD_ON_REVOKE_KEYS } from '../identity/keyRegistry'
 import { joinStoredPortfolios } from '../portfolio/joinStored'
 import { isEmptyGuestValue } from './emptyValue'
 import {
-  discardHeldData,
   HELD_MANIFEST_KEY,
   hasHeldCopy,
   heldKey,
+  isAnythingHeld,
   readHeldManifest,
   writeHeldManifest,
 } from './manifest'
 
 export interface RestoreResult {
-  outcome: 'none' | 'discarded' | 'restored'
+  outcome: 'none' | 'restored'
   /** The keys that were written back. */
   keys: StorageKey[]
 }
 
 /**
- * At a sign-in: gives a person back what was held for them, and removes what was held for another person. A copy is
+ * At a sign-in: gives a person back what was held for them. What is held for another person stays hidden. A copy is
  * removed only once it is back in its place. A copy that the storage refuses stays, with the manifest, until the next
  * sign-in.
  */
@@ -28,8 +28,9 @@ export function restoreHeldData(storage: KeyValueStorage, { user }: { user: stri
   const manifest = readHeldManifest(storage)
   if (!manifest) return { outcome: 'none', keys: [] }
   if (manifest.user !== user) {
-    discardHeldData(storage)
-    return { outcome: 'discarded', keys: [] }
+    // From now on, both people can read this reason in the sign-in dialog, so it has to be true of both.
+    writeHeldManifest(storage, { ...manifest, reason: 'ended' })
+    return { outcome: 'none', keys: [] }
   }
   const putBack = (key: StorageKey): boolean => {
     const live = readKey(storage, key)
@@ -49,6 +50,5 @@ export function restoreHeldData(storage: KeyValueStorage, { user }: { user: stri
 
 /** To be called after a restore. The manifest stays for as long as a copy still waits. */
 export function clearHeldData(storage: KeyValueStorage) {
-  const isWaiting = HELD_ON_REVOKE_KEYS.some((key) => hasHeldCopy(storage, key))
-  if (!isWaiting) removeKey(storage, HELD_MANIFEST_KEY)
+  if (!isAnythingHeld(storage)) removeKey(storage, HELD_MANIFEST_KEY)
 }

@@ -51,9 +51,16 @@ test('purges take the keys of the wrong owner only', () => {
   expect(Object.keys(localStorage).sort()).toEqual(['theme', 'tool_u7aigaz_fire_autosave'])
 })
 
-test('a deleted account leaves only the look of the device', () => {
-  for (const key of ['theme', 'talvo_haptics_enabled', 'talvo_last_user_id', 'finance_portfolios_v1'])
+test('a deleted account leaves the look of the device, and what waits for others', () => {
+  const kept = [
+    'talvo_haptics_enabled',
+    'talvo_held:finance_portfolios_v1',
+    'talvo_held_meta',
+    'theme',
+    'tool_ubob_car',
+  ]
+  for (const key of [...kept, 'talvo_last_user_id', 'finance_portfolios_v1', 'tool_guest_car'])
     localStorage.setItem(key, 'x')
   wipeLocalDataKeepDevicePrefs()
-  expect(Object.keys(localStorage).sort()).toEqual(['talvo_haptics_enabled', 'theme'])
+  expect(Object.keys(localStorage).sort()).toEqual(kept)
 })

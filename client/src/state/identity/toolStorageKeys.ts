@@ -42,6 +42,10 @@ export const purgeUnscopedToolKeys = () => removeToolKeys(/^(tool|toolsess)_(?!(
 
 export const purgeGuestToolKeys = () => removeToolKeys(/^(tool|toolsess)_guest_/)
 
+/** Removes everything that the calculators have kept for a person. */
+export const purgeToolKeysOf = (userId: string) =>
+  removeToolKeys(new RegExp(`^(tool|toolsess)_${hashUserId(userId)}_`))
+
 /** Removes what a person has typed into the calculators of this tab. Forms that they let the browser store stay. */
 export const purgeToolSessions = (userId: string) =>
   removeKeysMatching(safeSessionStorage(), new RegExp(`^toolsess_${hashUserId(userId)}_`))

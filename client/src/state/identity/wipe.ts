@@ -1,12 +1,18 @@
 import { dropLateWrites } from '../../services/storage/lateWrites'
 import { DEVICE_PREF_KEYS, PHONE_DEVICE_KEYS } from './keyRegistry'
 
-/** For a deleted account: removes everything but the device's own preferences. Throws if the browser refuses. */
+const KEPT: readonly string[] = [...DEVICE_PREF_KEYS, ...PHONE_DEVICE_KEYS]
+
+/** What waits for the return of somebody else. What belongs to the deleted account itself has gone before. */
+const OF_OTHERS = /^(talvo_held|tool_u)/
+
+/**
+ * For a deleted account: removes everything but the device's own preferences and what waits for other people. Throws if
+ * the browser refuses.
+ */
 export function wipeLocalDataKeepDevicePrefs() {
-  const kept = [...DEVICE_PREF_KEYS, ...PHONE_DEVICE_KEYS].map(
-    (key) => [key, localStorage.getItem(key)] as const,
-  )
   dropLateWrites()
-  localStorage.clear()
-  for (const [key, text] of kept) if (text !== null) localStorage.setItem(key, text)
+  for (const key of Object.keys(localStorage)) {
+    if (!KEPT.includes(key) && !OF_OTHERS.test(key)) localStorage.removeItem(key)
+  }
 }

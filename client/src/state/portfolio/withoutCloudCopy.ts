@@ -1,5 +1,5 @@
 import { STORAGE_KEYS } from '../../data/storageKeys'
-import { readKey, safeLocalStorage } from '../../services/storage/browserStorage'
+import { type KeyValueStorage, readKey, safeLocalStorage } from '../../services/storage/browserStorage'
 import { isLive, isPristineDefaultPortfolio } from './collection'
 import { loadPortfolioCollection } from './storedCollection'
 import type { Portfolio } from './types'
@@ -14,8 +14,9 @@ export interface LostPortfolio {
 const isInCloud = ({ cloudId, isRemovedInCloud }: Portfolio) => cloudId !== undefined && !isRemovedInCloud
 
 /** The portfolios on this device whose current content isn't stored anywhere else. */
-export function portfoliosWithoutCloudCopy(): LostPortfolio[] {
-  const storage = safeLocalStorage()
+export function portfoliosWithoutCloudCopy(
+  storage: KeyValueStorage | null = safeLocalStorage(),
+): LostPortfolio[] {
   if (!storage) return []
   const isSyncOn = readKey(storage, STORAGE_KEYS.syncEnabled) === 'true'
   return loadPortfolioCollection(storage)

@@ -6,7 +6,7 @@ import { useAuth } from '../../../state/auth/authContext'
 import { wipeLocalDataKeepDevicePrefs } from '../../../state/identity/wipe'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { personHere } from '../../../state/session/session'
-import { markAccountEnding } from '../../../state/session/steps/figures'
+import { forgetAccount, markAccountEnding } from '../../../state/session/steps/figures'
 import { TEXTS } from './texts'
 
 /** The backend's explanation of why an account can't be deleted. */
@@ -23,12 +23,9 @@ export function useAccountDeletion() {
   const [isBusy, setIsBusy] = useState(false)
   const [error, setError] = useState<Record<Language, string> | null>(null)
 
-  /**
-   * Deletes the account's figures in this browser. If the session has ended meanwhile, they may still be held for the
-   * person's return.
-   */
   async function forgetHere() {
     const here = personHere()?.user.id
+    if (user) forgetAccount(user.id)
     // Another person has signed in in another tab: the data that is here now is theirs.
     if (here && here !== user?.id) return
     wipeLocalDataKeepDevicePrefs()

@@ -44,13 +44,13 @@ export const openSigninDialog = () => {
   if (!isAuthModalOpen()) openAuth('login')
 }
 
-/** For a session that ends without the person's asking. Returns whether their figures are kept for their return. */
+/** For a session that ends without the person's asking. Returns whether they get their figures back at their return. */
 export function putSessionAside(userId: string, reason: HoldReason): boolean {
   const { figures } = endSession(userId, reason)
   // The storage refused to put the figures aside, so they stay visible.
   if (figures === 'stuck') showSignedOutToastOnce()
   // Another tab may have put them aside already, or the person signed out there by choice, and nothing was kept.
-  return areFiguresAside(userId)
+  return figures === 'aside' || areFiguresAside(userId)
 }
 
 export async function endSessionInvoluntarily(reason: HoldReason): Promise<boolean> {

@@ -10,11 +10,11 @@ import {
   writeKey,
 } from '../../../services/storage/browserStorage'
 import { holdGuestData } from '../../heldData/holdGuestData'
-import { type HoldReason, readHeldManifest } from '../../heldData/manifest'
+import { discardHeldData, type HoldReason, readHeldManifest } from '../../heldData/manifest'
 import { clearHeldData, restoreHeldData } from '../../heldData/restoreHeldData'
 import { STORAGE_KEY_REGISTRY } from '../../identity/keyRegistry'
 import { hashUserId } from '../../identity/storageIdentity'
-import { purgeToolSessions, purgeToolSessionsExcept } from '../../identity/toolStorageKeys'
+import { purgeToolKeysOf, purgeToolSessions, purgeToolSessionsExcept } from '../../identity/toolStorageKeys'
 
 const ACCOUNT_KEYS = STORAGE_KEY_REGISTRY.filter(({ scope }) => scope === 'account').map(({ key }) => key)
 
@@ -40,6 +40,13 @@ export function removeFigures() {
   // Without these times, the next person's settings are requested at once.
   for (const key of [STORAGE_KEYS.prefsPulledAt, STORAGE_KEYS.columnsPulledAt]) removeKey(storage, key)
   removeKey(storage, STORAGE_KEYS.lastUserId)
+}
+
+/** For a deleted account: removes all that this browser keeps for it, and nothing of anybody else. */
+export function forgetAccount(userId: string) {
+  if (ownerOfFigures() === userId) removeFigures()
+  if (areFiguresAside(userId)) discardHeldData(safeLocalStorage())
+  purgeToolKeysOf(userId)
 }
 
 /** Each tab has its own session storage, which only the tab itself can empty. */

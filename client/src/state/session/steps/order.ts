@@ -66,8 +66,8 @@ export interface Ending {
   /** "chosen" removes the person's figures. For every other reason they are kept for the person's return. */
   reason: 'chosen' | HoldReason
   /**
-   * Where the figures are now: "elsewhere" when another tab has already handled them, "stuck" when the storage refuses
-   * to put them aside. They then stay in use, marked as the person's.
+   * Where the figures are now: "aside" when nothing of them is lost, "elsewhere" when another tab has already handled
+   * them, "stuck" when the storage refuses to put them aside. They then stay in use, marked as the person's.
    */
   figures: 'here' | 'aside' | 'elsewhere' | 'stuck'
 }
@@ -97,7 +97,8 @@ const END: readonly Step<Ending>[] = [
     if (figures === 'here' || figures === 'aside') removeFigures()
   },
   function wipeTab({ userId, figures }) {
-    removeTabFigures(userId, { keepsForms: figures === 'stuck' || areFiguresAside(userId) })
+    const isExpected = figures === 'aside' || figures === 'stuck' || areFiguresAside(userId)
+    removeTabFigures(userId, { keepsForms: isExpected })
   },
   function forgetMarketAnswers() {
     clearQuoteCache()

@@ -71,11 +71,11 @@ export const MAIN_ROWS = {
   },
   heldCopy: {
     name: 'talvo_held:* (held copy)',
-    en: 'When this device is signed out from another one, or your session ends on its own, your portfolio and profile figures move here, out of reach of anyone who uses the device as a guest. They move back when you sign in again. They are hidden, not erased: the copy goes when a different account signs in here, or when you clear the site’s data.',
-    fr: 'Quand cet appareil est déconnecté depuis un autre, ou que votre session se termine d’elle-même, les valeurs de votre portefeuille et de votre profil sont mises ici, hors de portée de quiconque utilise l’appareil sans compte. Elles reviennent à votre prochaine connexion. Elles sont masquées, pas effacées\u00a0: la copie disparaît quand un autre compte se connecte ici ou quand vous effacez les données du site.',
+    en: 'When this device is signed out from another one, or your session ends on its own, your portfolio and profile figures move here, out of reach of anybody else who uses the device. They move back when you sign in again. They are hidden, not erased: the copy goes when another account’s figures have to be set aside here, or when you clear the site’s data.',
+    fr: 'Quand cet appareil est déconnecté depuis un autre, ou que votre session se termine d’elle-même, les valeurs de votre portefeuille et de votre profil sont mises ici, hors de portée des autres personnes qui utilisent l’appareil. Elles reviennent à votre prochaine connexion. Elles sont masquées, pas effacées\u00a0: la copie disparaît quand les valeurs d’un autre compte doivent être mises de côté ici ou quand vous effacez les données du site.',
     kept: {
-      en: 'Until you sign in again, another account signs in, or the site data is cleared',
-      fr: 'Jusqu’à votre prochaine connexion, à la connexion d’un autre compte, ou à l’effacement des données du site',
+      en: 'Until you sign in again, another account’s figures have to be set aside, or the site data is cleared',
+      fr: 'Jusqu’à votre prochaine connexion, à la mise de côté des valeurs d’un autre compte, ou à l’effacement des données du site',
     },
   },
   heldManifest: {
