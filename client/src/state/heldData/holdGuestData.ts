@@ -5,6 +5,7 @@ import { type KeyValueStorage, readKey, removeKey, writeKey } from '../../servic
 import { moveKey } from '../../services/storage/moveKey'
 import { HELD_ON_REVOKE_KEYS } from '../identity/keyRegistry'
 import { joinStoredPortfolios } from '../portfolio/joinStored'
+import { isPlanKey, movePlans, putPlansAside } from '../toolStorage/savedPlans'
 import { isEmptyGuestValue } from './emptyValue'
 import { hasOnlyCopies } from './onlyCopies'
 import {
@@ -42,6 +43,7 @@ export function holdGuestData(storage: KeyValueStorage, { user, reason, now }: H
     return { ok: true, held: [], skipped: [] }
   }
   // The copies belong to another person, or to an unknown one.
+  if (found && !earlier) putPlansAside(storage, found.user, heldKey)
   if (!earlier) discardHeldData(storage)
 
   const held: StorageKey[] = []
@@ -66,7 +68,8 @@ export function holdGuestData(storage: KeyValueStorage, { user, reason, now }: H
     else if (isEmptyGuestValue(key, live)) skipped.push({ key, why: 'empty' })
     else {
       // The waiting copy is older than the data in use.
-      if (key !== STORAGE_KEYS.portfolios) removeKey(storage, heldKey(key))
+      if (isPlanKey(key)) movePlans(storage, heldKey(key), key)
+      else if (key !== STORAGE_KEYS.portfolios) removeKey(storage, heldKey(key))
       else if (hasHeldCopy(storage, key) && !joinStoredPortfolios(storage, heldKey(key))) return refused()
       held.push(key)
     }

@@ -3,6 +3,7 @@ import { type KeyValueStorage, readKey, removeKey } from '../../services/storage
 import { moveKey } from '../../services/storage/moveKey'
 import { HELD_ON_REVOKE_KEYS } from '../identity/keyRegistry'
 import { joinStoredPortfolios } from '../portfolio/joinStored'
+import { isPlanKey, movePlans } from '../toolStorage/savedPlans'
 import { isEmptyGuestValue } from './emptyValue'
 import {
   HELD_MANIFEST_KEY,
@@ -33,6 +34,8 @@ export function restoreHeldData(storage: KeyValueStorage, { user }: { user: stri
     return { outcome: 'none', keys: [] }
   }
   const putBack = (key: StorageKey): boolean => {
+    // A guest may have saved some too.
+    if (isPlanKey(key)) return movePlans(storage, heldKey(key), key)
     const live = readKey(storage, key)
     const isFree = live === null || isEmptyGuestValue(key, live)
     // The person has used this device since the first try, so the data in use is newer.

@@ -14,8 +14,8 @@ import {
   setStorageIdentity,
 } from './storageIdentity'
 
-/** "session" keys live in the tab's own storage, the others in the browser's. */
-export type ToolStorageKind = 'config' | 'autosave' | 'shared' | 'session'
+/** "session" keys live in the tab's own storage, the others in the browser's. "plans" wait for their owner's return. */
+export type ToolStorageKind = 'config' | 'autosave' | 'shared' | 'plans' | 'session'
 
 /** The key of a calculator's data for the current person; null while it isn't known who is here. */
 export const toolStorageKey = (kind: ToolStorageKind, tool: string): StorageKey | null =>
@@ -28,6 +28,7 @@ export function scopedToolKey(kind: ToolStorageKind, tool: string, scope: string
       return `tool_${scope}_${tool}`
     case 'autosave':
     case 'shared':
+    case 'plans':
       return `tool_${scope}_${tool}_${kind}`
     case 'session':
       return `toolsess_${scope}_${tool}`

@@ -15,8 +15,10 @@ import { clearHeldData, restoreHeldData } from '../../heldData/restoreHeldData'
 import { STORAGE_KEY_REGISTRY } from '../../identity/keyRegistry'
 import { hashUserId } from '../../identity/storageIdentity'
 import { purgeToolKeysOf, purgeToolSessions, purgeToolSessionsExcept } from '../../identity/toolStorageKeys'
+import { bringPlansBack, isPlanKey, putPlansAside } from '../../toolStorage/savedPlans'
 
 const ACCOUNT_KEYS = STORAGE_KEY_REGISTRY.filter(({ scope }) => scope === 'account').map(({ key }) => key)
+const REMOVED_KEYS = ACCOUNT_KEYS.filter((key) => !isPlanKey(key))
 
 /** The person to whom the figures on this device belong; null for a guest's, or when there are none. */
 export const ownerOfFigures = () => readKey(safeLocalStorage(), STORAGE_KEYS.lastUserId)
@@ -33,10 +35,15 @@ function insist(write: () => boolean): boolean {
   return write()
 }
 
-/** The key with the owner is removed last: if this is interrupted, one person's figures never count as another's. */
+/**
+ * Saved plans wait for their owner, since no account has them. The key with the owner is removed last: if this is
+ * interrupted, one person's figures never count as another's.
+ */
 export function removeFigures() {
   const storage = safeLocalStorage()
-  for (const key of ACCOUNT_KEYS) removeKey(storage, key)
+  const owner = ownerOfFigures()
+  for (const key of REMOVED_KEYS) removeKey(storage, key)
+  if (storage && owner) putPlansAside(storage, hashUserId(owner))
   // Without these times, the next person's settings are requested at once.
   for (const key of [STORAGE_KEYS.prefsPulledAt, STORAGE_KEYS.columnsPulledAt]) removeKey(storage, key)
   removeKey(storage, STORAGE_KEYS.lastUserId)
@@ -75,7 +82,8 @@ export function takeOverFigures(userId: string): boolean {
   if (!storage) return wereOthers
   const { keys } = restoreHeldData(storage, { user: hashUserId(userId) })
   clearHeldData(storage)
-  return wereOthers || keys.length > 0
+  const hasPlans = bringPlansBack(storage, hashUserId(userId))
+  return wereOthers || keys.length > 0 || hasPlans
 }
 
 /**

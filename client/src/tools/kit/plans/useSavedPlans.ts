@@ -1,7 +1,8 @@
-import { useState } from 'react'
+import { useCallback, useState } from 'react'
 import type { StorageKey } from '../../../data/storageKeys'
 import { isRecord } from '../../../lib/record'
 import { readJson, safeLocalStorage, writeKey } from '../../../services/storage/browserStorage'
+import { useOtherFigures } from '../../../state/session/personalFigures'
 import { type FormFields, type FormValues, initialValues, readValues, storedRecord } from '../form/fields'
 
 export const PLAN_LIMIT = 12
@@ -47,6 +48,8 @@ export function readPlans<F extends FormFields, S>({ key, inputs, readSummary }:
 /** `kind` stays the same for as long as the calculator is open. */
 export function useSavedPlans<F extends FormFields, S>(kind: PlanKind<F, S>) {
   const [plans, setPlans] = useState(() => readPlans(kind))
+  // Somebody who signs in while the calculator is open gets theirs back.
+  useOtherFigures(useCallback(() => setPlans(readPlans(kind)), [kind]))
   const replace = (next: SavedPlan<F, S>[]) => {
     setPlans(next)
     const stored = next.map((plan) => ({ ...plan, inputs: storedRecord(kind.inputs, plan.inputs) }))

@@ -13,8 +13,8 @@ const FORMER: Row = {
 }
 
 const SAVED_PLANS_KEPT = {
-  en: 'Until you delete the plans, turn off Preferences or sign out',
-  fr: 'Jusqu’à ce que vous supprimiez les plans, refusiez les préférences ou vous déconnectiez',
+  en: 'Until you delete the plans, turn off Preferences or delete your account',
+  fr: 'Jusqu’à ce que vous supprimiez les plans, refusiez les préférences ou supprimiez votre compte',
 }
 
 /** A person's own figures, and what keeps them in step with their account. */
@@ -65,6 +65,16 @@ export const FIGURE_ROWS = {
     en: 'The plans for drawing your savings down that you saved under a name.',
     fr: 'Les plans de retraits que vous avez enregistrés sous un nom.',
     kept: SAVED_PLANS_KEPT,
+  },
+  plansOfAbsent: {
+    name: 'tool_<session>_*_plans',
+    storage: 'localStorage',
+    en: 'The plans that you saved under a name, while you are signed out. They are tied to your account, and come back when you sign in again on this device.',
+    fr: 'Les plans que vous avez enregistrés sous un nom, pendant que votre session est fermée. Ils sont liés à votre compte et reviennent à votre prochaine connexion sur cet appareil.',
+    kept: {
+      en: 'Until you sign in again, or Preferences are turned off',
+      fr: 'Jusqu’à votre prochaine connexion, ou au refus des préférences',
+    },
   },
   marketSnapshot: {
     en: 'The last exchange rates, for when newer ones can’t be fetched.',

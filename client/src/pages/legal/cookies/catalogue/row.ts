@@ -6,7 +6,13 @@ export type StoredName = keyof typeof STORAGE_KEYS | keyof typeof SESSION_KEYS |
 
 /** Stored by others, such as the statistics library, so these have no key in our lists. */
 type ExtraName =
-  'sharedToolFigures' | 'visitSource' | 'statistics' | 'statisticsOfTab' | 'statisticsChoice' | 'recordings'
+  | 'sharedToolFigures'
+  | 'plansOfAbsent'
+  | 'visitSource'
+  | 'statistics'
+  | 'statisticsOfTab'
+  | 'statisticsChoice'
+  | 'recordings'
 
 export type CookieCategory = 'necessary' | 'preferences' | 'analytics'
 export type StorageKind = 'cookie' | 'localStorage' | 'sessionStorage' | 'memory'
