@@ -12,7 +12,8 @@ import { useSignOut } from './useSignOut'
 const LOST = [
   { name: 'Retirement', isInCloud: true },
   { name: 'Cottage', isInCloud: false },
-]
+  { name: 'Retirement', isInCloud: true, isDebt: true },
+] satisfies LostPortfolio[]
 
 test('on a slow network a sign-out says what it does, and asks once however often it is pressed', async () => {
   vi.useFakeTimers()
@@ -38,7 +39,8 @@ test('on a slow network a sign-out says what it does, and asks once however ofte
       title: 'Sign out and delete this?',
       message:
         'Your portfolio “Cottage” is saved on this device only. Signing out deletes it.\n\n' +
-        "Your latest changes to “Retirement” aren't in your account yet. Signing out deletes them.",
+        "Your latest changes to “Retirement” aren't in your account yet. Signing out deletes them.\n\n" +
+        'The margin debt in “Retirement” is saved on this device only. Signing out deletes it.',
     },
   ])
   await act(async () => settleConfirm(result.current.questions[0]?.id ?? 0, true))

@@ -36,6 +36,16 @@ const TEXTS = bilingual({
         ? `Vos derniers changements à «\u00a0${names[0]}\u00a0» ne sont pas encore dans votre compte. La déconnexion les efface.`
         : `Vos derniers changements à ces portefeuilles ne sont pas encore dans votre compte. La déconnexion les efface\u00a0:\n${listOf(names)}`,
   },
+  debts: {
+    en: (names: string[]) =>
+      names.length === 1
+        ? `The margin debt in “${names[0]}” is saved on this device only. Signing out deletes it.`
+        : `The margin debts in these portfolios are saved on this device only. Signing out deletes them:\n${listOf(names)}`,
+    fr: (names: string[]) =>
+      names.length === 1
+        ? `La marge due dans «\u00a0${names[0]}\u00a0» est enregistrée seulement sur cet appareil. La déconnexion l’efface.`
+        : `La marge due dans ces portefeuilles est enregistrée seulement sur cet appareil. La déconnexion l’efface\u00a0:\n${listOf(names)}`,
+  },
   signOut: { en: 'Sign out and delete', fr: 'Me déconnecter et effacer' },
   stay: { en: 'Stay signed in', fr: 'Rester connecté' },
 })
@@ -43,14 +53,19 @@ const TEXTS = bilingual({
 const listOf = (names: string[]) => names.map((name) => `•\u00a0${name}`).join('\n')
 
 function lossText(lost: LostPortfolio[], language: Language) {
-  const { onlyHere, unsent } = TEXTS[language]
-  const namesOf = (inCloud: boolean) =>
-    lost
-      .filter(({ isInCloud }) => isInCloud === inCloud)
-      .map(({ name }) => shownPortfolioName(name, language))
-  const [here, changed] = [namesOf(false), namesOf(true)]
-  return [here.length > 0 && onlyHere(here), changed.length > 0 && unsent(changed)]
-    .filter(Boolean)
+  const { onlyHere, unsent, debts } = TEXTS[language]
+  const sentences = [
+    { write: onlyHere, isMeant: ({ isInCloud }: LostPortfolio) => !isInCloud },
+    { write: unsent, isMeant: ({ isInCloud, isDebt }: LostPortfolio) => isInCloud && !isDebt },
+    { write: debts, isMeant: ({ isDebt }: LostPortfolio) => Boolean(isDebt) },
+  ]
+  return sentences
+    .map(({ write, isMeant }) => ({
+      write,
+      names: lost.filter(isMeant).map(({ name }) => shownPortfolioName(name, language)),
+    }))
+    .filter(({ names }) => names.length > 0)
+    .map(({ write, names }) => write(names))
     .join('\n\n')
 }
 

@@ -1,13 +1,16 @@
 import { STORAGE_KEYS } from '../../data/storageKeys'
 import { type KeyValueStorage, readKey, safeLocalStorage } from '../../services/storage/browserStorage'
 import { isLive, isPristineDefaultPortfolio } from './collection'
+import { liabilitiesOf } from './liabilities'
 import { loadPortfolioCollection } from './storedCollection'
 import type { Portfolio } from './types'
 
 export interface LostPortfolio {
   name: string
-  /** Whether the account has an older version of it. */
+  /** Whether the account has it, perhaps in an older version. */
   isInCloud: boolean
+  /** Stands for its margin debts: those are never synced. */
+  isDebt?: true
 }
 
 /** A portfolio that was restored counts as removed until the account knows about it. */
@@ -22,6 +25,13 @@ export function portfoliosWithoutCloudCopy(
   return loadPortfolioCollection(storage)
     .portfolios.filter((portfolio) => isLive(portfolio) && !isPristineDefaultPortfolio(portfolio))
     .map((portfolio) => ({ portfolio, isKept: isSyncOn && isInCloud(portfolio) }))
-    .filter(({ portfolio, isKept }) => !isKept || portfolio.dirtySince !== undefined)
-    .map(({ portfolio: { name }, isKept }) => ({ name, isInCloud: isKept }))
+    .flatMap(({ portfolio, isKept }): LostPortfolio[] => {
+      const { name, dirtySince } = portfolio
+      if (!isKept) return [{ name, isInCloud: false }]
+      const hasDebts = liabilitiesOf(portfolio).length > 0
+      return [
+        ...(dirtySince === undefined ? [] : [{ name, isInCloud: true }]),
+        ...(hasDebts ? [{ name, isInCloud: true, isDebt: true as const }] : []),
+      ]
+    })
 }
