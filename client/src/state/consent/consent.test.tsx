@@ -6,8 +6,11 @@ import { plannedApi } from '../../../test/plannedApi'
 import { signedIn } from '../../../test/signedIn'
 import { AuthContext, type AuthContextValue, GUEST } from '../auth/authContext'
 import { CookieConsentProvider } from './CookieConsentProvider'
+import { writeHeldManifest } from '../heldData/manifest'
+import { hashUserId, setStorageIdentity } from '../identity/storageIdentity'
 import {
   ACCEPT_ALL_CONSENT,
+  purgePreferenceStorage,
   readConsentRecord,
   REJECT_ALL_CONSENT,
   writeConsentRecord,
@@ -68,6 +71,24 @@ describe('withdrawing the preferences', () => {
     act(() => void consent.current.update(REJECT_ALL_CONSENT, 'settings'))
     expect(present()).toEqual([])
     expect(localStorage.getItem('theme')).toBe('x')
+  })
+
+  test.each([
+    ['signed in, one’s own and a guest’s', { kind: 'user', id: 'ada' }, ['of bob', 'held for bob']],
+    ['signed out, everybody’s', { kind: 'guest' }, []],
+    ['before it is known who is here, everybody’s', { kind: 'unresolved' }, []],
+  ] as const)('takes the forms of a shared computer: %s', (_, identity, left) => {
+    const [ada, bob] = [hashUserId('ada'), hashUserId('bob')]
+    localStorage.setItem(`tool_${ada}_fire`, 'of ada')
+    localStorage.setItem(`tool_${bob}_fire`, 'of bob')
+    localStorage.setItem('tool_guest_fire', 'of a guest')
+    localStorage.setItem('talvo_held:finance_shared_profile', 'held for bob')
+    writeHeldManifest(localStorage, { version: 1, user: bob, at: 1, reason: 'away', keys: [] })
+    setStorageIdentity(identity)
+    purgePreferenceStorage()
+    setStorageIdentity({ kind: 'unresolved' })
+    localStorage.removeItem('talvo_held_meta')
+    expect(Object.values(localStorage)).toEqual(left)
   })
 
   test('uses the stored choice, which another tab may have changed', async () => {

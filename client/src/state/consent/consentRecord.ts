@@ -7,6 +7,8 @@ import {
   safeLocalStorage,
   writeKey,
 } from '../../services/storage/browserStorage'
+import { heldKey, readHeldManifest } from '../heldData/manifest'
+import { currentStorageScope, getStorageIdentity } from '../identity/storageIdentity'
 import { CONSENT_MAX_AGE_MS, readUnexpired } from './storedRecord'
 
 export const CONSENT_STORAGE_KEY = STORAGE_KEYS.cookieConsent
@@ -84,12 +86,18 @@ export const writeAnalyticsChoice = (record: ConsentRecord, analytics: boolean, 
 /** Everything that stores personal figures must check this first. */
 export const hasPreferencesConsent = () => readConsentRecord()?.choice.preferences === true
 
-/** For when the person no longer wants this device to remember anything. */
+/**
+ * For when the person no longer wants this device to remember anything. What others who share it have entered stays.
+ * Signed out, they could be any of them, so everything goes.
+ */
 export function purgePreferenceStorage() {
   const storage = safeLocalStorage()
-  removeKeysMatching(storage, /^(tool_|finance_cell_)/)
+  const person = getStorageIdentity().kind === 'user' ? currentStorageScope() : null
+  const heldFor = readHeldManifest(storage)?.user
+  removeKeysMatching(storage, /^finance_cell_/)
+  removeKeysMatching(storage, person ? new RegExp(`^tool_(${person}_|(?!u[0-9a-z]+_))`) : /^tool_/)
   removeKey(storage, STORAGE_KEYS.sharedProfile)
-  removeKey(storage, `talvo_held:${STORAGE_KEYS.sharedProfile}`)
+  if (!person || !heldFor || heldFor === person) removeKey(storage, heldKey(STORAGE_KEYS.sharedProfile))
   removeKey(storage, STORAGE_KEYS.sidebarPrefs)
   removeKey(storage, STORAGE_KEYS.savedFirePlans)
   removeKey(storage, STORAGE_KEYS.savedDrawdownPlans)

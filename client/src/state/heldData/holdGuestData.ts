@@ -5,7 +5,7 @@ import { type KeyValueStorage, readKey, removeKey, writeKey } from '../../servic
 import { moveKey } from '../../services/storage/moveKey'
 import { HELD_ON_REVOKE_KEYS } from '../identity/keyRegistry'
 import { joinStoredPortfolios } from '../portfolio/joinStored'
-import { isPlanKey, movePlans, putPlansAside } from '../toolStorage/savedPlans'
+import { isPlanKey, movePlans, putPlansAside } from '../identity/savedPlans'
 import { isEmptyGuestValue } from './emptyValue'
 import { hasOnlyCopies } from './onlyCopies'
 import {

@@ -2,21 +2,22 @@ import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
 import { isRecord } from '../../lib/record'
 import { type KeyValueStorage, readJson, readKey } from '../../services/storage/browserStorage'
 import { portfoliosWithoutCloudCopy } from '../portfolio/withoutCloudCopy'
-import { PROFILE_FIELDS, type ProfileField } from '../sharedProfile/fields'
 import { isEmptyGuestValue } from './emptyValue'
 
 /** The calculators' hub fills these in by itself. */
-const ASSUMED_FIELDS: readonly ProfileField[] = ['sharedReturnRate', 'sharedInflationRate']
+const ASSUMED_FIELDS = ['sharedReturnRate', 'sharedInflationRate']
 
 function hasOwnProfile(storage: KeyValueStorage) {
   const profile = readJson(storage, STORAGE_KEYS.sharedProfile)
   if (!isRecord(profile)) return false
-  const isListed = (list: unknown, field: ProfileField) => Array.isArray(list) && list.includes(field)
+  // Beside the figures stand lists of their names, such as those that the account has, or should get.
   const { inAccount, unsent } = profile
-  return PROFILE_FIELDS.some((field) => {
-    if (isListed(unsent, field)) return true
-    return profile[field] && !isListed(inAccount, field) && !ASSUMED_FIELDS.includes(field)
-  })
+  if (Array.isArray(unsent) && unsent.length > 0) return true
+  const isSafe = (field: string) =>
+    ASSUMED_FIELDS.includes(field) || (Array.isArray(inAccount) && inAccount.includes(field))
+  return Object.entries(profile).some(
+    ([field, figure]) => figure && typeof figure !== 'object' && !isSafe(field),
+  )
 }
 
 const ENTERED_HERE: readonly StorageKey[] = [

@@ -3,7 +3,7 @@ import { type KeyValueStorage, readKey, removeKey } from '../../services/storage
 import { moveKey } from '../../services/storage/moveKey'
 import { HELD_ON_REVOKE_KEYS } from '../identity/keyRegistry'
 import { joinStoredPortfolios } from '../portfolio/joinStored'
-import { isPlanKey, movePlans } from '../toolStorage/savedPlans'
+import { isPlanKey, movePlans } from '../identity/savedPlans'
 import { isEmptyGuestValue } from './emptyValue'
 import {
   HELD_MANIFEST_KEY,

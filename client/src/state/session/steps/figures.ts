@@ -15,7 +15,7 @@ import { clearHeldData, restoreHeldData } from '../../heldData/restoreHeldData'
 import { STORAGE_KEY_REGISTRY } from '../../identity/keyRegistry'
 import { hashUserId } from '../../identity/storageIdentity'
 import { purgeToolKeysOf, purgeToolSessions, purgeToolSessionsExcept } from '../../identity/toolStorageKeys'
-import { bringPlansBack, isPlanKey, putPlansAside } from '../../toolStorage/savedPlans'
+import { bringPlansBack, isPlanKey, putPlansAside } from '../../identity/savedPlans'
 
 const ACCOUNT_KEYS = STORAGE_KEY_REGISTRY.filter(({ scope }) => scope === 'account').map(({ key }) => key)
 const REMOVED_KEYS = ACCOUNT_KEYS.filter((key) => !isPlanKey(key))

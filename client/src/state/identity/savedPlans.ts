@@ -2,7 +2,7 @@ import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
 import { isRecord } from '../../lib/record'
 import { type KeyValueStorage, readJson, removeKey } from '../../services/storage/browserStorage'
 import { moveKey } from '../../services/storage/moveKey'
-import { scopedToolKey } from '../identity/toolStorageKeys'
+import { scopedToolKey } from './toolStorageKeys'
 
 // Plans that people save under a name are on this device only. While their owner is away, they wait under the owner's
 // name.

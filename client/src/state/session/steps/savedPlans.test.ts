@@ -1,8 +1,8 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test } from 'vitest'
-import { heldKey } from '../heldData/manifest'
-import { forgetAccount, takeOverFigures } from '../session/steps/figures'
-import { endSession } from '../session/steps/order'
+import { heldKey } from '../../heldData/manifest'
+import { forgetAccount, takeOverFigures } from './figures'
+import { endSession } from './order'
 
 const PLANS = 'talvo-fire-mc-scenarios-v1'
 const plan = (name: string, savedAt: number) => ({ id: name, name, savedAt })
