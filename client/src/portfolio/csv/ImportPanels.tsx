@@ -26,7 +26,7 @@ export function ImportPanels() {
     }
   }, [activePortfolioId, count])
 
-  if (portfolioId !== activePortfolioId || overviewMode) return null
+  if ((portfolioId ?? activePortfolioId) !== activePortfolioId || overviewMode) return null
   if (!question && !result && !unknownFile) return null
   return (
     <LazySection heightPx={120}>

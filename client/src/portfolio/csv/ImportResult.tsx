@@ -41,15 +41,17 @@ function ImportLog({ log }: { log: readonly CsvImportLogEntry[] }) {
 
 /** How the import went; each row is told in the details. */
 export function ImportResult({ result }: { result: CsvImportResult }) {
-  const { t } = useLanguage('portfolio')
+  const { t, language } = useLanguage('portfolio')
   const text = useTexts(TEXTS)
   const [isOpen, setIsOpen] = useState(false)
   const id = useId()
-  const { success, fail, encoding, linesFound, firstLine, log } = result
+  const { success, fail, encoding, linesFound, firstLine, remarks, log } = result
   const isGood = success > 0
   const Icon = isGood ? CircleCheck : CircleX
   const outcome = isGood ? text.imported(success, fail) : text.nothingImported
-  useEffect(() => announce(outcome), [outcome])
+  const told = remarks.map((remark) => remark(language))
+  const announced = [outcome, ...told].join(' ')
+  useEffect(() => announce(announced), [announced])
   return (
     <section className="csv-card" data-tone={isGood ? 'success' : 'danger'} aria-label={text.importCsv}>
       <div className="csv-result">
@@ -71,6 +73,11 @@ export function ImportResult({ result }: { result: CsvImportResult }) {
           <X size={15} aria-hidden />
         </Button>
       </div>
+      {told.map((remark) => (
+        <p key={remark} data-ph-mask="">
+          {remark}
+        </p>
+      ))}
       {isOpen && (
         <div id={id} className="csv-details" data-ph-mask="">
           <dl>
@@ -86,7 +93,7 @@ export function ImportResult({ result }: { result: CsvImportResult }) {
           <p>
             {t('csv.detail.firstLine')} <code>{firstLine}</code>
           </p>
-          <ImportLog log={log} />
+          {log.length > 0 && <ImportLog log={log} />}
         </div>
       )}
     </section>

@@ -13,7 +13,7 @@ import type { Liability, TickerData } from '../../state/portfolio/types'
 import { TEXTS } from './importTexts'
 import type { ImportRow } from './read/importRow'
 
-type Say = (language: Language) => string
+export type Say = (language: Language) => string
 
 /** What became of one row, in the language in which it is read. */
 export interface CsvImportLogEntry {

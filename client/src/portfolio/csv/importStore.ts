@@ -1,7 +1,7 @@
 import { createStore } from '../../lib/store'
 import { onWindowEvent } from '../../services/windowEvents'
 import { registerOpenModal } from '../../state/openModals/openModals'
-import type { CsvImportLogEntry } from './importRows'
+import type { CsvImportLogEntry, Say } from './importRows'
 import { TEXTS } from './importTexts'
 import type { CsvFile } from './read/readCsvFile'
 
@@ -13,11 +13,14 @@ export interface CsvImportResult {
   encoding: string
   linesFound: number
   firstLine: string
+  /** What the person has to know without opening the details. */
+  remarks: readonly Say[]
+  /** What became of each row. */
   log: readonly CsvImportLogEntry[]
 }
 
 export interface CsvImportState {
-  /** The portfolio that the import is about. */
+  /** The portfolio that the import is about; null for what is told above any of them. */
   portfolioId: string | null
   /** Stops the import that is going on; null without one. */
   running: AbortController | null
@@ -63,11 +66,10 @@ csvImport.subscribe(() => {
 
 type FileTrouble = 'tooLarge' | 'unreadable' | 'interrupted' | 'empty' | 'noPositions'
 
-export const aboutFile = (trouble: FileTrouble): CsvImportLogEntry => ({
-  label: (language) => TEXTS[language].file,
-  status: 'fail',
-  note: (language) => TEXTS[language][trouble],
-})
+export const aboutFile =
+  (trouble: FileTrouble): Say =>
+  (language) =>
+    TEXTS[language][trouble]
 
 /** The result for a file that couldn't be read. */
 export const fileFailure = (trouble: FileTrouble): CsvImportResult => ({
@@ -76,7 +78,8 @@ export const fileFailure = (trouble: FileTrouble): CsvImportResult => ({
   encoding: '?',
   linesFound: 0,
   firstLine: '',
-  log: [aboutFile(trouble)],
+  remarks: [aboutFile(trouble)],
+  log: [],
 })
 
 /** Shows this state in place of the former one. */
@@ -92,7 +95,8 @@ export function cancelImport() {
 }
 
 onWindowEvent('talvo-portfolios-left', () => {
-  const { running, portfolioId } = csvImport.get()
-  showImport(running ? { portfolioId, result: fileFailure('interrupted') } : {})
+  const { running, question } = csvImport.get()
+  // It is told above any portfolio: the one that was meant may not be here any more.
+  showImport(running || question ? { result: fileFailure('interrupted') } : {})
   running?.abort('left')
 })

@@ -44,8 +44,7 @@ export const TEXTS = bilingual({
   hide: { en: 'Hide', fr: 'Masquer' },
   dismiss: { en: 'Dismiss', fr: 'Fermer' },
 
-  // What happened to the file, and to each of its rows
-  file: { en: 'File', fr: 'Fichier' },
+  // What happened to the file, to what was there before, and to each row
   row: { en: (line: number) => `row ${line}`, fr: (line: number) => `ligne ${line}` },
   tooLarge: { en: 'File too large (max 5MB).', fr: 'Fichier trop volumineux (5 Mo maximum).' },
   unreadable: {
@@ -60,6 +59,25 @@ export const TEXTS = bilingual({
   interrupted: {
     en: 'The import stopped when the account changed or the portfolio was closed. Choose the file again.',
     fr: 'L’importation s’est arrêtée au changement de compte ou à la fermeture du portefeuille. Choisissez le fichier de nouveau.',
+  },
+  cashUnread: {
+    en: (amount: string) => `The file’s cash, ${amount}, was not imported, since its currency isn’t named.`,
+    fr: (amount: string) =>
+      `Les liquidités du fichier, soit ${amount}, n’ont pas été importées, car leur devise n’est pas indiquée.`,
+  },
+  cashStayed: {
+    en: 'The cash in your portfolio stayed as it was.',
+    fr: 'Les liquidités de votre portefeuille sont restées telles quelles.',
+  },
+  stayed: {
+    en: (count: number) =>
+      count === 1
+        ? '1 holding stayed as it was, since its row in the file could not be imported.'
+        : `${count} holdings stayed as they were, since their rows in the file could not be imported.`,
+    fr: (count: number) =>
+      count === 1
+        ? '1 titre est resté tel quel, car sa ligne dans le fichier n’a pas pu être importée.'
+        : `${count} titres sont restés tels quels, car leurs lignes dans le fichier n’ont pas pu être importées.`,
   },
   margin: {
     en: (amount: string) => `Margin owed — ${amount} (subtracted from net value, not a holding)`,

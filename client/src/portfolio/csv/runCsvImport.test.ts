@@ -1,19 +1,22 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { cash, holding } from '../../../test/holdings'
 import { tickerService } from '../../services/market/tickerService'
 import { sendWindowEvent } from '../../services/windowEvents'
 import { isAnyModalOpen } from '../../state/openModals/openModals'
+import type { Holding } from '../../state/portfolio/types'
 import { cancelImport, csvImport, forgetImport } from './importStore'
 import { chooseCsvFile, type ImportTarget, runCsvImport } from './runCsvImport'
 
 const importHoldings = vi.fn<ReturnType<ImportTarget['beginImport']>>()
 const target: ImportTarget = {
   portfolioId: 'mine',
-  accounts: new Set(),
+  holdings: [],
   beginImport: () => importHoldings,
   rates: { CAD: 1 },
   viewer: { signedIn: true },
 }
+const heldIn = (...accounts: string[]) => accounts.map((accountName) => holding('HELD', 1, { accountName }))
 const fileOf = (...lines: string[]) => new File([lines.join('\n')], 'a.csv')
 const TWO_ROWS = fileOf('Symbol,Quantity,Book Cost', 'FIRST,1,1', 'SLOW,1,1')
 
@@ -27,6 +30,7 @@ beforeEach(() => {
 
 afterEach(() => void vi.useRealTimers())
 
+const remarks = () => csvImport.get().result?.remarks.map((remark) => remark('en'))
 const outcome = () => csvImport.get().result?.log.map(({ note }) => note('en'))
 
 test.each<[string, File, string]>([
@@ -39,13 +43,13 @@ test.each<[string, File, string]>([
     'not your transactions.',
   ],
 ])('a file that is %s changes nothing and says so, without a question', async (_, file, note) => {
-  await chooseCsvFile(file, { ...target, accounts: new Set(['RRSP']) })
-  expect(outcome()).toEqual([expect.stringContaining(note)])
+  await chooseCsvFile(file, { ...target, holdings: heldIn('RRSP') })
+  expect(remarks()).toEqual([expect.stringContaining(note)])
   expect(importHoldings).not.toHaveBeenCalled()
 })
 
 test('anyone with holdings is asked first, and an unknown layout is offered to the waitlist', async () => {
-  await chooseCsvFile(TWO_ROWS, { ...target, accounts: new Set(['RRSP']) })
+  await chooseCsvFile(TWO_ROWS, { ...target, holdings: heldIn('RRSP') })
   expect(csvImport.get().question?.parsed.rows).toHaveLength(2)
   await chooseCsvFile(fileOf('Date;Montant', '1;2'), target)
   expect(csvImport.get()).toMatchObject({
@@ -55,14 +59,14 @@ test('anyone with holdings is asked first, and an unknown layout is offered to t
   })
 })
 
-const signOut = () => sendWindowEvent('talvo-portfolios-left')
+const leave = () => sendWindowEvent('talvo-portfolios-left')
 
 test.each<[string, boolean, () => void, number]>([
   ['cancelled while adding keeps what is done', false, cancelImport, 1],
   ['cancelled while replacing changes nothing', true, cancelImport, 0],
-  ['left by its person changes nothing', false, signOut, 0],
+  ['left by its person changes nothing', false, leave, 0],
 ])('an import %s', async (_, replace, stop, writes) => {
-  await chooseCsvFile(TWO_ROWS, { ...target, accounts: new Set(['RRSP']) })
+  await chooseCsvFile(TWO_ROWS, { ...target, holdings: heldIn('RRSP') })
   const { question } = csvImport.get()
   if (!question) throw new Error('Nothing was asked.')
   const running = runCsvImport(question, replace, target)
@@ -74,7 +78,17 @@ test.each<[string, boolean, () => void, number]>([
   expect(importHoldings).toHaveBeenCalledTimes(writes)
   if (writes > 0) expect(importHoldings.mock.calls[0]?.[0].purchases).toHaveLength(1)
   await next
-  expect(outcome()).toHaveLength(1)
+  expect(remarks()).toHaveLength(1)
+})
+
+test('an import that a sign-in interrupts says that it has to be repeated, whichever portfolio is there then', async () => {
+  void chooseCsvFile(TWO_ROWS, target)
+  leave()
+  expect(csvImport.get()).toMatchObject({ portfolioId: null, running: null })
+  expect(remarks()).toEqual([expect.stringContaining('Choose the file again.')])
+  await chooseCsvFile(TWO_ROWS, { ...target, holdings: heldIn('RRSP') })
+  leave()
+  expect(remarks()).toHaveLength(1)
 })
 
 test('a cost is converted with the exchange rates that arrive during the import', async () => {
@@ -110,11 +124,11 @@ test('a debt is said to be subtracted only where its account has a holding', asy
     'FIRST,1,1,5,TFSA,CAD',
     ...['TFSA', 'RRSP', 'Margin'].map((account) => `CAD,0,0,-10,${account},CAD`),
   )
-  await chooseCsvFile(file, { ...target, accounts: new Set(['RRSP']) })
+  await chooseCsvFile(file, { ...target, holdings: heldIn('RRSP') })
   const { question } = csvImport.get()
   if (!question) throw new Error('Nothing was asked.')
   const debts = async (replace: boolean) => {
-    await runCsvImport(question, replace, { ...target, accounts: new Set(['RRSP']) })
+    await runCsvImport(question, replace, { ...target, holdings: heldIn('RRSP') })
     return outcome()
       ?.slice(1)
       .map((note) => note.includes('subtracted'))
@@ -128,11 +142,11 @@ test('an import adds to the account that is meant, whatever the language of its 
     'Symbol,Quantity,Book Cost,Market Value,Account,Currency',
     ...['CELI', 'REER'].flatMap((account) => [`FIRST,1,1,5,${account},CAD`, `CAD,0,0,-10,${account},CAD`]),
   )
-  const accounts = new Set(['CELI', 'REER', 'RRSP'])
-  await chooseCsvFile(file, { ...target, accounts })
+  const holdings = heldIn('CELI', 'REER', 'RRSP')
+  await chooseCsvFile(file, { ...target, holdings })
   const { question } = csvImport.get()
   if (!question) throw new Error('Nothing was asked.')
-  await runCsvImport(question, false, { ...target, accounts })
+  await runCsvImport(question, false, { ...target, holdings })
   const [written] = importHoldings.mock.calls[0] ?? []
   const names = ['CELI', 'RRSP']
   expect(written?.purchases.map(({ accountName }) => accountName)).toEqual(names)
@@ -143,5 +157,50 @@ test('an import adds to the account that is meant, whatever the language of its 
     'CELI',
     'FIRST',
     'RRSP',
+  ])
+})
+
+const replaceBy = async (held: Holding[], ...lines: string[]) => {
+  await chooseCsvFile(fileOf(...lines), { ...target, holdings: held })
+  const { question } = csvImport.get()
+  if (!question) throw new Error('Nothing was asked.')
+  await runCsvImport(question, true, { ...target, holdings: held })
+  const [imported] = importHoldings.mock.calls[0] ?? []
+  const stay = held.filter((one) => imported?.stays?.(one))
+  return {
+    added: imported?.purchases.map(({ quote }) => quote.ticker),
+    stay: stay.map(({ tickerData, accountName }) => `${accountName} ${tickerData.ticker}`),
+    liabilities: imported?.liabilities,
+  }
+}
+
+test('a replacement leaves the holdings for which no price could be had, and takes those that were sold', async () => {
+  vi.mocked(tickerService.getQuote).mockImplementation(async (ticker) => {
+    if (ticker.toUpperCase() === 'FAILS') throw new Error('NO_QUOTE')
+    return { ticker, price: 5 }
+  })
+  const held = ['FAILS', 'SOLD', 'FOUND'].flatMap((ticker) =>
+    ['TFSA', 'RRSP'].map((accountName) => holding(ticker, 1, { accountName })),
+  )
+  const lines = ['fails,5,10,TFSA', 'SOLD,0,0,TFSA', 'FOUND,5,10,TFSA']
+  expect(await replaceBy(held, 'Symbol,Quantity,Book Cost,Account', ...lines)).toEqual({
+    added: ['FOUND'],
+    stay: ['TFSA FAILS'],
+    liabilities: [],
+  })
+  expect(remarks()).toEqual(['1 holding stayed as it was, since its row in the file could not be imported.'])
+})
+
+test('cash whose currency isn’t named is told with its amount, and the cash and debts that are there stay', async () => {
+  const held = [cash(500, 'USD', { accountName: 'TFSA' }), holding('OLD', 1)]
+  const lines = ['Cash,"1,234.50"', 'Symbol,Market,Quantity,Book Cost', 'RY,CA,5,10']
+  expect(await replaceBy(held, ...lines)).toEqual({
+    added: ['RY.TO'],
+    stay: ['TFSA UNLISTED-CASH-USD'],
+    liabilities: null,
+  })
+  expect(remarks()).toEqual([
+    expect.stringContaining('1,234.50'),
+    'The cash in your portfolio stayed as it was.',
   ])
 })

@@ -3,8 +3,12 @@ import { tickerService } from '../../services/market/tickerService'
 import { readCachedRates } from '../../state/exchangeRates/cachedRates'
 import type { RatesMap } from '../../state/exchangeRates/types'
 import type { PortfolioContextValue } from '../../state/portfolio/portfolioContext'
+import { formatNumber } from '../../lib/format'
+import { accountOf, isCashHolding, STANDARD_ACCOUNT } from '../../state/portfolio/holdingRules'
 import type { PriceViewer } from '../../state/portfolio/priceForViewer'
-import { collectRows, inAccounts, withNamedDebts } from './importRows'
+import type { Holding } from '../../state/portfolio/types'
+import { collectRows, inAccounts, type Say, withNamedDebts } from './importRows'
+import { TEXTS } from './importTexts'
 import { aboutFile, type CsvImportState, csvImport, fileFailure, showImport } from './importStore'
 import { type CsvFile, readCsvFile } from './read/readCsvFile'
 
@@ -13,12 +17,15 @@ const MAX_FILE_BYTES = 5 * 1024 * 1024
 /** Where an import goes, as it is when the file is chosen: the person may turn to another portfolio meanwhile. */
 export interface ImportTarget {
   portfolioId: string
-  /** The accounts that have a holding. */
-  accounts: ReadonlySet<string>
+  holdings: readonly Holding[]
   beginImport: PortfolioContextValue['beginImport']
   rates: RatesMap
   viewer: PriceViewer
 }
+
+const positionOf = (ticker: string, accountName = STANDARD_ACCOUNT) =>
+  `${accountName}::${ticker.toUpperCase()}`
+const holdingPosition = (holding: Holding) => positionOf(holding.tickerData.ticker, accountOf(holding))
 
 /** Starts an import. One that was stopped shows nothing any more, whichever import has begun since. */
 function begin(portfolioId: string) {
@@ -49,7 +56,8 @@ export async function chooseCsvFile(file: File, target: ImportTarget) {
   if (!error && fingerprint.format === 'unknown') {
     haptic('reject')
     run.show({ unknownFile: read })
-  } else if (error || rows.length === 0 || target.accounts.size === 0) await runCsvImport(read, false, target)
+  } else if (error || rows.length === 0 || target.holdings.length === 0)
+    await runCsvImport(read, false, target)
   else run.show({ question: read })
 }
 
@@ -59,8 +67,9 @@ export async function chooseCsvFile(file: File, target: ImportTarget) {
  */
 export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target: ImportTarget) {
   const { portfolioId, viewer } = target
-  const { encoding, linesFound, firstLine, error, fingerprint } = parsed
-  const rows = inAccounts(parsed.rows, target.accounts)
+  const { encoding, linesFound, firstLine, error, fingerprint, cashAbove } = parsed
+  const held = new Set(target.holdings.map(accountOf))
+  const rows = inAccounts(parsed.rows, held)
   const { signal, show, progress } = begin(portfolioId)
   const importHoldings = target.beginImport(portfolioId)
   const onRow = (current: number) => {
@@ -80,17 +89,41 @@ export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target
     onRow,
   )
 
+  // A replacement takes nothing away that the file can't replace. Where a holding has several rows and only some of them
+  // failed, it stays as it was, and none of them is added.
+  const failures = new Set(
+    rows.flatMap((row, index) =>
+      log[index]?.status === 'fail' ? positionOf(row.ticker, row.accountName) : [],
+    ),
+  )
+  const stayed = new Set(
+    replace ? target.holdings.map(holdingPosition).filter((position) => failures.has(position)) : [],
+  )
+  const bought = purchases.filter(
+    ({ quote, accountName }) => !stayed.has(positionOf(quote.ticker, accountName)),
+  )
+  const isCashUnread = cashAbove !== undefined
+  const stays = (holding: Holding) =>
+    stayed.has(holdingPosition(holding)) || (isCashUnread && isCashHolding(holding))
+
   const mayWrite = signal.aborted ? !replace && signal.reason !== 'left' : true
-  if (mayWrite && purchases.length + liabilities.length > 0) {
-    const isOwnExport = fingerprint.format === 'talvo'
-    importHoldings({ purchases, liabilities: isOwnExport ? null : liabilities, replace })
+  if (mayWrite && bought.length + liabilities.length > 0) {
+    const tellsDebts = fingerprint.format !== 'talvo' && !isCashUnread
+    importHoldings({ purchases: bought, liabilities: tellsDebts ? liabilities : null, replace, stays })
   }
   if (signal.aborted) return
-  haptic(purchases.length > 0 ? 'confirm' : 'reject')
+  haptic(bought.length > 0 ? 'confirm' : 'reject')
+
+  const remarks: Say[] = rows.length > 0 ? [] : [aboutFile(error ? 'empty' : 'noPositions')]
+  if (cashAbove) remarks.push((language) => TEXTS[language].cashUnread(formatNumber(cashAbove, language, 2)))
+  if (replace && isCashUnread && target.holdings.some(isCashHolding)) {
+    remarks.push((language) => TEXTS[language].cashStayed)
+  }
+  if (stayed.size > 0) remarks.push((language) => TEXTS[language].stayed(stayed.size))
   const accounts = [
-    ...(replace ? [] : target.accounts),
-    ...purchases.flatMap(({ accountName }) => accountName ?? []),
+    ...target.holdings.filter((holding) => !replace || stays(holding)).map(accountOf),
+    ...bought.flatMap(({ accountName }) => accountName ?? []),
   ]
-  const told = rows.length > 0 ? withNamedDebts(log, accounts) : [aboutFile(error ? 'empty' : 'noPositions')]
-  show({ result: { success: purchases.length, fail: failed, encoding, linesFound, firstLine, log: told } })
+  const result = { success: bought.length, fail: failed, encoding, linesFound, firstLine, remarks }
+  show({ result: { ...result, log: withNamedDebts(log, accounts) } })
 }

@@ -1,5 +1,4 @@
 import { useExchangeRate } from '../../state/exchangeRates/exchangeRateContext'
-import { accountOf } from '../../state/portfolio/holdingRules'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import type { ImportTarget } from './runCsvImport'
 
@@ -9,7 +8,7 @@ export function useImportTarget(): ImportTarget {
   const { rates } = useExchangeRate()
   return {
     portfolioId: activePortfolioId,
-    accounts: new Set(holdings.map(accountOf)),
+    holdings,
     beginImport,
     rates,
     viewer: priceViewer,

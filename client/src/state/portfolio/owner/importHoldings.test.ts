@@ -41,6 +41,28 @@ test('a file replaces what was there when its import began: what was added durin
   expect(portfolios[0]?.liabilities).toEqual([debt('Margin')])
 })
 
+test('a replacement leaves what stays as it is, also what was changed during the import', () => {
+  const [kept, other] = [fund('KEPT', 5, 50), fund('OTHER', 5)]
+  const collection = (...holdings: Holding[]) => ({
+    portfolios: [portfolio('mine', holdings)],
+    activeId: 'mine',
+  })
+  const now = { ...kept, shares: 6 }
+  const { portfolios } = withImport(
+    collection(now, other),
+    'mine',
+    {
+      purchases: [],
+      liabilities: [],
+      replace: true,
+      stays: ({ tickerData }) => tickerData.ticker === 'KEPT',
+    },
+    collection(kept, other),
+    0,
+  )
+  expect(portfolios[0]?.holdings).toEqual([now])
+})
+
 test('an import into a new device’s first portfolio works even if the account’s portfolios have replaced that one meanwhile', () => {
   const before = defaultPortfolioState()
   const theirs: CloudPortfolioRow = {

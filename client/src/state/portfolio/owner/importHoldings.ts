@@ -11,6 +11,8 @@ export interface HoldingsImport {
   liabilities: readonly Liability[] | null
   /** Whether the import replaces everything that the portfolio held and owed when the import began. */
   replace: boolean
+  /** Which holdings aren't replaced, because the file told nothing that could be used about them. */
+  stays?: (holding: Holding) => boolean
 }
 
 function withPurchases(
@@ -93,7 +95,7 @@ const withPortfolio = (collection: PortfolioCollection, target: Portfolio | unde
 export function withImport(
   collection: PortfolioCollection,
   portfolioId: string,
-  { purchases, liabilities, replace }: HoldingsImport,
+  { purchases, liabilities, replace, stays = () => false }: HoldingsImport,
   before: PortfolioCollection,
   nowMs: number,
   rates?: RatesMap,
@@ -106,12 +108,12 @@ export function withImport(
     (debt) => !formerDebts.some((former) => isSameDebt(former, debt)),
   )
   const indebted = replaceLiabilities(freed, portfolioId, liabilities ?? [])
-  return withHoldings(indebted, portfolioId, (held) =>
-    replace
-      ? withTypedFees(
-          withPurchases(addedSince(replaced?.holdings ?? [], held), purchases, nowMs, rates),
-          held,
-        )
-      : withPurchases(held, purchases, nowMs, rates),
-  )
+  return withHoldings(indebted, portfolioId, (held) => {
+    if (!replace) return withPurchases(held, purchases, nowMs, rates)
+    const added = addedSince(
+      replaced?.holdings ?? [],
+      held.filter((holding) => !stays(holding)),
+    )
+    return withTypedFees(withPurchases([...held.filter(stays), ...added], purchases, nowMs, rates), held)
+  })
 }
