@@ -315,6 +315,36 @@ test.describe('on a phone', () => {
     await expect(page.locator('.holding-chart')).toHaveCount(0)
   })
 
+  test('before a card is deleted, the question is in sight and read, and an edit withdraws it', async ({
+    page,
+  }) => {
+    await openPortfolio(page)
+    await open(page, 'RRSP')
+    const menu = page.getByRole('button', { name: 'Actions for AAPL' })
+    const bar = page.locator('.bottom-bar')
+    const topOf = async (thing: Locator) => (await thing.boundingBox())?.y ?? 0
+    const barTop = await topOf(bar)
+    // To the lowest place where the menu can still be pressed.
+    await menu.evaluate((button, top) => {
+      const scroller = document.scrollingElement as Element
+      scroller.scrollTop += button.getBoundingClientRect().bottom - top
+    }, barTop)
+    const choose = async (action: string) => {
+      await menu.tap()
+      await page.getByRole('menuitem', { name: action }).tap()
+    }
+    await choose('Delete')
+    const no = page.getByRole('button', { name: 'No', exact: true })
+    await expect(no).toBeFocused()
+    await expect(no).toHaveAccessibleDescription("Delete AAPL? This can't be undone.")
+    const bottom = async () => (await topOf(no)) + ((await no.boundingBox())?.height ?? 0)
+    await expect.poll(bottom).toBeLessThan(barTop)
+
+    await choose('Edit')
+    await expect(no).toHaveCount(0)
+    await expect(page.getByRole('button', { name: 'Save' })).toBeVisible()
+  })
+
   test('only the page itself is pulled down for new prices, not the full screen above it', async ({
     page,
   }) => {

@@ -8,8 +8,8 @@ import { ActionMenu } from '../../ui/actionMenu/ActionMenu'
 import { Button } from '../../ui/button/Button'
 import { holdingFigures } from '../figures/holdingFigures'
 import { useHoldingName } from '../figures/useHoldingName'
-import { passFocusOn } from '../../ui/overlay/focus'
 import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
+import { DeleteQuestion } from '../table/DeleteQuestion'
 import { HoldingChart, useHasPriceHistory } from '../table/HoldingRow'
 import '../table/table.css'
 import { useHoldingsTable, useTableSlice } from '../table/tableStore'
@@ -28,23 +28,15 @@ function CardFooter({ holding, isEditing }: { holding: Holding; isEditing: boole
   const isAsking = useTableSlice(({ pendingHoldingDelete }) => pendingHoldingDelete === holding.id)
   if (isAsking) {
     return (
-      <div className="card-footer delete-question">
-        <span>{t('table.confirmDeleteHolding', { name })}</span>
-        <Button
-          size="sm"
-          variant="danger"
-          onClick={() => {
-            passFocusOn()
-            table.removeHolding(holding.id)
-            table.patch({ pendingHoldingDelete: null, openCard: null })
-          }}
-        >
-          {t('table.confirmYes')}
-        </Button>
-        <Button size="sm" onClick={() => table.patch({ pendingHoldingDelete: null })}>
-          {t('table.confirmNo')}
-        </Button>
-      </div>
+      <DeleteQuestion
+        className="card-footer"
+        question={t('table.confirmDeleteHolding', { name })}
+        onYes={() => {
+          table.removeHolding(holding.id)
+          table.patch({ pendingHoldingDelete: null, openCard: null })
+        }}
+        onNo={() => table.patch({ pendingHoldingDelete: null })}
+      />
     )
   }
   if (!isEditing) return null

@@ -2,9 +2,8 @@ import { RefreshCw, Trash2 } from 'lucide-react'
 import { memo, useRef } from 'react'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { ActionMenu, type ActionMenuItem } from '../../ui/actionMenu/ActionMenu'
-import { Button } from '../../ui/button/Button'
-import { passFocusOn } from '../../ui/overlay/focus'
 import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
+import { DeleteQuestion } from './DeleteQuestion'
 import './table.css'
 import { useHoldingsTable, useTableSlice } from './tableStore'
 import { useHoldingsView } from './view'
@@ -28,23 +27,14 @@ export const AccountActions = memo(function AccountActions({ account, name, coun
   if (isAsking && !overviewMode) {
     const question = count === 1 ? 'table.confirmDeleteAccountOne' : 'table.confirmDeleteAccount'
     return (
-      <span className="delete-question">
-        {t(question, { account: name, count })}
-        <Button
-          size="sm"
-          variant="danger"
-          onClick={() => {
-            passFocusOn()
-            table.removeAccount(account)
-            table.patch({ pendingAccountDelete: null })
-          }}
-        >
-          {t('table.confirmYes')}
-        </Button>
-        <Button size="sm" autoFocus onClick={() => table.patch({ pendingAccountDelete: null })}>
-          {t('table.confirmNo')}
-        </Button>
-      </span>
+      <DeleteQuestion
+        question={t(question, { account: name, count })}
+        onYes={() => {
+          table.removeAccount(account)
+          table.patch({ pendingAccountDelete: null })
+        }}
+        onNo={() => table.patch({ pendingAccountDelete: null })}
+      />
     )
   }
   if (isRefreshing) {

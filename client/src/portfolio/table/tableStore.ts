@@ -132,7 +132,8 @@ export function createHoldingsTable(
     startEdit(holding: Holding) {
       const price = isManuallyPriced(holding) ? String(holding.tickerData.price) : ''
       const before = { shares: String(holding.shares), price }
-      patch({ edit: { id: holding.id, ...before, before } })
+      // On a card, the question whether to delete would stand in the place of "Save".
+      patch({ edit: { id: holding.id, ...before, before }, pendingHoldingDelete: null })
     },
     typeEdit(typed: Partial<HoldingEdit['before']>) {
       const { edit } = store.get()
