@@ -65,7 +65,7 @@ function Latency({ report: { overall, statusCodes, routes, bufferSize } }: { rep
   const classes = Object.entries(statusCodes).toSorted(([a], [b]) => (a < b ? -1 : 1))
   return (
     <section className="performance-section">
-      <h2>
+      <h2 aria-label={text.latency}>
         {text.latency}
         <InfoTip text={latencyHelp(bufferSize)} />
       </h2>

@@ -42,7 +42,7 @@ export function FundTable({ funds, onMer }: FundTableProps) {
           <tr>
             <th scope="col">{text.holding}</th>
             <th scope="col">{text.value}</th>
-            <th scope="col">
+            <th scope="col" aria-label={text.mer}>
               {text.mer} <InfoTip text={text.merTip} />
             </th>
             <th scope="col">{text.feePerYear}</th>

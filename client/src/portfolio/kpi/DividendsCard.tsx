@@ -17,7 +17,7 @@ export function DividendsCard() {
   const yieldPercent = totalValueCad > 0 ? (totalAnnualDivCad / totalValueCad) * 100 : 0
   return (
     <section className={`surface-flat kpi-card${cue.isPulsing ? ' metric-cue' : ''}`}>
-      <h2 className="kpi-label">
+      <h2 className="kpi-label" aria-label={t('stats.dividends')}>
         {t('stats.dividends')}
         <GlossaryTip fieldKey="portfolio.annualDividends" />
       </h2>

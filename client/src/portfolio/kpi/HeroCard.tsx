@@ -160,7 +160,7 @@ export function HeroCard() {
     <section
       className={`surface-flat kpi-card kpi-card--hero${cue.isPulsing || dayCue.isPulsing ? ' metric-cue' : ''}`}
     >
-      <h2 className="kpi-label">
+      <h2 className="kpi-label" aria-label={t('stats.totalValue')}>
         {t('stats.totalValue')}
         <InfoTip text={currencyTotalsTooltip(displayHoldings, exchange, unpricedCodes, language)} />
       </h2>

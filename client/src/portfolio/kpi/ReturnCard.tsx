@@ -43,7 +43,7 @@ export function ReturnCard() {
   return (
     <section className={`surface-flat kpi-card${cue.isPulsing ? ' metric-cue' : ''}`}>
       <div className="kpi-card__head">
-        <h2 className="kpi-label">
+        <h2 className="kpi-label" aria-label={t('stats.return')}>
           {t('stats.return')}
           <GlossaryTip fieldKey="portfolio.return" />
         </h2>

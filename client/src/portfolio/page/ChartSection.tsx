@@ -24,6 +24,7 @@ export const ChartSection = (props: ChartSectionProps) => (
   >
     <div className="chart-section__header">
       <PanelHeading
+        label={props.title}
         aside={props.headerRight && <div className="chart-section__aside">{props.headerRight}</div>}
       >
         {props.icon}

@@ -40,6 +40,7 @@ export function ColumnHeader({ column, sortField, account }: ColumnHeaderProps) 
   return (
     <th
       scope="col"
+      aria-label={name}
       className="column-header"
       data-column={column}
       data-drop={column === 'asset' ? undefined : drag.edgeAt(column, account)}

@@ -25,7 +25,7 @@ function Row({ label, amounts, tip, color, kind, isCredit = false }: RowProps) {
   const [perPay] = amounts
   return (
     <tr data-kind={kind} data-sign={perPay < 0 ? 'minus' : isCredit ? 'plus' : undefined}>
-      <th scope="row">
+      <th scope="row" aria-label={label}>
         {color && <i style={{ background: color }} aria-hidden />}
         {label}
         {tip && (

@@ -19,13 +19,15 @@ const CONTROLS =
 
 interface PanelHeadingProps {
   children: ReactNode
+  /** The name for screen readers, if there is more in the heading than its title. */
+  label?: string
   /** Shown on the same line. Clicks on its controls don't close the panel. */
   aside?: ReactNode
   className?: string
 }
 
 /** The title of a panel. Inside a `CollapsibleSection`, a click on its line closes the panel. */
-export function PanelHeading({ children, aside, className = '' }: PanelHeadingProps) {
+export function PanelHeading({ children, label, aside, className = '' }: PanelHeadingProps) {
   const text = useTexts(TEXTS)
   const toggle = useContext(PanelToggle)
   const { guard } = useClickGuard()
@@ -38,7 +40,7 @@ export function PanelHeading({ children, aside, className = '' }: PanelHeadingPr
       data-toggle={toggle !== null}
       onClick={toggle ? onClick : undefined}
     >
-      <h2>{children}</h2>
+      <h2 aria-label={label}>{children}</h2>
       {aside}
       {toggle && (
         <button

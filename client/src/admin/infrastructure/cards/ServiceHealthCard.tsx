@@ -35,7 +35,7 @@ export function ServiceHealthCard(props: ServiceHealthCardProps) {
   return (
     <Surface treatment="flat" className="service-card" data-status={status}>
       <header>
-        <h2>
+        <h2 aria-label={title}>
           <Icon size={16} aria-hidden />
           {title}
           {info && <InfoTip text={info} />}

@@ -68,7 +68,12 @@ export function ComparisonGrid({ results, chosen }: ComparisonGridProps) {
           {DRAWDOWN_STRATEGY_KEYS.map((key) => {
             const priority = STRATEGY_PRIORITY[key]
             return (
-              <th key={key} scope="col" data-chosen={key === chosen}>
+              <th
+                key={key}
+                scope="col"
+                data-chosen={key === chosen}
+                aria-label={`${priority[language]}, ${STRATEGY_NAMES[key][language]}`}
+              >
                 <span className="strategy-grid__priority">
                   <span aria-hidden>{priority.icon}</span> {priority[language]}{' '}
                   <InfoTip text={strategyTooltip(key, language)} />
@@ -83,7 +88,7 @@ export function ComparisonGrid({ results, chosen }: ComparisonGridProps) {
       <tbody>
         {rows.map(({ label, tip, valueOf }) => (
           <tr key={label}>
-            <th scope="row">
+            <th scope="row" aria-label={label}>
               {label} {tip && <InfoTip text={tip} />}
             </th>
             {DRAWDOWN_STRATEGY_KEYS.map((key) => (
