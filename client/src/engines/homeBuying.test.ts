@@ -52,7 +52,7 @@ test('insurance tiers begin at the exact percentage', () => {
   expect([1_499_999, 1_500_000].map((price) => cmhcPremiumRate(0.1, price))).toEqual([0.031, 0])
   // A price at which a floating-point tenth is slightly too small.
   expect(cmhcPremiumRate(123_456.7 / 1_234_567, 1_234_567)).toBe(0.031)
-  expect([premiumSalesTax(1_000, 'QC'), premiumSalesTax(1_000, 'BC')]).toEqual([90, 0])
+  expect(['QC', 'SK', 'BC'].map((province) => premiumSalesTax(1_000, province))).toEqual([90, 60, 0])
 })
 
 test('a home that can’t be insured needs exactly 20 % down', () => {

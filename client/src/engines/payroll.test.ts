@@ -41,6 +41,11 @@ test('the pay stub of 60,000 in Ontario', () => {
   expect(stub.effectiveRate).toBeCloseTo(21.1, 2)
 })
 
+test('Ontario’s health premium depends on the income after the deduction for CPP', () => {
+  // 448 are deducted, so this salary stays below the step at 48,000.
+  expect(calculatePayroll(48_300, 'ON', 'annual').provHealthPremium).toBe(450)
+})
+
 test('Quebec has its own pension, insurance and abatement', () => {
   const stub = calculatePayroll(60_000, 'QC', 'annual')
   expect(stub.cpp).toBeCloseTo(56_500 * 0.063, 6)

@@ -92,7 +92,9 @@ test('the advanced fields count in their tab only', () => {
   })
 
   const single = withheld(advanced({}))
-  expect(withheld(advanced({ situation: 'second_job' }))).toBeGreaterThan(single)
+  // The first job has used both basic amounts already.
+  const basicAmounts = 16_452 * 0.14 + 12_989 * 0.0505
+  expect((withheld(advanced({ situation: 'second_job' })) - single) * 26).toBeCloseTo(basicAmounts, 2)
   expect(withheld(advanced({ situation: 'married_dependent' }))).toBeLessThan(single)
 })
 

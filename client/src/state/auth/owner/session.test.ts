@@ -1,8 +1,9 @@
 // @vitest-environment jsdom
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { closeBrowser, openPage, startBrowser, storedText, tellOtherTabs } from '../../../../test/accountPage'
 import { fakeAccounts } from '../../../../test/fakeAccounts'
 import { holding, portfolio } from '../../../../test/holdings'
+import { fakePhone } from '../../../services/hosts/fakePhone'
 import { hashUserId } from '../../identity/storageIdentity'
 
 const ADA = 'ada@example.ca'
@@ -111,10 +112,15 @@ test('a tab that learns of a sign-out only after the person is back reads their 
   expect(empty).toHaveBeenCalledOnce()
 })
 
-test('a sign-out works without a network', async () => {
+test('a sign-out works without a network, and ends the access of the phone’s home screen', async () => {
   const page = await signedInPage()
   service.planned['POST /logout?scope=local'] = [{ status: 503 }]
+  const phone = fakePhone()
+  onTestFinished(phone.remove)
   await page.logout()
+  await vi.waitFor(() =>
+    expect(phone.calls.map(({ name }) => name)).toContain('Widget.clearWidgetCredentials'),
+  )
   expect((await openPage()).person()).toBe('guest')
 })
 

@@ -229,11 +229,13 @@ test('what is changed during a push is sent afterwards', async () => {
   const isUnsent = () => page.read().portfolios[0]?.dirtySince !== undefined
   device.edit(() => [holding('XIC.TO', 11)])
   await pass(3500)
-  device.edit(() => [holding('XIC.TO', 12)])
+  const changed = [holding('XIC.TO', 12), holding('VFV.TO', 1)]
+  device.edit(() => changed)
   await pass(2000)
   expect(isUnsent()).toBe(true)
   await pass(4500)
   expect(isUnsent()).toBe(false)
+  expect(content(device.held())).toEqual(content(changed))
 })
 
 test('ten pushes are remembered: another device that sends such an old copy undoes nothing', async () => {
