@@ -6,6 +6,6 @@ test('cash whose amounts differed is called cash, not by its inner ticker', () =
   const contestedTickers = ['UNLISTED-CASH', 'UNLISTED-CASH-USD', 'XIC.TO']
   announceMerges([{ portfolioId: 'a', contestedTickers, kept: null }], () => {})
   expect(toastStore.get().map(({ message }) => message)).toEqual([
-    expect.stringContaining('different values for Cash, Cash USD, XIC.TO —'),
+    expect.stringContaining('different values for Cash, Cash USD, XIC.TO.'),
   ])
 })
