@@ -1,7 +1,6 @@
 import { conversionAtAverage } from './cost'
 import { isCashHolding, isManuallyPriced } from './holdingRules'
 import type { Holding } from './types'
-import { withValues } from './withValues'
 
 const isPrice = (price: number | undefined): price is number =>
   price !== undefined && Number.isFinite(price) && price > 0
@@ -38,7 +37,7 @@ export function applyHoldingEdit(
   if (bookValue === undefined || !Number.isFinite(bookValue)) return edited
   const isAtAverage = bookValue === costAtAverage(holding, shares)
   const convertedCost = isAtAverage ? conversionAtAverage(holding, shares, bookValue) : undefined
-  return withValues(edited, { bookValue, convertedCost })
+  return { ...edited, bookValue, ...(convertedCost && { convertedCost }) }
 }
 
 /** An id that no other holding has, also when several rows are added within one millisecond. */

@@ -35,7 +35,7 @@ function createPortfolios() {
   })
   const prices = createPriceRefresh(owner, cloud.refresh)
   const { operations, lastAdded } = createHoldingOperations(owner, prices.getViewer)
-  /** Talvo's own files bring the prices of the day on which they were written. */
+  /** The prices are refreshed after an import: Talvo's own files bring those of the day on which they were written. */
   const beginImport: typeof operations.beginImport = (portfolioId) => {
     const importHoldings = operations.beginImport(portfolioId)
     return (imported) => {
