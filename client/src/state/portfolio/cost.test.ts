@@ -70,6 +70,7 @@ test.each([
     joined({ ...apple, ...paidIn('USD', 80), convertedCost: undefined }, paidIn('CAD', 90)),
     210,
   ],
+  ['when the same cost is entered again', applyHoldingEdit(apple, 10, apple.bookValue), 1000],
   [
     'for some of the shares, once the others are sold',
     applyHoldingEdit(apple, 4, costAtAverage(apple, 4)),
