@@ -1,5 +1,5 @@
 import { Coins } from 'lucide-react'
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { DataFreshnessBadge } from '../../blocks/freshness/DataFreshnessBadge'
 import { formatPercent, MISSING } from '../../lib/format'
 import { holdingCurrency } from '../../state/exchangeRates/rates'
@@ -53,8 +53,18 @@ export function EditInput({
   const value = useTableSlice(({ edit }) => edit?.[field] ?? '')
   const { ticker } = holding.tickerData
   const sharesLabel = isCashHolding(holding) ? text.balance : text.numberOfShares + ticker
+  const ref = useRef<HTMLInputElement>(null)
+  // The browser has scrolled to the shares, which have the focus, and the price beside them may be out of sight. If there
+  // isn't room for both, the shares stay.
+  useEffect(() => {
+    if (field !== 'price') return
+    for (const input of [ref.current, document.activeElement]) {
+      input?.scrollIntoView({ block: 'nearest', inline: 'nearest' })
+    }
+  }, [field])
   return (
     <NumberInput
+      ref={ref}
       compact
       value={value}
       onChange={(typed) => table.typeEdit({ [field]: typed })}
