@@ -1,3 +1,4 @@
+import type { Ref } from 'react'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { meantAccount } from '../../state/portfolio/accountName'
@@ -10,14 +11,20 @@ import { TEXTS } from './texts'
 
 interface AccountFieldProps {
   value: string
+  /** Whether the name is the person's choice. If not, it doesn't narrow the list. */
+  isChosen: boolean
   onChange: (account: string) => void
+  /** Called with one of the accounts that exist. */
+  onChoose: (account: string) => void
+  inputRef: Ref<HTMLInputElement>
   holdings: readonly Holding[]
   disabled: boolean
   onEnter: () => void
 }
 
 /** Offers the accounts that exist; any other name makes a new one. */
-export function AccountField({ value, onChange, holdings, disabled, onEnter }: AccountFieldProps) {
+export function AccountField(props: AccountFieldProps) {
+  const { value, isChosen, onChange, onChoose, inputRef, holdings, disabled, onEnter } = props
   const { t } = useLanguage('portfolio', 'glossary')
   const text = useTexts(TEXTS)
   const nameOf = useShownAccountName()
@@ -25,7 +32,10 @@ export function AccountField({ value, onChange, holdings, disabled, onEnter }: A
   const typed = value.trim()
   const meant = meantAccount(typed, known)
   const choices = known
-    .filter((account) => account === meant || nameOf(account).toLowerCase().includes(typed.toLowerCase()))
+    .filter(
+      (account) =>
+        !isChosen || account === meant || nameOf(account).toLowerCase().includes(typed.toLowerCase()),
+    )
     .map(nameOf)
   const isNew = choices.length === 0 && typed !== '' && typed !== STANDARD_ACCOUNT
   return (
@@ -41,7 +51,8 @@ export function AccountField({ value, onChange, holdings, disabled, onEnter }: A
         if (event.key === 'Enter') onEnter()
       }}
       options={choices.map((name) => ({ key: name, content: name }))}
-      onChoose={(index) => onChange(choices[index] ?? value)}
+      onChoose={(index) => onChoose(choices[index] ?? value)}
+      inputRef={inputRef}
       listNote={isNew ? `+ ${t('addForm.createAccount')} "${typed}"` : undefined}
       mayOpen={known.length > 0}
       closeDelayMs={150}

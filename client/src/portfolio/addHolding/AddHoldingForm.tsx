@@ -16,6 +16,7 @@ import { NumberInput } from '../../ui/numberInput/NumberInput'
 import { useClickGuard } from '../../ui/overlay/clickGuard'
 import { CustomSelect } from '../../ui/select/CustomSelect'
 import '../../ui/surface/surface.css'
+import { isTouchDevice } from '../../ui/tooltip/device'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
 import '../page/dashboard.css'
 import { AccountField } from './AccountField'
@@ -34,10 +35,11 @@ const scrollToMiddle = (element: Element | null) =>
 interface FieldsProps {
   form: ReturnType<typeof useHoldingForm>
   tickerRef: RefObject<HTMLInputElement | null>
+  accountRef: RefObject<HTMLInputElement | null>
   amountRef: RefObject<HTMLInputElement | null>
 }
 
-function Fields({ form, tickerRef, amountRef }: FieldsProps) {
+function Fields({ form, tickerRef, accountRef, amountRef }: FieldsProps) {
   const { t } = useLanguage('portfolio', 'glossary')
   const text = useTexts(TEXTS)
   const { holdings } = usePortfolio()
@@ -82,10 +84,13 @@ function Fields({ form, tickerRef, amountRef }: FieldsProps) {
         )}
         <AccountField
           value={values.account}
+          isChosen={form.isAccountChosen}
           onChange={form.setAccount}
+          onChoose={form.chooseAccount}
+          inputRef={accountRef}
           holdings={holdings}
           disabled={isBusy}
-          onEnter={form.submit}
+          onEnter={form.enterAccount}
         />
         {!isCash && (
           <div className="combo-field">
@@ -165,7 +170,17 @@ function Fields({ form, tickerRef, amountRef }: FieldsProps) {
           )}
         </div>
       </div>
-      <Button variant="primary" fullWidth loading={isBusy} disabled={form.isIncomplete} onClick={form.submit}>
+      <Button
+        variant="primary"
+        fullWidth
+        loading={isBusy}
+        disabled={form.isIncomplete}
+        onClick={({ currentTarget }) => {
+          // Safari on a Mac leaves a clicked button without the focus, which then wouldn't return to the ticker.
+          if (!isTouchDevice()) currentTarget.focus({ preventScroll: true })
+          form.submit()
+        }}
+      >
         {t(isBusy ? 'addForm.btn.fetching' : 'addForm.btn.add')}
       </Button>
     </>
@@ -178,9 +193,10 @@ export function AddHoldingForm() {
   const { holdings, portfolios, activePortfolioId } = usePortfolio()
   const [isOpen, setIsOpen] = useState(holdings.length === 0)
   const tickerRef = useRef<HTMLInputElement>(null)
+  const accountRef = useRef<HTMLInputElement>(null)
   const amountRef = useRef<HTMLInputElement>(null)
   // Kept here, above the fields: those are removed when the form is closed, and what was typed must stay.
-  const form = useHoldingForm({ ticker: tickerRef, amount: amountRef })
+  const form = useHoldingForm({ ticker: tickerRef, account: accountRef, amount: amountRef })
   const pillRef = useRef<HTMLButtonElement>(null)
   const opensFor = useRef<'focus' | 'scroll' | null>(null)
   const { guard } = useClickGuard()
@@ -257,7 +273,7 @@ export function AddHoldingForm() {
             <strong>{active?.name}</strong>
           </p>
         )}
-        <Fields form={form} tickerRef={tickerRef} amountRef={amountRef} />
+        <Fields form={form} tickerRef={tickerRef} accountRef={accountRef} amountRef={amountRef} />
       </section>
     </AnimatedPanelSlot>
   )

@@ -4,7 +4,7 @@ import { tickerService } from '../../services/market/tickerService'
 import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { meantAccount } from '../../state/portfolio/accountName'
-import { accountOf } from '../../state/portfolio/holdingRules'
+import { accountOf, STANDARD_ACCOUNT } from '../../state/portfolio/holdingRules'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { toast } from '../../state/toasts/toasts'
 import { isMobileLayout } from '../../ui/gestures/mobileLayout'
@@ -22,13 +22,21 @@ import {
 } from './holdingForm'
 import { useQuoteCurrency } from './useQuoteCurrency'
 
-type Fields = Record<FormField, RefObject<HTMLInputElement | null>>
+type Field = RefObject<HTMLInputElement | null>
+type Fields = Record<FormField | 'account', Field>
+
+/** Moves on to a field, one frame later: the one that is left must first hear what was chosen. */
+const moveTo = (field: Field) =>
+  requestAnimationFrame(() => {
+    field.current?.focus()
+    field.current?.select()
+  })
 
 /**
  * Anyone who adds one holding may add another: the focus returns to this field, unless they have turned to something
  * else meanwhile. Not after a tap on a phone, which would open its keyboard.
  */
-function goesOnIn(field: RefObject<HTMLInputElement | null>) {
+function goesOnIn(field: Field) {
   const pressed = document.activeElement
   const typed = pressed instanceof HTMLInputElement ? pressed.value : null
   const isWanted = pressed?.matches(':focus-visible') || !isTouchDevice()
@@ -64,6 +72,7 @@ export function useHoldingForm(fields: Fields) {
   const [amountType, setAmountType] = useState<'shares' | 'dollars'>('shares')
   const [currency, setCurrency] = useState('CAD')
   const [account, setAccount] = useState<string>(t('addForm.accountPlaceholder'))
+  const [isAccountChosen, setIsAccountChosen] = useState(false)
   const [isBusy, setIsBusy] = useState(false)
   const [error, setError] = useState<FormError | null>(null)
   const [isSubmitted, setIsSubmitted] = useState(false)
@@ -163,7 +172,23 @@ export function useHoldingForm(fields: Fields) {
     leaveTicker: () => setTypedTicker(ticker),
     setAmountType,
     setCurrency,
-    setAccount,
+    /** Until then, the field only has the name that everybody begins with. */
+    isAccountChosen,
+    setAccount(next: string) {
+      setAccount(next)
+      setIsAccountChosen(true)
+    },
+    chooseAccount(next: string) {
+      setAccount(next)
+      setIsAccountChosen(true)
+      if (!amount) moveTo(fields.amount)
+    },
+    /** The first time, Enter confirms the name that is there. The amount isn't missing yet: it comes next. */
+    enterAccount() {
+      setIsAccountChosen(true)
+      if (isAccountChosen || missing[0] !== 'amount') submit()
+      else moveTo(fields.amount)
+    },
     setKind(next: HoldingKind) {
       setKind(next)
       forget()
@@ -171,9 +196,10 @@ export function useHoldingForm(fields: Fields) {
     setTicker: changeTicker,
     chooseTicker(symbol: string) {
       changeTicker(symbol)
-      // The focus moves on to the amount if it is missing, one frame later: the field that is left must first hear what
-      // was chosen.
-      if (!amount) requestAnimationFrame(() => fields.amount.current?.focus())
+      // A holding can't be moved to another account later.
+      const hasAccounts = holdings.some((holding) => accountOf(holding) !== STANDARD_ACCOUNT)
+      if (hasAccounts && !isAccountChosen) moveTo(fields.account)
+      else if (!amount) moveTo(fields.amount)
     },
     setAmount(next: string) {
       setAmount(next)
