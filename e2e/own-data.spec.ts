@@ -41,6 +41,9 @@ test('somebody signs their phone out from the computer, then leaves for good and
   await phone.reload()
   await expect(phone.getByText('This device was signed out from another device.')).toBeVisible()
 
+  const tablet = await openDevice(figures)
+  await expect(tablet.getByRole('heading', { name: 'Your Portfolio' })).toBeVisible()
+
   await button('Delete my account').click()
   await settings.getByLabel('Type your email to confirm:').fill(`${address.toUpperCase()} `)
   // The other tab has a change that hasn't reached the account yet.
@@ -51,6 +54,10 @@ test('somebody signs their phone out from the computer, then leaves for good and
   await button('Delete my account').click()
   await expect(settings).toBeHidden()
   await expect(otherTab.getByText('VFV.TO')).toBeHidden()
+  await tablet.reload()
+  await expect(tablet.getByText('This account was deleted.')).toBeVisible()
+  const keptOnTablet = () => tablet.evaluate(() => Object.entries(localStorage).flat().join('\n'))
+  await expect.poll(keptOnTablet).not.toMatch(/XIC|talvo_held|talvo_last_user_id|talvo_auth_session/)
   // Long enough for code that saves after a delay. What is saved when the page is left is triggered below.
   await computer.waitForTimeout(6000)
   await otherTab.close()

@@ -38,7 +38,8 @@ export function managePeople({ accounts, sessions, tokens }: SignIn): People {
     // Checked before the session, which has ended too: the person should learn the real reason.
     if (account) refuseSuspended(account)
     if (!account || !sessions.isOpen(claims.session_id)) {
-      throw new Refusal(401, 'SESSION_REVOKED', 'This session was ended from another device.')
+      const details = sessions.deletionDetails(claims.session_id)
+      throw new Refusal(401, 'SESSION_REVOKED', 'This session was ended from another device.', { details })
     }
     sessions.noteUse(claims.session_id, senderOf(c))
     const isHalfWay = claims.aal !== 'aal2' && hasSecondFactor(account)

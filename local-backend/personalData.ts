@@ -112,6 +112,8 @@ const RULES: Record<Collection, Rule | null> = {
   'audit-log': null,
   controls: null,
   'data-sources': null,
+  // What tells a person's devices that the account is gone. The fingerprints lead to nobody.
+  'deleted-sessions': null,
   settings: null,
   suppressions: null,
 }
@@ -129,7 +131,7 @@ export interface PersonalData {
   forget(accountId: string): void
 }
 
-export function managePersonalData(store: Store, { accounts, outbox }: SignIn): PersonalData {
+export function managePersonalData(store: Store, { accounts, sessions, outbox }: SignIn): PersonalData {
   /**
    * The account's id, and the addresses that it has confirmed. A former address may belong to somebody else by now, and
    * is left out then.
@@ -156,7 +158,10 @@ export function managePersonalData(store: Store, { accounts, outbox }: SignIn): 
       // The next operator then gets them, as the first one did.
       else store.remove('settings', 'alert-mails')
       for (const part of ABOUT_PEOPLE) {
-        for (const { id } of documentsOf(part, names)) store.remove(part.collection, id)
+        for (const { id } of documentsOf(part, names)) {
+          if (part.collection === 'sessions') sessions.noteDeletion(id)
+          store.remove(part.collection, id)
+        }
       }
     })
     outbox.forget(names)

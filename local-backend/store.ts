@@ -13,6 +13,7 @@ export type Collection =
   | 'cookie-consent'
   | 'csv-waitlist'
   | 'data-sources'
+  | 'deleted-sessions'
   | 'feedback'
   | 'newsletter'
   | 'notice-marks'

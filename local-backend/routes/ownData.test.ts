@@ -92,6 +92,40 @@ async function leaveTraces(service: TestSignIn, name: string) {
   return { device, id: user?.id ?? '', email, secret: factor?.totp.secret ?? '' }
 }
 
+test('the devices of a deleted account hear why their session ended', async () => {
+  const service = await testSignIn()
+  const laptop = await newPerson(service, 'jo@example.com')
+  const signIn = async () => {
+    const device = service.device()
+    await device.auth.signInWithPassword({ email: 'jo@example.com', password: PASSWORD })
+    return device
+  }
+  const renew = async ({ auth }: typeof laptop) => {
+    const { refresh_token } = (await auth.getSession()).data.session ?? {}
+    return (await service.call('POST', '/auth/v1/token?grant_type=refresh_token', { refresh_token })).body
+  }
+  const tablet = await signIn()
+  await laptop.auth.signOut({ scope: 'others' })
+  const phone = await signIn()
+  expect((await laptop.ask('DELETE', '/auth/account')).status).toBe(200)
+
+  // The first answer may get lost: a second try hears that it is done.
+  for (const [device, method, path] of [
+    [laptop, 'DELETE', '/auth/account'],
+    [phone, 'GET', '/auth/me'],
+  ] as const) {
+    const { body } = await device.ask(method, path)
+    expect(body).toMatchObject({ code: 'SESSION_REVOKED', details: { account_deleted: true } })
+    expect(await renew(device)).toMatchObject({
+      error_code: 'refresh_token_not_found',
+      account_deleted: true,
+    })
+  }
+  // This session had ended before, in another way.
+  expect((await tablet.ask('GET', '/auth/me')).body.details).toBeUndefined()
+  expect((await renew(tablet)).account_deleted).toBeUndefined()
+})
+
 test('an export tells all that is kept, and a deleted account leaves nothing', async () => {
   const dataFolder = temporaryFolder()
   const service = await testSignIn({ dataFolder })

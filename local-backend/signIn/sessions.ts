@@ -1,6 +1,9 @@
 import { randomUUID } from 'node:crypto'
+import type { AccountDeletedWire } from '../../client/src/data/wire/errors'
+import { Refusal } from '../refusal'
 import type { Store } from '../store'
 import { type Account, type Accounts, refuseSuspended, userOf } from './accounts'
+import { hashToken } from './oneTimeTokens'
 import { ACCESS_TOKEN_SECONDS, type Proof, type TokenClaims, type Tokens } from './tokens'
 
 /**
@@ -34,11 +37,18 @@ export const lastUse = ({ usedAt, renewedAt }: Session) => usedAt ?? renewedAt
 export interface Sessions {
   /** Returns what the client stores for a new session. Refuses a suspended account, however the person signs in. */
   begin(account: Account, method: Proof['method'], id?: string): Promise<SessionAnswer>
-  /** Null if the token isn't valid any more. */
+  /** Null if the token isn't valid any more. Refuses with the reason if the account was deleted. */
   renew(refreshToken: string): Promise<SessionAnswer | null>
   /** The second factor was given. */
   raise(id: string): Promise<SessionAnswer>
   isOpen(id: string): boolean
+  /** The account is being deleted, and the session ends with it. */
+  noteDeletion(id: string): void
+  /**
+   * The details of a refusal for a session that ended with its account. A session that is merely missing has none: its
+   * account may exist, for example when an older copy of the data was brought back.
+   */
+  deletionDetails(id: string): AccountDeletedWire | undefined
   /** A person's sessions, the last used first. */
   listOf(accountId: string): Session[]
   noteUse(id: string, sender: Sender): void
@@ -76,6 +86,8 @@ export function manageSessions(
   }
   const proof = (method: Proof['method']): Proof => ({ method, timestamp: Math.floor(now() / 1000) })
   const end = (id: string) => store.remove('sessions', id)
+  const deletionDetails = (id: string): AccountDeletedWire | undefined =>
+    store.get('deleted-sessions', hashToken(id)) ? { account_deleted: true } : undefined
   const listOf = (accountId: string) =>
     store.list<Session>('sessions').filter((session) => session.accountId === accountId)
 
@@ -90,7 +102,12 @@ export function manageSessions(
       const [, round, sessionId = ''] =
         /^(\d+) (.*)$/.exec(tokens.unseal('refresh', refreshToken) ?? '') ?? []
       const session = find(sessionId)
-      if (!session) return null
+      if (!session) {
+        const details = deletionDetails(sessionId)
+        if (details)
+          throw new Refusal(400, 'refresh_token_not_found', 'The account was deleted.', { details })
+        return null
+      }
       const age = session.round - Number(round)
       if (age === 0) return save({ ...session, round: session.round + 1, renewedAt: now() })
       if (age === 1 && now() - session.renewedAt < REPLACED_TOKEN_GRACE_MS) return answer(session)
@@ -104,6 +121,8 @@ export function manageSessions(
       return save({ ...session, aal: 'aal2', amr: [...session.amr, proof('totp')] })
     },
     isOpen: (id) => find(id) !== null,
+    noteDeletion: (id) => store.put('deleted-sessions', hashToken(id), {}),
+    deletionDetails,
     listOf: (accountId) => listOf(accountId).toSorted((a, b) => lastUse(b) - lastUse(a)),
     noteUse(id, { device, ip }) {
       const session = find(id)

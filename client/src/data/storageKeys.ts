@@ -44,7 +44,6 @@ export const STORAGE_KEYS = {
   authSession: 'talvo_auth_session',
   lastUserId: 'talvo_last_user_id',
   lastDeparture: 'talvo_last_departure',
-  accountEnding: 'talvo_account_ending',
   lastSigninMethod: 'talvo_last_signin_method',
   heldManifest: 'talvo_held_meta',
   cookieConsent: 'talvo-consent-v1',

@@ -17,6 +17,7 @@ export interface WindowEvents {
   /** Opens the settings of the person who is signed in; `tab` is 0, 1 or 2. */
   'talvo-open-profile-modal': unknown
   'talvo-session-revoked': { sessionId: string | null }
+  'talvo-account-deleted': { userId: string }
   'talvo-prefs-changed': void
   'talvo-restore-theme': unknown
   'talvo-restore-language': unknown

@@ -9,6 +9,14 @@ export interface ErrorBody {
   details?: object
 }
 
+/**
+ * The details of a refusal when the session has ended with its account. The sign-in service has this field in the body
+ * itself.
+ */
+export interface AccountDeletedWire {
+  account_deleted: true
+}
+
 /** A refusal that was asked for as a successful answer (`?refusal=body`). */
 export interface RefusalBody extends ErrorBody {
   refused: true

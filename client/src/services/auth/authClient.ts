@@ -1,6 +1,7 @@
 import type { GoTrueClient } from '@supabase/auth-js'
 import { AUTH_SERVICE } from '../../data/buildSettings'
 import { STORAGE_KEYS } from '../../data/storageKeys'
+import { emitSessionRevoked, isAccountDeleted } from '../backend/sessionRevoked'
 import { missingFactor, readStoredSession } from './storedSession'
 import { tokenClaims } from './tokenClaims'
 
@@ -12,6 +13,28 @@ const RENEWAL_MARGIN_MS = 90_000
 
 let client: Promise<GoTrueClient | null> | undefined
 
+/**
+ * The service's client says that a session has ended, but not that its account was deleted. The listeners must learn it
+ * before the client removes the session: then the figures would be kept for a return.
+ */
+const listeningFetch: typeof fetch = async (address, request) => {
+  const stored = readStoredSession()
+  const answer = await fetch(address, request)
+  if (answer.ok) return answer
+  const refusal: unknown = await answer
+    .clone()
+    .json()
+    .catch(() => null)
+  if (isAccountDeleted(refusal)) {
+    // A renewal names no person, only the token that was stored with them.
+    const { body, headers } = request ?? {}
+    const isRenewal =
+      typeof body === 'string' && stored?.refresh_token !== undefined && body.includes(stored.refresh_token)
+    emitSessionRevoked(isRenewal ? stored.access_token : new Headers(headers).get('Authorization'), refusal)
+  }
+  return answer
+}
+
 async function createAuthClient() {
   const { url, publicKey } = AUTH_SERVICE
   if (!url) return null
@@ -21,6 +44,7 @@ async function createAuthClient() {
     headers: { apikey: publicKey },
     storageKey: STORAGE_KEYS.authSession,
     flowType: 'pkce',
+    fetch: listeningFetch,
   })
 }
 

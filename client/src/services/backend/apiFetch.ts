@@ -146,7 +146,7 @@ export async function apiFetch<T = unknown>(path: string, options: ApiOptions = 
 
   const status = refusedInBody ? body.status : response.status
   const { reason, ...fields } = refusal(body, status, response)
-  if (fields.code === SESSION_REVOKED) emitSessionRevoked(token)
+  if (fields.code === SESSION_REVOKED) emitSessionRevoked(token, fields.details)
   const devMessage = `[${status}${refusedInBody ? ', as a body' : ''}] ${call}: ${reason}`
   return failure({ status, devMessage, ...fields })
 }

@@ -51,6 +51,6 @@ export async function marketRequest(path: string): Promise<unknown> {
   if (response.ok) return body
   if (isRecord(body)) noticeSuspension(body.code)
   // This device's session was ended from another one.
-  if (isRecord(body) && body.code === SESSION_REVOKED) emitSessionRevoked(token)
+  if (isRecord(body) && body.code === SESSION_REVOKED) emitSessionRevoked(token, body.details)
   throw new MarketRequestError(`Request failed with status ${response.status}`, 'answer', response, body)
 }

@@ -73,7 +73,6 @@ export const STORAGE_KEY_REGISTRY: readonly StorageKeyEntry[] = [
   gone(keys.portfolioHash),
   gone(keys.targetAllocations),
   device(keys.lastUserId, 'tells that somebody else is signing in, so it must stay where it is'),
-  device(keys.accountEnding, 'tells other tabs that nothing is kept for a return, and goes with the answer'),
   device(keys.lastDeparture, 'tells pages that slept that somebody has signed out'),
   device(keys.lastSigninMethod, 'marked in the sign-in dialog; it goes with the preferences consent'),
   device(keys.sidebarPrefs, 'how this device shows the sidebar; it goes with the preferences consent'),

@@ -1,7 +1,9 @@
 import { dropLateWrites } from '../../services/storage/lateWrites'
+import { STORAGE_KEYS } from '../../data/storageKeys'
 import { DEVICE_PREF_KEYS, PHONE_DEVICE_KEYS } from './keyRegistry'
 
-const KEPT: readonly string[] = [...DEVICE_PREF_KEYS, ...PHONE_DEVICE_KEYS]
+/** The last departure tells pages that sleep to empty themselves. */
+const KEPT: readonly string[] = [...DEVICE_PREF_KEYS, ...PHONE_DEVICE_KEYS, STORAGE_KEYS.lastDeparture]
 
 /** What waits for the return of somebody else. What belongs to the deleted account itself has gone before. */
 const OF_OTHERS = /^(talvo_held|tool_u)/

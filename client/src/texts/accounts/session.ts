@@ -17,5 +17,10 @@ export const SESSION_TEXTS = bilingual({
     fr: (given: string, chosen: string) =>
       `Votre nom d’utilisateur est ${given}, car «\u00a0${chosen}\u00a0» n’est pas disponible. Vous pouvez le modifier dans les paramètres, sous «\u00a0Compte\u00a0».`,
   },
+  deletedTitle: { en: 'Account deleted', fr: 'Compte supprimé' },
+  deleted: {
+    en: 'This account was deleted. What this device kept for it has been removed.',
+    fr: 'Ce compte a été supprimé. Ce que cet appareil gardait pour lui a été effacé.',
+  },
   suspendedTitle: { en: 'Account suspended', fr: 'Compte suspendu' },
 })

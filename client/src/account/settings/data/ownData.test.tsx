@@ -5,17 +5,25 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { signedIn } from '../../../../test/signedIn'
 import { AuthContext } from '../../../state/auth/authContext'
 import { LanguageProvider } from '../../../state/language/LanguageProvider'
+import { writeHeldManifest } from '../../../state/heldData/manifest'
+import { hashUserId } from '../../../state/identity/storageIdentity'
 import { currentSession } from '../../../state/session/session'
+import { endSession } from '../../../state/session/steps/order'
+import { toastStore } from '../../../state/toasts/toasts'
 import { useAccountDeletion } from './useAccountDeletion'
 import { useDataExport } from './useDataExport'
 
+vi.mock('../../../services/auth/authClient', async () => {
+  const { personHere } = await import('../../../state/session/session')
+  return { authClient: async () => null, currentAccessToken: async () => personHere()?.access_token ?? null }
+})
+
 const ada = signedIn('ada')
-const logout = vi.fn(async () => {})
 const saved: string[] = []
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <LanguageProvider>
-    <AuthContext value={{ ...ada, logout }}>{children}</AuthContext>
+    <AuthContext value={ada}>{children}</AuthContext>
   </LanguageProvider>
 )
 
@@ -27,7 +35,6 @@ function here(person: ReturnType<typeof signedIn> | null) {
 beforeEach(() => {
   localStorage.clear()
   saved.length = 0
-  logout.mockClear()
   here(ada)
   vi.stubGlobal('URL', Object.assign(URL, { createObjectURL: () => 'blob:x', revokeObjectURL: () => {} }))
   vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
@@ -83,24 +90,57 @@ test('an account that can’t be deleted says why, and everything stays', async 
   const close = vi.fn()
   await act(() => result.current.deleteAccount(close))
   expect(result.current).toMatchObject({ error: 'Pas maintenant.', isBusy: false })
-  expect([close.mock.calls.length, logout.mock.calls.length]).toEqual([0, 0])
+  expect(close).not.toHaveBeenCalled()
   expect(localStorage.getItem('finance_portfolios_v1')).toBe('of ada')
 })
 
+const DELETED = { code: 'SESSION_REVOKED', details: { account_deleted: true } }
+
 test.each([
-  ['its own figures', ada, null],
-  // The session may end before the answer arrives. The figures were then put aside for the person's return.
-  ['what was put aside', null, null],
-  ['nothing of somebody who has signed in meanwhile', signedIn('bob'), 'figures'],
-])('a deleted account takes %s', async (_, person, left) => {
-  vi.stubGlobal('fetch', answer(200))
+  ['takes its own figures', answer(200), ada, ['dark', 'held for bob']],
+  [
+    'was deleted by an earlier try, whose answer got lost',
+    answer(401, DELETED),
+    ada,
+    ['dark', 'held for bob'],
+  ],
+  [
+    'takes nothing of somebody who has signed in meanwhile',
+    answer(200),
+    signedIn('bob'),
+    ['bob', 'dark', 'figures', 'held for bob'],
+  ],
+])('a deleted account %s', async (_, fetch, person, left) => {
+  const user = hashUserId('bob')
+  writeHeldManifest(localStorage, { version: 1, user, at: 1, reason: 'away', keys: [] })
+  localStorage.setItem('talvo_held:finance_portfolios_v1', 'held for bob')
   localStorage.setItem('theme', 'dark')
   localStorage.setItem('finance_portfolios_v1', 'figures')
+  localStorage.setItem('talvo_last_user_id', person.user?.id ?? '')
+  vi.stubGlobal('fetch', async () => {
+    here(person)
+    return fetch()
+  })
   const { result } = renderHook(useAccountDeletion, { wrapper })
-  here(person)
-  await act(() => result.current.deleteAccount(() => {}))
-  expect([localStorage.getItem('finance_portfolios_v1'), localStorage.getItem('theme')]).toEqual([
-    left,
-    'dark',
-  ])
+  const close = vi.fn()
+  await act(() => result.current.deleteAccount(close))
+  for (const key of ['talvo_held_meta', 'talvo_last_departure', 'language']) localStorage.removeItem(key)
+  expect(new Set<string>(Object.values(localStorage))).toEqual(new Set(left))
+  expect(close).toHaveBeenCalledOnce()
+})
+
+test('a session that ends before its account is deleted takes nothing along, and the person hears of it', async () => {
+  localStorage.setItem('talvo_last_user_id', 'ada')
+  localStorage.setItem('talvo-score-v1', 'of ada')
+  const revoked = async () => {
+    endSession('ada', 'revoked')
+    return Response.json({ code: 'SESSION_REVOKED' }, { status: 401 })
+  }
+  vi.stubGlobal('fetch', revoked)
+  const { result } = renderHook(useAccountDeletion, { wrapper })
+  const close = vi.fn()
+  await act(() => result.current.deleteAccount(close))
+  expect(localStorage.getItem('talvo_held:talvo-score-v1')).toBe('of ada')
+  expect(toastStore.get()).toMatchObject([{ message: expect.stringContaining('was not deleted') }])
+  expect(close).not.toHaveBeenCalled()
 })

@@ -21,7 +21,13 @@ import { toast } from '../../toasts/toasts'
 import { accountState, setAccountState } from '../accountState'
 import { goOnToApp } from './goOnToApp'
 import { hasExpiredUnseen, watchIdleTime } from './idleTime'
-import { endSessionInvoluntarily, openSigninDialog, putSessionAside } from './leaving'
+import {
+  endSessionInvoluntarily,
+  leaveDeletedAccount,
+  openSigninDialog,
+  putSessionAside,
+  tellAccountDeleted,
+} from './leaving'
 import { followOAuth } from './oauth'
 import { loadProfile } from './profile'
 import { secondFactorFor } from './secondFactor'
@@ -119,6 +125,9 @@ export function followAccount() {
   })
   onWindowEvent('talvo-session-revoked', ({ sessionId }) => {
     if (sessionId && sessionId === currentSessionId()) void endSessionInvoluntarily('revoked')
+  })
+  onWindowEvent('talvo-account-deleted', ({ userId }) => {
+    if (leaveDeletedAccount(userId)) tellAccountDeleted()
   })
   followOAuth()
   watchIdleTime(() => void endSessionInvoluntarily('away'))

@@ -8,7 +8,7 @@ import { SESSION_TEXTS } from '../../../texts/accounts/session'
 import type { HoldReason } from '../../heldData/manifest'
 import { notify } from '../../questions/questions'
 import { personHere, showGuest } from '../../session/session'
-import { areFiguresAside, ownerOfFigures } from '../../session/steps/figures'
+import { areFiguresAside, forgetAccount, ownerOfFigures } from '../../session/steps/figures'
 import { endSession } from '../../session/steps/order'
 import { showSignedOutToastOnce } from '../../toasts/notices'
 import { revokeWidgetAccess } from '../../widget/widgetAccess'
@@ -60,6 +60,27 @@ export async function endSessionInvoluntarily(reason: HoldReason): Promise<boole
   else showGuest()
   void leaveService()
   return isAside
+}
+
+/**
+ * For an account that was deleted, here or on another device: removes what this browser keeps for it, and nothing of
+ * anybody else. Returns whether there was anything.
+ */
+export function leaveDeletedAccount(userId: string): boolean {
+  const isHere = personHere()?.user.id === userId
+  const isStored = readStoredSession()?.user.id === userId
+  const wasKnown = isHere || isStored || ownerOfFigures() === userId || areFiguresAside(userId)
+  if (isHere) endSession(userId, 'deleted')
+  else forgetAccount(userId)
+  if (isStored) void leaveService()
+  return wasKnown
+}
+
+/** Without this, the person would look for their figures, or try to sign in. */
+export function tellAccountDeleted() {
+  const locale = storedLanguage()
+  const { deletedTitle: title, deleted: message } = SESSION_TEXTS[locale]
+  void notify({ tone: 'danger', locale, title, message })
 }
 
 export function endSuspendedSession(userId: string) {

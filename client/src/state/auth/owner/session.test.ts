@@ -142,6 +142,46 @@ test('a session that is ended from elsewhere puts the figures aside until the pe
   expect(storedText()).not.toContain('talvo_held')
 })
 
+const DELETED = { code: 'SESSION_REVOKED', details: { account_deleted: true } }
+const NOT_RENEWED = { error_code: 'refresh_token_not_found', account_deleted: true }
+
+test.each([
+  ['a request', 'GET /notes', DELETED, (page) => page.apiFetch('/notes')],
+  [
+    'the renewal of the session, the next day',
+    'POST /token?grant_type=refresh_token',
+    NOT_RENEWED,
+    () => openTomorrow(),
+  ],
+] as [string, string, object, (page: Awaited<ReturnType<typeof openPage>>) => Promise<unknown>][])(
+  'an account that was deleted on another device leaves nothing here, and others keep theirs: heard from %s',
+  async (_, call, body, hear) => {
+    const [ada, bob] = [ADA, BOB].map((email) => hashUserId(service.accounts[email]?.id ?? ''))
+    const bobs = await signedInPage(BOB)
+    keep('Bob’s savings')
+    localStorage.setItem(`tool_${bob}_fire`, 'Bob’s form')
+    await bobs.endSessionInvoluntarily('away')
+    const page = await signedInPage()
+    keep('Ada’s savings')
+    localStorage.setItem('talvo-fire-mc-scenarios-v1', '[{"name":"Ada’s plan"}]')
+    localStorage.setItem(`tool_${ada}_fire`, 'Ada’s form')
+    sessionStorage.setItem(`toolsess_${ada}_fire`, 'Ada’s income')
+
+    service.planned[call] = [{ status: 400, body }]
+    await hear(page)
+    await pass(1000)
+    expect(storedText()).not.toMatch(/Ada/)
+    expect(storedText()).toContain('Bob’s form')
+    await signedInPage(BOB)
+    expect(localStorage.getItem(PORTFOLIOS)).toContain('Bob’s savings')
+  },
+)
+
+const openTomorrow = () => {
+  vi.setSystemTime(Date.now() + 24 * 60 * MINUTE)
+  return openPage()
+}
+
 test('a storage that can’t put the figures aside keeps them where they are, marked as the person’s', async () => {
   const page = await signedInPage()
   keep('Ada’s savings')

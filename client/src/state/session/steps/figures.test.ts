@@ -2,8 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { heldKey, writeHeldManifest } from '../../heldData/manifest'
 import { hashUserId } from '../../identity/storageIdentity'
-import { markAccountEnding, takeOverFigures } from './figures'
-import { endSession } from './order'
+import { takeOverFigures } from './figures'
 
 beforeEach(() => localStorage.clear())
 
@@ -36,18 +35,4 @@ test('a full storage makes room for the key that says whose figures they are', (
   takeOverFigures('ada')
   spy.mockRestore()
   expect(localStorage.getItem('talvo_last_user_id')).toBe('ada')
-})
-
-test.each([
-  ['is on its way: nothing waits for a return', 1000, null],
-  ['was never answered: the figures wait as usual', 120_000, 'of ada'],
-])('a session that ends while the deletion of its account %s', (_, agoMs, held) => {
-  localStorage.setItem('talvo_last_user_id', 'ada')
-  localStorage.setItem('finance_portfolios_v1', 'of ada')
-  vi.useFakeTimers({ now: Date.now() - agoMs })
-  markAccountEnding('ada')
-  vi.useRealTimers()
-  endSession('ada', 'revoked')
-  expect(localStorage.getItem(heldKey('finance_portfolios_v1'))).toBe(held)
-  expect(localStorage.getItem('finance_portfolios_v1')).toBeNull()
 })

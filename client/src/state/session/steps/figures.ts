@@ -86,26 +86,6 @@ export function takeOverFigures(userId: string): boolean {
   return wereOthers || keys.length > 0 || hasPlans
 }
 
-/**
- * To be called before the person's account is deleted. Other tabs may be told that the session was ended before the
- * answer is here, and they must not keep the figures for the person's return.
- */
-export function markAccountEnding(userId: string | null) {
-  if (userId) writeKey(safeLocalStorage(), STORAGE_KEYS.accountEnding, `${Date.now()} ${userId}`)
-  else removeKey(safeLocalStorage(), STORAGE_KEYS.accountEnding)
-}
-
-/**
- * After this time the mark no longer counts: a page that was closed before the answer came can't remove it, and the
- * account may still exist.
- */
-const LONGEST_ENDING_MS = 60_000
-
-export function isAccountEnding(userId: string) {
-  const [since, user] = (readKey(safeLocalStorage(), STORAGE_KEYS.accountEnding) ?? '').split(' ')
-  return user === userId && Math.abs(Date.now() - Number(since)) < LONGEST_ENDING_MS
-}
-
 /** Keeps the figures for the person's return. False when the storage refuses: the figures are then still in use. */
 export function putFiguresAside(userId: string, reason: HoldReason): boolean {
   const storage = safeLocalStorage()

@@ -22,7 +22,7 @@ import { announceOtherFigures } from '../personalFigures'
 import { currentSession, showGuest } from '../session'
 import {
   areFiguresAside,
-  isAccountEnding,
+  forgetAccount,
   ownerOfFigures,
   putFiguresAside,
   removeFigures,
@@ -63,8 +63,11 @@ const BEGIN: readonly Step<AuthSession>[] = [
 
 export interface Ending {
   userId: string
-  /** "chosen" removes the person's figures. For every other reason they are kept for the person's return. */
-  reason: 'chosen' | HoldReason
+  /**
+   * "chosen" removes the person's figures. "deleted" means that the account is gone: nothing of it stays. For every other
+   * reason the figures are kept for the person's return.
+   */
+  reason: 'chosen' | 'deleted' | HoldReason
   /**
    * Where the figures are now: "aside" when nothing of them is lost, "elsewhere" when another tab has already handled
    * them, "stuck" when the storage refuses to put them aside. They then stay in use, marked as the person's.
@@ -86,8 +89,7 @@ const END: readonly Step<Ending>[] = [
   },
   /** Puts the figures aside for the person's return, unless they chose to sign out. */
   function hold(ending) {
-    if (ending.reason === 'chosen' || ending.figures !== 'here') return
-    if (isAccountEnding(ending.userId)) return
+    if (ending.reason === 'chosen' || ending.reason === 'deleted' || ending.figures !== 'here') return
     // Nothing may be removed until this has succeeded.
     ending.figures = 'stuck'
     if (putFiguresAside(ending.userId, ending.reason)) ending.figures = 'aside'
@@ -95,6 +97,9 @@ const END: readonly Step<Ending>[] = [
   /** Removes the figures. After they were put aside, this removes the rest that wasn't worth keeping. */
   function wipe({ figures }) {
     if (figures === 'here' || figures === 'aside') removeFigures()
+  },
+  function wipeAccount({ userId, reason }) {
+    if (reason === 'deleted') forgetAccount(userId)
   },
   function wipeTab({ userId, figures }) {
     const isExpected = figures === 'aside' || figures === 'stuck' || areFiguresAside(userId)

@@ -128,11 +128,6 @@ export const FIGURE_ROWS = {
     fr: 'Le moment de la dernière déconnexion sur cet appareil, pour que les pages restées ouvertes oublient aussi les valeurs.',
     kept: UNTIL_CLEARED,
   },
-  accountEnding: {
-    en: 'Written while you delete your account, so that no other tab keeps a copy.',
-    fr: 'Écrit pendant que vous supprimez votre compte, pour qu’aucun autre onglet ne garde de copie.',
-    kept: { en: 'Until the account is deleted', fr: 'Jusqu’à la suppression du compte' },
-  },
   aiConsent: {
     en: 'Whether you allow the AI assistant to be told what you hold.',
     fr: 'Indique si vous acceptez que l’assistant IA reçoive le contenu de votre portefeuille.',
