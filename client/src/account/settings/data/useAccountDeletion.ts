@@ -37,9 +37,9 @@ export function useAccountDeletion() {
   const isHere = () => personHere()?.user.id === user?.id
 
   function tellFailure(failure: Record<Language, string>) {
-    // If the session has ended meanwhile, the settings have closed.
     if (isHere()) setError(failure)
-    else toast.error(failure[storedLanguage()])
+    // If the session has ended meanwhile, the settings have closed, and the sign-in dialog covers the message at first.
+    else toast.error(failure[storedLanguage()], { durationMs: 0 })
   }
 
   async function deleteAccount(onDeleted: () => void) {
