@@ -69,6 +69,19 @@ test('what was typed in an incident outlives a failed save, and goes out once', 
   expect(screen.getByText('One or more surfaces are currently disabled.')).toBeTruthy()
 })
 
+test('a message is asked for only where people see it', async () => {
+  await open()
+  press('Disable Cloud sync')
+  expect(message()).toBeTruthy()
+  press('Disable Cloud sync')
+  press('Disable AI assistant')
+  expect(screen.queryByLabelText('Message in English')).toBeNull()
+  plannedApi.answers['PATCH /admin/controls/feature%3Aai_assistant'] = {}
+  press('Save changes')
+  await screen.findByRole('button', { name: 'Re-enable AI assistant' })
+  expect(screen.queryByRole('button', { name: 'Edit AI assistant' })).toBeNull()
+})
+
 test('a switch stands as it was set, also where the backend’s answer doesn’t repeat it', async () => {
   await open()
   plannedApi.answers[SAVE] = {}

@@ -37,6 +37,8 @@ function LevelChoice({ value, onChange }: LevelChoiceProps) {
 interface ControlFormProps {
   fields: ControlFields
   onChange: (change: Partial<ControlFields>) => void
+  /** Asks for no message and no time, since nobody would see them. */
+  isSilent: boolean
   hasLevel: boolean
   /** Asks for a reason and a typed confirmation, since this may lock everybody out. */
   needsConfirmation: boolean
@@ -49,7 +51,8 @@ interface ControlFormProps {
 
 /** What people are told about something that is out of service, and for how long it is. */
 export function ControlForm(props: ControlFormProps) {
-  const { fields, onChange, hasLevel, needsConfirmation, isSaving, isBusy, onSubmit, onCancel } = props
+  const { fields, onChange, isSilent, hasLevel, needsConfirmation, isSaving, isBusy, onSubmit, onCancel } =
+    props
   const text = useTexts(TEXTS)
   const timeRef = useRef<HTMLInputElement>(null)
   const [isTimeWrong, setIsTimeWrong] = useState(false)
@@ -75,25 +78,29 @@ export function ControlForm(props: ControlFormProps) {
   return (
     <Form className="control-form" onSubmit={submit}>
       <fieldset disabled={isSaving}>
-        <p className="control-form__hint">{text.messageHint}</p>
-        <div className="control-form__messages">
-          {textInput('messageEn', text.messageEn, 'Message (EN)')}
-          {textInput('messageFr', text.messageFr, 'Message (FR)')}
-        </div>
-        <div className="control-form__time">
-          <TextField
-            ref={timeRef}
-            type="datetime-local"
-            label={text.backBy}
-            max="9999-12-31T23:59"
-            value={fields.backBy}
-            error={isTimeWrong ? text.incompleteTime : undefined}
-            onChange={(backBy) => {
-              setIsTimeWrong(false)
-              onChange({ backBy })
-            }}
-          />
-        </div>
+        <p className="control-form__hint">{isSilent ? text.silentHint : text.messageHint}</p>
+        {!isSilent && (
+          <>
+            <div className="control-form__messages">
+              {textInput('messageEn', text.messageEn, 'Message (EN)')}
+              {textInput('messageFr', text.messageFr, 'Message (FR)')}
+            </div>
+            <div className="control-form__time">
+              <TextField
+                ref={timeRef}
+                type="datetime-local"
+                label={text.backBy}
+                max="9999-12-31T23:59"
+                value={fields.backBy}
+                error={isTimeWrong ? text.incompleteTime : undefined}
+                onChange={(backBy) => {
+                  setIsTimeWrong(false)
+                  onChange({ backBy })
+                }}
+              />
+            </div>
+          </>
+        )}
         {hasLevel && <LevelChoice value={fields.level} onChange={(level) => onChange({ level })} />}
         {needsConfirmation && (
           <>

@@ -20,7 +20,12 @@ interface ControlLineProps extends Pick<ReturnType<typeof useControls>, 'askFor'
 }
 
 /** One switch. What is typed for it stays until the backend has it, or until the form is closed. */
-export function ControlLine({ control: { key, label }, row, askFor, update }: ControlLineProps) {
+export function ControlLine({
+  control: { key, label, isSilent = false },
+  row,
+  askFor,
+  update,
+}: ControlLineProps) {
   const text = useTexts(TEXTS)
   const { language } = useLanguage()
   const [isOpen, setIsOpen] = useState(false)
@@ -35,6 +40,8 @@ export function ControlLine({ control: { key, label }, row, askFor, update }: Co
   const isOff = row?.disabled === true
   const isMaintenance = key === 'maintenance'
   const needsConfirmation = isMaintenance && !isOff
+  // Without a message, there is nothing to edit.
+  const hasForm = !isOff || !isSilent
 
   useFocusReturn(isOpen || busy !== null, toggleRef)
 
@@ -89,21 +96,24 @@ export function ControlLine({ control: { key, label }, row, askFor, update }: Co
           )}
         </div>
         <div className="control-line__buttons">
-          <Button
-            ref={toggleRef}
-            size="sm"
-            className={isOff ? undefined : 'control-line__disable'}
-            aria-label={`${isOff ? text.edit : text.disable} ${label[language]}`}
-            aria-expanded={isOpen}
-            aria-controls={formId}
-            disabled={busy !== null}
-            onClick={toggle}
-          >
-            {isOff ? text.edit : text.disable}
-            <ChevronDown size={14} className="control-line__chevron" aria-hidden />
-          </Button>
+          {hasForm && (
+            <Button
+              ref={toggleRef}
+              size="sm"
+              className={isOff ? undefined : 'control-line__disable'}
+              aria-label={`${isOff ? text.edit : text.disable} ${label[language]}`}
+              aria-expanded={isOpen}
+              aria-controls={formId}
+              disabled={busy !== null}
+              onClick={toggle}
+            >
+              {isOff ? text.edit : text.disable}
+              <ChevronDown size={14} className="control-line__chevron" aria-hidden />
+            </Button>
+          )}
           {isOff && (
             <Button
+              ref={hasForm ? undefined : toggleRef}
               size="sm"
               className="control-line__enable"
               aria-label={`${text.enable} ${label[language]}`}
@@ -121,6 +131,7 @@ export function ControlLine({ control: { key, label }, row, askFor, update }: Co
           <ControlForm
             fields={{ ...fieldsOf(row), ...typed }}
             onChange={(change) => setTyped((before) => ({ ...before, ...change }))}
+            isSilent={isSilent}
             hasLevel={isMaintenance}
             needsConfirmation={needsConfirmation}
             isSaving={busy === 'save'}

@@ -57,6 +57,10 @@ export const TEXTS = bilingual({
     en: 'Optional message shown to users (otherwise "Temporarily unavailable").',
     fr: 'Message facultatif montré aux utilisateurs (sinon «\u00a0Temporairement indisponible\u00a0»).',
   },
+  silentHint: {
+    en: 'Users no longer see it, and no message takes its place.',
+    fr: 'Les utilisateurs ne voient plus rien à cet endroit, et aucun message ne s’affiche.',
+  },
   messageEn: { en: 'Message in English', fr: 'Message en anglais' },
   messageFr: { en: 'Message in French', fr: 'Message en français' },
   backBy: { en: 'Back by (optional)', fr: 'Retour prévu (facultatif)' },

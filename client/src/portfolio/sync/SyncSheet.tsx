@@ -20,9 +20,10 @@ interface SyncSheetProps {
 /** Where a person switches the sync on and off. */
 export function SyncSheet({ open, onClose, state, retryTime }: SyncSheetProps) {
   const text = useTexts(TEXTS)
-  const { hasFeature } = useAuth()
+  const { hasFeature, isFeatureDisabled } = useAuth()
   const { syncEnabled } = usePortfolio()
   const isAvailable = hasFeature('cloud_sync')
+  const off = isFeatureDisabled('cloud_sync')
   const title = syncEnabled ? text.disableTitle : text.enableTitle
   return (
     <Dialog open={open} onClose={onClose} title={isAvailable ? title : text.title}>
@@ -30,7 +31,7 @@ export function SyncSheet({ open, onClose, state, retryTime }: SyncSheetProps) {
         isAvailable ? (
           <SyncChoices close={close} state={state} retryTime={retryTime} />
         ) : (
-          <UnavailableState compact />
+          <UnavailableState compact messageEn={off?.message_en} messageFr={off?.message_fr} eta={off?.eta} />
         )
       }
     </Dialog>
