@@ -76,7 +76,7 @@ export function AdminFeedback() {
           onChange={(sentiment) => choose({ sentiment })}
         />
         <span className="feedback-count" role="status">
-          {text.results(items.length)}
+          {isLoading || (error !== null && items.length === 0) ? '' : text.results(items.length)}
         </span>
         <ul className="feedback-legend" title={text.legend} aria-label={text.legend}>
           {FEEDBACK_STATUSES.map((status) => (

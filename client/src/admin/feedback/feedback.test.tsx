@@ -65,8 +65,9 @@ test('a list that doesn’t come isn’t an empty one', async () => {
       <AdminFeedback />
     </LanguageProvider>,
   )
+  expect(screen.queryByText('0 result(s)')).toBeNull()
   expect((await screen.findByRole('alert')).textContent).toContain('Down')
-  expect(screen.queryByText('No feedback yet')).toBeNull()
+  expect(screen.queryByText(/No feedback yet|0 result/)).toBeNull()
   fetched.mockResolvedValueOnce(new Response(JSON.stringify({ feedback: [row] })))
   await user.click(screen.getByRole('button', { name: 'Retry' }))
   expect(await screen.findByText('Slow')).toBeTruthy()
