@@ -5,6 +5,7 @@ import '../../ui/fields/fields.css'
 import { Form } from '../../ui/form/Form'
 import '../../ui/surface/surface.css'
 import './featureFlags.css'
+import { StatusLine } from '../kit/states'
 import { GroupFields, NEW_GROUP, toGroupFields } from './GroupFields'
 import { TEXTS } from './texts'
 import { groupsIn } from './tree'
@@ -22,14 +23,16 @@ export function CreateGroup({ isOpen, groups, create, onCreated }: CreateGroupPr
   const [key, setKey] = useState('')
   const [fields, setFields] = useState(NEW_GROUP)
   const [isSaving, setIsSaving] = useState(false)
+  const [failure, setFailure] = useState<string | null>(null)
   const isReady = key !== '' && fields.labelEn !== '' && fields.labelFr !== ''
 
   const submit = async () => {
     if (!isReady || isSaving) return
     setIsSaving(true)
-    const isDone = await create(key, toGroupFields(fields))
+    setFailure(null)
+    const failed = await create(key, toGroupFields(fields))
     setIsSaving(false)
-    if (!isDone) return
+    if (failed !== null) return setFailure(failed)
     setKey('')
     setFields(NEW_GROUP)
     onCreated()
@@ -58,6 +61,7 @@ export function CreateGroup({ isOpen, groups, create, onCreated }: CreateGroupPr
       <Button type="submit" variant="primary" disabled={!isReady} loading={isSaving}>
         {TEXTS.create}
       </Button>
+      <StatusLine text={failure ? TEXTS.notSaved(failure) : ''} isError />
     </Form>
   )
 }

@@ -5,6 +5,7 @@ import { Button } from '../../ui/button/Button'
 import { Form } from '../../ui/form/Form'
 import { focusInto, isFocusLost } from '../../ui/overlay/focus'
 import './featureFlags.css'
+import { StatusLine } from '../kit/states'
 import { GroupFields, toGroupFields, type TypedGroup } from './GroupFields'
 import { TEXTS } from './texts'
 import { groupsIn } from './tree'
@@ -22,6 +23,7 @@ interface EditGroupProps {
 /** The form that replaces a group's name while it is edited. */
 export function EditGroup({ group, groups, fields, onChange, edit, onDone }: EditGroupProps) {
   const [isSaving, setIsSaving] = useState(false)
+  const [failure, setFailure] = useState<string | null>(null)
   const top = groupsIn(groups, null)
   // Groups can only be put into top-level ones. If this one already lies deeper, its present parent is offered too.
   const current = groups.filter(({ key }) => key === group.parent_key && !top.some((one) => one.key === key))
@@ -35,9 +37,11 @@ export function EditGroup({ group, groups, fields, onChange, edit, onDone }: Edi
   const submit = async () => {
     if (isSaving) return
     setIsSaving(true)
-    const isDone = await edit(group.key, toGroupFields(fields))
+    setFailure(null)
+    const failed = await edit(group.key, toGroupFields(fields))
     setIsSaving(false)
-    if (isDone) onDone()
+    if (failed !== null) return setFailure(failed)
+    onDone()
   }
   return (
     <Form ref={formRef} className="flag-form" onSubmit={() => void submit()}>
@@ -56,6 +60,7 @@ export function EditGroup({ group, groups, fields, onChange, edit, onDone }: Edi
           <X size={16} aria-hidden />
         </Button>
       </div>
+      <StatusLine text={failure ? TEXTS.notSaved(failure) : ''} isError />
     </Form>
   )
 }

@@ -17,6 +17,7 @@ export const TEXTS = {
   parent: 'Parent group',
   topLevel: '— top level —',
   create: 'Create',
+  notSaved: (reason: string) => `The group was not saved: ${reason}`,
   editGroup: 'Edit group',
   deleteGroup: 'Delete group',
   saveGroup: 'Save group',

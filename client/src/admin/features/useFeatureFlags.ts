@@ -3,7 +3,7 @@ import type { FeatureGroupFields, FeatureGroupRow, FeatureWire } from '../../dat
 import type { ApiResult } from '../../services/backend/apiResult'
 import { useRequest } from '../../state/request/useRequest'
 import { toast } from '../../state/toasts/toasts'
-import { callAdmin } from '../api/callAdmin'
+import { callAdmin, operatorMessage } from '../api/callAdmin'
 import { TEXTS } from './texts'
 import { withoutGroup } from './tree'
 
@@ -24,27 +24,27 @@ async function load(): Promise<ApiResult<FeatureFlags>> {
   return groups.ok ? { ok: true, data: { features: features.data, groups: groups.data } } : groups
 }
 
-/** The features in their groups, and what changes them. Each change returns whether the backend has made it. */
+/** The features in their groups, and what changes them. */
 export function useFeatureFlags() {
   const { data, error, isLoading, reload, change } = useRequest('feature flags', load)
   const [failure, setFailure] = useState<string | null>(null)
   const [moving, setMoving] = useState<readonly string[]>([])
 
+  /** Returns why the backend hasn't made the change, or null if it has. */
   async function apply<T>(
     call: Promise<ApiResult<T>>,
     update: (now: FeatureFlags, answer: T) => FeatureFlags,
-    failed?: string,
-  ): Promise<boolean> {
+  ): Promise<string | null> {
     const answer = await call
-    if (answer.ok) change((now) => update(now, answer.data))
-    else setFailure(failed ?? (answer.error.devMessage || answer.error.message))
-    return answer.ok
+    if (!answer.ok) return operatorMessage(answer.error)
+    change((now) => update(now, answer.data))
+    return null
   }
 
   return {
     ...(data ?? NOTHING),
     isLoading,
-    failure: failure ?? (error && (error.devMessage || error.message)),
+    failure: failure ?? (error && operatorMessage(error)),
     retry() {
       setFailure(null)
       reload()
@@ -53,7 +53,7 @@ export function useFeatureFlags() {
     moving,
     async move(key: string, group_key: string | null) {
       setMoving((now) => [...now, key])
-      const isDone = await apply(
+      const failed = await apply(
         callAdmin('PATCH /admin/features/:key', { key, body: { group_key } }),
         (now) => ({
           ...now,
@@ -61,9 +61,11 @@ export function useFeatureFlags() {
             feature.key === key ? { ...feature, group_key } : feature,
           ),
         }),
-        TEXTS.failedToMove(key),
       )
-      if (!isDone) toast.error(TEXTS.failedToMove(key))
+      if (failed !== null) {
+        setFailure(TEXTS.failedToMove(key))
+        toast.error(TEXTS.failedToMove(key))
+      }
       setMoving((now) => now.filter((other) => other !== key))
     },
     create: (key: string, fields: FeatureGroupFields) =>
@@ -78,8 +80,11 @@ export function useFeatureFlags() {
         ...now,
         groups: now.groups.map((group) => (group.key === key ? { ...group, ...changed } : group)),
       })),
-    remove: (key: string) =>
-      apply(callAdmin('DELETE /admin/feature-groups/:key', { key }), (now) => withoutGroup(now, key)),
+    async remove(key: string) {
+      const call = callAdmin('DELETE /admin/feature-groups/:key', { key })
+      const failed = await apply(call, (now) => withoutGroup(now, key))
+      if (failed !== null) setFailure(failed)
+    },
   }
 }
 
