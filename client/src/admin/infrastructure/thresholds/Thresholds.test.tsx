@@ -23,6 +23,7 @@ async function openField() {
   await user.click(screen.getByRole('button', { name: 'Alert Thresholds' }))
   const field = screen.getByRole<HTMLInputElement>('textbox', { name: /Warn/ })
   return {
+    user,
     field,
     async type(text: string, end = '{Tab}') {
       await user.clear(field)
@@ -33,8 +34,8 @@ async function openField() {
   }
 }
 
-test('a threshold is sent once it is typed, and comes back where it was refused', async () => {
-  const { field, type, sent, answer } = await openField()
+test('a threshold is sent once it is typed, and stays to be sent again if that failed', async () => {
+  const { user, field, type, sent, answer } = await openField()
   await type('85', '{Enter}{Tab}')
   expect(sent()).toEqual(['{"warning_pct":85}'])
   await answer()
@@ -44,7 +45,10 @@ test('a threshold is sent once it is typed, and comes back where it was refused'
   await type('60')
   expect(field.value).toBe('60')
   await answer(500)
-  expect(field.value).toBe('85')
+  expect([field.value, screen.queryAllByText(/not saved/).length]).toEqual(['60', 1])
+  await user.type(field, '{Enter}')
+  await answer()
+  expect([field.value, sent().length, screen.queryByText(/not saved/)]).toEqual(['60', 3, null])
 })
 
 test('the last of several thresholds counts, however slow the first one is', async () => {

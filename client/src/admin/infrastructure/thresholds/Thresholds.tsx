@@ -7,6 +7,7 @@ import { useTexts } from '../../../state/language/useTexts'
 import { NumberInput } from '../../../ui/numberInput/NumberInput'
 import '../../../ui/surface/surface.css'
 import { callAdmin } from '../../api/callAdmin'
+import { StatusLine } from '../../kit/states'
 import './thresholds.css'
 import { usePctField } from './usePctField'
 
@@ -14,6 +15,10 @@ const TEXTS = bilingual({
   title: { en: 'Alert Thresholds', fr: 'Seuils d’alerte' },
   warning_pct: { en: 'Warn', fr: 'Avertir' },
   critical_pct: { en: 'Critical', fr: 'Critique' },
+  notSaved: {
+    en: (field: string) => `${field}: not saved. Press Enter in the field to try again.`,
+    fr: (field: string) => `${field}\u00a0: non enregistré. Appuyez sur Entrée dans le champ pour réessayer.`,
+  },
 })
 
 type Saved = Partial<Record<ThresholdField, number>>
@@ -70,25 +75,29 @@ function PctField({ row, field, onSaved }: PctFieldProps) {
   const text = useTexts(TEXTS)
   const { language } = useLanguage()
   const service = row.service_key
-  const { value, type, commit, cancel, isSaving } = usePctField(row[field], async (pct) => {
+  const { value, type, commit, cancel, isSaving, isFailed } = usePctField(row[field], async (pct) => {
     const body = { [field]: pct }
     const answer = await callAdmin('PATCH /admin/thresholds/:service', { service, body })
     if (answer.ok) onSaved(service, body)
+    return answer.ok
   })
   return (
-    <label data-field={field} data-saving={isSaving} onBlur={commit}>
-      <span>{text[field]}</span>
-      <NumberInput
-        plain
-        compact
-        ariaLabel={`${row[`label_${language}`]}, ${text[field]} (%)`}
-        enterKeyHint="done"
-        value={value}
-        onChange={type}
-        onCommit={commit}
-        onCancel={cancel}
-      />
-      %
-    </label>
+    <>
+      <label data-field={field} data-saving={isSaving} onBlur={commit}>
+        <span>{text[field]}</span>
+        <NumberInput
+          plain
+          compact
+          ariaLabel={`${row[`label_${language}`]}, ${text[field]} (%)`}
+          enterKeyHint="done"
+          value={value}
+          onChange={type}
+          onCommit={commit}
+          onCancel={cancel}
+        />
+        %
+      </label>
+      <StatusLine text={isFailed ? text.notSaved(text[field]) : ''} isError />
+    </>
   )
 }
