@@ -2,6 +2,7 @@ import { AUTH_SERVICE } from '../../../data/buildSettings'
 import { STORAGE_KEYS } from '../../../data/storageKeys'
 import { readStoredSession } from '../../../services/auth/storedSession'
 import { readKey, safeLocalStorage, safeSessionStorage } from '../../../services/storage/browserStorage'
+import { onWindowEvent } from '../../../services/windowEvents'
 import { catchUpWithDepartures, emptyTabStorage } from '../../session/emptyPage'
 import { showGuest } from '../../session/session'
 import { type AuthOperations, GUEST } from '../authContext'
@@ -72,6 +73,8 @@ export function startSession() {
   window.addEventListener('storage', ({ key }) => {
     if (key === STORAGE_KEYS.authSession) look()
   })
+  // The phone may have ended the app during a sign-in elsewhere. This page then starts as a guest's.
+  onWindowEvent('native-auth-complete', look)
   window.addEventListener('pageshow', ({ persisted }) => {
     if (!persisted) return
     catchUpWithDepartures()
