@@ -23,13 +23,17 @@ export function AppLockSetting() {
   const switchRef = useRef<HTMLButtonElement>(null)
   useFocusReturn(isAsking, switchRef)
   if (status === null || status === 'unsupported') return null
+  // Somebody has removed the phone's screen lock since, so nothing can ask them any more. The locked app let them in only
+  // after they had signed in again.
+  const isUnanswerable = isOn && status === 'no-device-lock'
 
   const change = async (on: boolean) => {
     if (isAsking) return
     setIsAsking(true)
     setHasFailed(false)
     const { subtitle, cancel } = prompt
-    const outcome = await authenticateBiometric({ title: on ? text.turnOn : text.turnOff, subtitle, cancel })
+    const title = on ? text.turnOn : text.turnOff
+    const outcome = isUnanswerable ? 'ok' : await authenticateBiometric({ title, subtitle, cancel })
     setIsAsking(false)
     if (outcome !== 'ok') return setHasFailed(outcome !== 'cancelled')
     setAppLockEnabled(on)
@@ -62,7 +66,7 @@ export function AppLockSetting() {
         }
         on={isOn}
         onToggle={(on) => void change(on)}
-        disabled={status !== 'ready' || isAsking}
+        disabled={(status !== 'ready' && !isUnanswerable) || isAsking}
         haptic={false}
       />
     </SettingsSection>

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { setAppLockEnabled } from '../../../services/device/appLock'
+import { isAppLockEnabled, setAppLockEnabled } from '../../../services/device/appLock'
 import { authenticateBiometric } from '../../../services/device/biometrics'
 import { isReminderEnabled } from '../../../services/device/reminder'
 import { fakePhone } from '../../../services/hosts/fakePhone'
@@ -76,6 +76,17 @@ test('a phone without a screen lock says so, until it has one', async () => {
     act(() => phone.send('App.appStateChange', { isActive: true }))
     expect((await switchOf('Lock the app')).disabled).toBe(false)
   })
+})
+
+test('without a screen lock the app’s own lock can be switched off, and nothing asks for a finger', async () => {
+  setAppLockEnabled(true)
+  phone.answers['BiometricAuthNative.checkBiometry'] = { deviceIsSecure: false }
+  phone.answers[QUESTION] = { failure: 'passcodeNotSet' }
+  render(<Settings />)
+  await press('Lock the app')
+  await vi.waitFor(async () => expect(await isOn('Lock the app')).toBe(false))
+  expect([isAppLockEnabled(), calls(QUESTION)]).toEqual([false, 0])
+  expect((await switchOf('Lock the app')).disabled).toBe(true)
 })
 
 test('the reminder needs a permission to be switched on, and none to be switched off', async () => {
