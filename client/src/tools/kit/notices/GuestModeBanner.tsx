@@ -13,9 +13,9 @@ import './notices.css'
 const TEXTS = bilingual({
   withTool: {
     en: (tool: string, kept: string) =>
-      `You're using ${tool} without an account. ${kept} With an account, you can sync your portfolio to your other devices, and you get your Financial Health Score.`,
+      `You're using ${tool} without an account. ${kept} An account lets you sync your portfolio to your other devices and adds your Financial Health Score.`,
     fr: (tool: string, kept: string) =>
-      `Vous utilisez ${tool} sans compte. ${kept} Avec un compte, vous pouvez synchroniser votre portefeuille avec vos autres appareils, et vous obtenez votre bilan de santé financière.`,
+      `Vous utilisez ${tool} sans compte. ${kept} Un compte permet de synchroniser votre portefeuille avec vos autres appareils et ajoute votre bilan de santé financière.`,
   },
   saved: {
     en: 'Your numbers stay saved on this device for a day.',
@@ -26,8 +26,8 @@ const TEXTS = bilingual({
     fr: 'Vos chiffres restent le temps de cette visite seulement.',
   },
   browsing: {
-    en: "You're browsing without an account. With one, you can sync your portfolio to your other devices, and you get your Financial Health Score.",
-    fr: 'Vous naviguez sans compte. Avec un compte, vous pouvez synchroniser votre portefeuille avec vos autres appareils, et vous obtenez votre bilan de santé financière.',
+    en: "You're browsing without an account. An account lets you sync your portfolio to your other devices and adds your Financial Health Score.",
+    fr: 'Vous naviguez sans compte. Un compte permet de synchroniser votre portefeuille avec vos autres appareils et ajoute votre bilan de santé financière.',
   },
   signUp: { en: 'Sign up free', fr: 'S’inscrire gratuitement' },
   logIn: { en: 'Log in', fr: 'Se connecter' },
