@@ -22,8 +22,8 @@ export const TEXTS = bilingual({
 
   startTitle: { en: 'Not sure where to start?', fr: 'Vous ne savez pas par où commencer\u00a0?' },
   startBody: {
-    en: 'Take the 90-second health check. Five questions, no signup, your numbers stay in your browser.',
-    fr: 'Faites votre bilan financier en 90\u00a0secondes. Cinq questions, aucune inscription, vos chiffres restent dans votre navigateur.',
+    en: 'Take the 90-second health check. Five questions, no signup, and without an account your numbers stay in your browser.',
+    fr: 'Faites votre bilan financier en 90\u00a0secondes. Cinq questions, aucune inscription et, sans compte, vos chiffres restent dans votre navigateur.',
   },
   startButton: { en: 'Talvo Health Check', fr: 'Bilan financier Talvo' },
 
