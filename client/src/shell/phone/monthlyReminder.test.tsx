@@ -4,6 +4,7 @@ import { expect, test, vi } from 'vitest'
 import { setReminderEnabled } from '../../services/device/reminder'
 import { fakePhone } from '../../services/hosts/fakePhone'
 import { sendWindowEvent } from '../../services/windowEvents'
+import { wipeLocalDataKeepDevicePrefs } from '../../state/identity/wipe'
 import { LanguageProvider, useLanguage } from '../../state/language/LanguageProvider'
 import { useMonthlyReminder } from './useMonthlyReminder'
 
@@ -37,6 +38,13 @@ test('there is one reminder, in the person’s language, and each visit postpone
   await last(scheduled('Ça fait un mois'))
   setReminderEnabled(false)
   sendWindowEvent('talvo:reminder-pref')
+  await last(cancelled)
+
+  setReminderEnabled(true)
+  sendWindowEvent('talvo:reminder-pref')
+  await last(scheduled('Ça fait un mois'))
+  // The account is deleted.
+  wipeLocalDataKeepDevicePrefs()
   await last(cancelled)
   phone.remove()
 })

@@ -1,5 +1,6 @@
 import { dropLateWrites } from '../../services/storage/lateWrites'
 import { STORAGE_KEYS } from '../../data/storageKeys'
+import { sendWindowEvent } from '../../services/windowEvents'
 import { DEVICE_PREF_KEYS, PHONE_DEVICE_KEYS } from './keyRegistry'
 
 /** The last departure tells pages that sleep to empty themselves. */
@@ -17,4 +18,6 @@ export function wipeLocalDataKeepDevicePrefs() {
   for (const key of Object.keys(localStorage)) {
     if (!KEPT.includes(key) && !OF_OTHERS.test(key)) localStorage.removeItem(key)
   }
+  // The phone has planned the next reminder already.
+  sendWindowEvent('talvo:reminder-pref')
 }
