@@ -127,6 +127,18 @@ test('anyone who works by keyboard in the portfolio never loses their place', as
   }
 })
 
+test('a section that is still loading keeps the place of anyone who has opened it by keyboard', async ({
+  page,
+}) => {
+  await openPortfolio(page)
+  for (const name of ['Allocation', 'Fee Analysis']) {
+    await button(page, name).press('Enter')
+    await expect(button(page, 'Collapse section').and(page.locator(':focus'))).toBeVisible()
+    await page.keyboard.press('Enter')
+    await expect(button(page, name)).toBeFocused()
+  }
+})
+
 test('a calculator opened by keyboard leads back to its tile', async ({ page }) => {
   await answerConsent(page)
   await page.goto('/app')

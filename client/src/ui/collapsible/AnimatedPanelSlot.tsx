@@ -22,6 +22,29 @@ function fade(
   return element.animate([{ opacity: start }, { opacity }], { duration, delay, fill: 'both' })
 }
 
+/**
+ * Focuses a control of the container. As long as the control's code is loading, the container itself has the focus, so that
+ * Tab goes on from there. Returns a function that stops waiting.
+ */
+function focusWhenThere(container: HTMLElement, selector: string) {
+  const control = container.querySelector(selector)
+  if (control) {
+    tryFocus(control)
+    return undefined
+  }
+  container.tabIndex = -1
+  tryFocus(container)
+  const observer = new MutationObserver(() => {
+    const loaded = container.querySelector(selector)
+    if (!loaded) return
+    observer.disconnect()
+    if (document.activeElement === container) tryFocus(loaded)
+    container.removeAttribute('tabindex')
+  })
+  observer.observe(container, { childList: true, subtree: true })
+  return () => observer.disconnect()
+}
+
 interface AnimatedPanelSlotProps {
   collapsed: boolean
   /** Shown instead of the panel while it is closed. */
@@ -82,7 +105,7 @@ export function AnimatedPanelSlot({ collapsed, pill, children }: AnimatedPanelSl
     if (focusedFor.current === collapsed) return
     focusedFor.current = collapsed
     const half = (collapsed ? pillRef : contentRef).current
-    if (isFocusLost()) tryFocus(half?.querySelector('.panel-pill, .panel-heading__chevron'))
+    if (half && isFocusLost()) return focusWhenThere(half, '.panel-pill, .panel-heading__chevron')
   }, [collapsed])
 
   const isMoving = state === 'expanding' || state === 'collapsing'
