@@ -96,6 +96,8 @@ export function SuggestionCallout(props: SuggestionCalloutProps) {
       className={`suggestion ${className}`.trimEnd()}
       data-pill={isPill}
       data-gone={isGone}
+      // So the focus is known to be lost before the browser takes it away, and passes on.
+      inert={isGone}
       title={words || undefined}
       // Growing moves the buttons. So it doesn't grow when the pointer is already on a button, or during a press.
       {...(HAS_HOVER && {

@@ -43,6 +43,8 @@ test('an offer makes itself small, unless it was looked at before', async () => 
   expect(take).toHaveBeenCalledOnce()
   fireEvent.click(screen.getByRole('button', { name: 'Dismiss this suggestion' }))
   expect(callout()?.dataset.gone).toBe('true')
+  // Otherwise the focus would go with the button, not on to the next control.
+  expect(callout()?.hasAttribute('inert')).toBe(true)
   unmount()
 
   const again = render(offer, { wrapper: LanguageProvider }).container.firstElementChild as HTMLElement
