@@ -62,6 +62,8 @@ test('back leads from a calculator to the hub', async ({ page }) => {
 test('the profile tells the net pay, and a guest is told what needs an account', async ({ page }) => {
   await answerConsent(page)
   await page.goto('/app')
+  // A screen reader would read a value of 0 as the lowest year, 1900.
+  await expect(page.getByRole('spinbutton', { name: 'Year of Birth' })).not.toHaveAttribute('aria-valuenow')
   await page.getByRole('textbox', { name: 'Annual Income' }).fill('75000')
   const choose = async (province: string) => {
     await page.getByRole('combobox', { name: 'Province' }).click()

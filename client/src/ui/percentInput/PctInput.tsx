@@ -97,8 +97,9 @@ export function PctInput(props: PctInputProps) {
         inputMode="decimal"
         aria-valuemin={min}
         aria-valuemax={max}
-        aria-valuenow={number}
-        aria-valuetext={`${shown}${suffix}`}
+        // Without them, an empty field has no value. With 0, it would be read as its lowest one, such as the year 1900.
+        aria-valuenow={shown ? number : undefined}
+        aria-valuetext={shown ? `${shown}${suffix}` : undefined}
         aria-readonly={readOnly || undefined}
       />
       {unitToggle ? (
