@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useMemo } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useMemo } from 'react'
 import { clearAttributionCache, registerAttribution } from '../../services/analytics/attribution'
 import { optInAnalytics, optOutAnalytics } from '../../services/analytics/track'
 import { useAuth } from '../auth/authContext'
@@ -12,6 +12,7 @@ import {
   writeAnalyticsChoice,
   writeConsentRecord,
 } from './consentRecord'
+import { announceConsent } from './consentChanges'
 import { CookieConsentContext, type CookieConsentContextValue } from './cookieConsentContext'
 import { useStoredRecord } from './storedRecord'
 
@@ -28,6 +29,7 @@ function applyAnalyticsChange(before: ConsentRecord | null, after: ConsentRecord
 export function CookieConsentProvider({ children }: { children: ReactNode }) {
   const userId = useAuth().user?.id
   const [record, setRecord] = useStoredRecord(CONSENT_STORAGE_KEY, readConsentRecord)
+  useLayoutEffect(() => announceConsent(), [record])
 
   useEffect(() => {
     if (!userId) return

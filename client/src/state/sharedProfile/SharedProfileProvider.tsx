@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react'
 import { useStore } from '../../lib/store'
-import { useCookieConsentOptional } from '../consent/cookieConsentContext'
+import { onConsentChange } from '../consent/consentChanges'
 import { useOtherFigures } from '../session/personalFigures'
 import { takePart } from '../sync/channel'
 import { NO_SESSION_FIGURES, type ProfileField, type SessionFigures } from './fields'
@@ -20,8 +20,7 @@ export function SharedProfileProvider({ children }: { children: ReactNode }) {
   )
 
   useOtherFigures(sync.changePerson)
-  const isStored = useCookieConsentOptional()?.record?.choice.preferences
-  useEffect(() => sync.followConsent(), [sync, isStored])
+  useEffect(() => onConsentChange(sync.followConsent), [sync])
   useEffect(() => takePart(sync.synced), [sync])
   useEffect(() => {
     window.addEventListener('storage', sync.followStorage)

@@ -19,11 +19,31 @@ export type ToolRecord = Record<string, unknown>
 
 interface ToolStorageEnvelope {
   v: 1
-  /** When it was written, in milliseconds. */
+  /** When it was written or renewed, in milliseconds. It is kept for a time from then on. */
   ts: number
+  /** When a figure last changed, in milliseconds. Missing in older records: it is then `ts`. */
+  changedAt?: number
   d: ToolRecord
   /** The sign-in at which a guest's form was moved to the account. */
   signin?: string
+}
+
+/** A form as an earlier visit has left it. */
+export interface KeptForm {
+  record: ToolRecord
+  changedAt: number
+}
+
+/** A form as this tab has it. */
+export interface TabForm {
+  record: ToolRecord
+  /** Unknown for a copy of an earlier release. */
+  changedAt?: number
+  /**
+   * The fields in which nobody has typed, as they are here. Only in a form that was filled in while the saved one
+   * couldn't be read, for want of the person's consent.
+   */
+  untyped?: ToolRecord
 }
 
 export const GUEST_TOOL_ENTRY_MAX_AGE_MS = 24 * 3_600_000
@@ -39,21 +59,19 @@ export const isEnvelope = (stored: unknown, maxAgeMs: number): stored is ToolSto
   Date.now() - stored.ts <= maxAgeMs &&
   isRecord(stored.d)
 
-function readToolEnvelope(kind: 'config' | 'shared', tool: string): ToolRecord | null {
+function readToolEnvelope(kind: 'config' | 'shared', tool: string): ToolStorageEnvelope | null {
   const key = toolStorageKey(kind, tool)
   if (!key || !hasPreferencesConsent()) return null
   const stored = readJson(safeLocalStorage(), key)
   if (stored === undefined) return null
-  if (isEnvelope(stored, toolEntryMaxAge())) return stored.d
+  if (isEnvelope(stored, toolEntryMaxAge())) return stored
   removeKey(safeLocalStorage(), key)
   return null
 }
 
-function writeToolEnvelope(kind: 'config' | 'shared', tool: string, record: ToolRecord) {
+function writeToolEnvelope(kind: 'config' | 'shared', tool: string, envelope: ToolStorageEnvelope) {
   const key = toolStorageKey(kind, tool)
-  if (!key || !hasPreferencesConsent()) return
-  const envelope: ToolStorageEnvelope = { v: 1, ts: Date.now(), d: record }
-  writeKey(safeLocalStorage(), key, JSON.stringify(envelope))
+  if (key && hasPreferencesConsent()) writeKey(safeLocalStorage(), key, JSON.stringify(envelope))
 }
 
 function removeEntry(kind: 'config' | 'shared' | 'autosave', tool: string) {
@@ -61,14 +79,34 @@ function removeEntry(kind: 'config' | 'shared' | 'autosave', tool: string) {
   if (key) removeKey(safeLocalStorage(), key)
 }
 
+const changeOf = ({ changedAt, ts }: ToolStorageEnvelope) => changedAt ?? ts
+
 /** The saved form, which is still there after the tab was closed. */
-export const readToolConfig = (tool: string) => readToolEnvelope('config', tool)
-export const writeToolConfig = (tool: string, record: ToolRecord) => writeToolEnvelope('config', tool, record)
+export function readKeptForm(tool: string): KeptForm | null {
+  const saved = readToolEnvelope('config', tool)
+  return saved && { record: saved.d, changedAt: changeOf(saved) }
+}
+export const readToolConfig = (tool: string) => readKeptForm(tool)?.record ?? null
+export const writeToolConfig = (tool: string, record: ToolRecord, changedAt = Date.now()) =>
+  writeToolEnvelope('config', tool, { v: 1, ts: Date.now(), changedAt, d: record })
 export const clearToolConfig = (tool: string) => removeEntry('config', tool)
 
 /** The figures of the shared profile at the time when the form was saved. */
-export const readToolShared = (tool: string) => readToolEnvelope('shared', tool)
-export const writeToolShared = (tool: string, record: ToolRecord) => writeToolEnvelope('shared', tool, record)
+export const readToolShared = (tool: string) => readToolEnvelope('shared', tool)?.d ?? null
+export const writeToolShared = (tool: string, record: ToolRecord) =>
+  writeToolEnvelope('shared', tool, { v: 1, ts: Date.now(), d: record })
+
+const RENEWED_AFTER_MS = 30 * 24 * 3_600_000
+
+/** A person who opens a form now and then keeps it, also without changing anything. */
+export function renewToolConfig(tool: string) {
+  if (getStorageIdentity().kind !== 'user') return
+  for (const kind of ['config', 'shared'] as const) {
+    const stored = readToolEnvelope(kind, tool)
+    if (!stored || Date.now() - stored.ts < RENEWED_AFTER_MS) continue
+    writeToolEnvelope(kind, tool, { ...stored, ts: Date.now(), changedAt: changeOf(stored) })
+  }
+}
 
 export function isToolAutosaveOn(tool: string): boolean {
   const key = toolStorageKey('autosave', tool)
@@ -86,15 +124,28 @@ export function clearToolAutosave(tool: string) {
 }
 
 /** The form as it currently is in this tab. */
-export function readToolSession(tool: string): ToolRecord | null {
+export function readTabForm(tool: string): TabForm | null {
   const key = toolStorageKey('session', tool)
   const stored = key && readJson(safeSessionStorage(), key)
-  return isRecord(stored) ? stored : null
+  if (!isRecord(stored)) return null
+  // An earlier release stored the record alone.
+  if (stored.v !== 1 || !isRecord(stored.d)) return { record: stored }
+  return {
+    record: stored.d,
+    ...(typeof stored.changedAt === 'number' && { changedAt: stored.changedAt }),
+    ...(isRecord(stored.untyped) && { untyped: stored.untyped }),
+  }
 }
+export const readToolSession = (tool: string) => readTabForm(tool)?.record ?? null
 
-export function writeToolSession(tool: string, record: ToolRecord) {
+export function writeToolSession(
+  tool: string,
+  record: ToolRecord,
+  { changedAt = Date.now(), untyped }: Omit<TabForm, 'record'> = {},
+) {
   const key = toolStorageKey('session', tool)
-  if (key) writeKey(safeSessionStorage(), key, JSON.stringify(record))
+  const stored = { v: 1, changedAt, d: record, untyped }
+  if (key) writeKey(safeSessionStorage(), key, JSON.stringify(stored))
 }
 
 export function clearToolSession(tool: string) {

@@ -2,6 +2,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { BrowserRouter } from 'react-router'
+import { announceConsent } from '../../state/consent/consentChanges'
 import { ACCEPT_ALL_CONSENT, writeConsentRecord } from '../../state/consent/consentRecord'
 import { setStorageIdentity } from '../../state/identity/storageIdentity'
 import { changeToolOwner } from '../../state/identity/toolStorageKeys'
@@ -72,6 +73,19 @@ test('the saved return that a sign-in brings stays as it was saved', async () =>
     changeToolOwner({ kind: 'user', id: 'ada' })
   })
   expect(field.value).toBe('4')
+})
+
+test('so does the one that a yes to the cookie question brings back', async () => {
+  writeToolConfig('rentbuy', { investReturn: '4' })
+  writeSharedProfileValue('sharedReturnRate', '5')
+  localStorage.removeItem('talvo-consent-v1')
+  await open()
+  act(() => {
+    writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
+    announceConsent()
+  })
+  expect(fieldOf('Investment Return (%)').value).toBe('4')
+  expect(readSharedProfileValue('sharedReturnRate')).toBe('5')
 })
 
 test('an older record of an owner opens as one, and what it warns of stands in the footer without a result', async () => {

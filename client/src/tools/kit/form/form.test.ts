@@ -70,7 +70,7 @@ test('a form in which nobody has typed isn’t saved', () => {
 test('a form that was only looked at stays in the tab, and leaves the saved one to others', () => {
   writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
   writeToolConfig('savings', DEFAULTS)
-  const saver = createFormSaver('savings', DEFAULTS, DEFAULTS)
+  const saver = createFormSaver('savings', DEFAULTS, openForm('savings', FORM, DEFAULTS, {}))
   saver.changed(DEFAULTS, { isAutoSaveOn: true })
   writeToolConfig('savings', { ...DEFAULTS, amount: '7' })
   saver.close(DEFAULTS, { isAutoSaveOn: true })

@@ -1,14 +1,17 @@
 import type { ToolKey } from '../../../data/toolKeys'
 import { isAnalyticsActive, track } from '../../../services/analytics/track'
+import { hasPreferencesConsent } from '../../../state/consent/consentRecord'
 import { currentStorageScope, GUEST_SCOPE, isStorageScope } from '../../../state/identity/storageIdentity'
 import {
   readToolConfig,
+  type TabForm,
   type ToolRecord,
   writeToolConfig,
   writeToolSession,
   writeToolShared,
 } from '../../../state/toolStorage/toolStorage'
 import { changedFieldKeys, completionThreshold } from './completion'
+import type { FormOrigin } from './openForm'
 
 export const AUTOSAVE_DEBOUNCE_MS = 800
 
@@ -24,16 +27,22 @@ export interface SaveOptions {
  * to the person who was signed in when they were last edited: they are never saved for somebody else who has signed in
  * or out since. Only a guest who signs in keeps them.
  */
-export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolRecord | null) {
+export function createFormSaver(tool: ToolKey, before: ToolRecord, origin: FormOrigin | null) {
   let owner = currentStorageScope()
   // A form in which nobody has typed isn't saved: when a guest signs in, it would replace the account's own form.
-  let isUntouched = stored === null
-  let savedJson = JSON.stringify(stored ?? before)
+  let isUntouched = !origin?.stored
+  let savedJson = JSON.stringify(origin?.saved ?? before)
+  let changedAt = origin?.changedAt ?? Date.now()
+  let isInTab = origin?.isOfTab ?? false
+  // Without the person's consent, the saved form couldn't be read. So it must not be replaced by this one, but only
+  // joined with it once there is consent again.
+  let untyped = origin?.untyped ?? (isUntouched && !hasPreferencesConsent() ? before : undefined)
+  /** Another form is shown in place of this one. */
+  let isReplaced = false
   const isBlank = (values: ToolRecord) => isUntouched && JSON.stringify(values) === savedJson
   const isEmpty = (values: ToolRecord) => isBlank(values) || changedFieldKeys(before, values).length === 0
   let baseline = before
   let isOpening = true
-  let hasChanged = false
   let timer: ReturnType<typeof setTimeout> | undefined
   /** Saves what is waiting for the timer. */
   let pending: (() => void) | undefined
@@ -42,11 +51,16 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
   let hasCompleted = false
 
   function write(values: ToolRecord, { isAutoSaveOn, shared }: SaveOptions) {
-    if (!isStorageScope(owner)) return
+    if (isReplaced || !isStorageScope(owner)) return
     isUntouched = false
-    writeToolSession(tool, values)
-    if (isAutoSaveOn) {
-      writeToolConfig(tool, values)
+    isInTab = true
+    // A form that was saved until the consent ran out is newer than the saved one in all its fields.
+    writeToolSession(tool, values, {
+      changedAt,
+      untyped: untyped ?? (hasPreferencesConsent() ? undefined : {}),
+    })
+    if (isAutoSaveOn && !untyped) {
+      writeToolConfig(tool, values, changedAt)
       if (shared) writeToolShared(tool, shared)
     }
     savedJson = JSON.stringify(values)
@@ -84,10 +98,10 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
       // This comes first: if a change was undone before it was saved, it must not be saved later.
       drop()
       if (JSON.stringify(values) === savedJson) return
-      hasChanged = true
       if (isEdit) {
         count(values)
         owner = currentStorageScope()
+        changedAt = Date.now()
       }
       pending = () => write(values, options)
       timer = setTimeout(flush, AUTOSAVE_DEBOUNCE_MS)
@@ -97,12 +111,26 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
       if (!isUntouched || pending) return
       savedJson = JSON.stringify(values)
       baseline = values
+      if (untyped) untyped = values
     },
+    /** Called when the person changes these fields, before `changed`. Lists are compared row by row instead. */
+    typed(names: readonly string[]) {
+      if (!untyped) return
+      untyped = Object.fromEntries(Object.entries(untyped).filter(([name]) => !names.includes(name)))
+    },
+    /** Whether it still has to be joined with the saved form. */
+    isApart: () => untyped !== undefined,
+    /** The form with what is needed to join it; null for one in which nobody has typed. */
+    inTab: (values: ToolRecord): TabForm | null =>
+      isBlank(values) ? null : { record: values, changedAt, untyped },
+    isWaiting: () => pending !== undefined,
+    changedAt: () => changedAt,
     /** True if nothing would be lost without this form. */
     isEmpty,
     flush,
     saveNow(values: ToolRecord, options: SaveOptions) {
       owner = currentStorageScope()
+      changedAt = Date.now()
       write(values, options)
     },
     /**
@@ -112,15 +140,31 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, stored: ToolR
     takeAlong(values: ToolRecord, options: SaveOptions) {
       if (owner !== GUEST_SCOPE || isEmpty(values)) return
       drop()
-      hasChanged = false
       owner = currentStorageScope()
       write(values, { ...options, isAutoSaveOn: options.isAutoSaveOn && readToolConfig(tool) === null })
     },
     close(values: ToolRecord, options: SaveOptions) {
       drop()
       if (isBlank(values)) return
+      const isSaved = JSON.stringify(values) === savedJson
       // Without a change, the copy for later visits isn't written: another tab may have saved a newer one.
-      write(values, { isAutoSaveOn: options.isAutoSaveOn && hasChanged })
+      if (!isSaved || !isInTab) write(values, { isAutoSaveOn: options.isAutoSaveOn && !isSaved })
+    },
+    /** Called when another form is shown in place of this one: nothing of it may be saved any more. */
+    replace() {
+      drop()
+      isReplaced = true
+    },
+    /** Called when the form was emptied. What was saved for later visits stays until somebody types. */
+    empty(values: ToolRecord) {
+      drop()
+      if (isBlank(values) && !isInTab) return
+      count(values)
+      owner = currentStorageScope()
+      changedAt = Date.now()
+      if (untyped || !hasPreferencesConsent()) untyped = values
+      write(values, { isAutoSaveOn: false })
+      isUntouched = true
     },
     /** Called after the saved form was deleted: the next change is saved, whatever it is. */
     forget() {

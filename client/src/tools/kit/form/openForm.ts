@@ -1,13 +1,18 @@
 import type { ToolKey } from '../../../data/toolKeys'
+import { hasPreferencesConsent } from '../../../state/consent/consentRecord'
 import { isStorageScopeResolved } from '../../../state/identity/storageIdentity'
 import {
+  type KeptForm,
+  readKeptForm,
+  readTabForm,
   readToolConfig,
-  readToolSession,
   readToolShared,
+  type TabForm,
   type ToolRecord,
 } from '../../../state/toolStorage/toolStorage'
 import { changedFieldKeys } from './completion'
 import { type FormFields, type FormValues, initialValues, readValues } from './fields'
+import { layOver } from './layOver'
 
 export interface FormOptions<F extends FormFields> {
   /** Defaults that depend on the person, such as a rate from their profile. */
@@ -25,10 +30,22 @@ export interface FormOptions<F extends FormFields> {
   rules?: (values: FormValues<F>, before: FormValues<F> | null) => Partial<FormValues<F>> | undefined
 }
 
-export interface OpenedForm<V> {
-  values: V
-  /** The record as it is stored. */
+/** Where a form comes from, as far as saving it depends on that. */
+export interface FormOrigin {
+  /** What it was restored from; null for an empty form. */
   stored: ToolRecord | null
+  /** The record that is stored already. Another one has to be saved. */
+  saved: ToolRecord | null
+  /** When a figure in it last changed, or when it was opened here. */
+  changedAt: number
+  /** Whether it comes from this tab. */
+  isOfTab: boolean
+  /** See `TabForm`. */
+  untyped?: ToolRecord
+}
+
+export interface OpenedForm<V> extends FormOrigin {
+  values: V
   /** True if the record comes from an earlier visit, not from this tab. */
   isFromEarlierVisit: boolean
   sharedDiffs: Readonly<Record<string, true>>
@@ -54,6 +71,34 @@ export function readSavedForm<F extends FormFields>(
   return readValues(fields, migrate ? migrate(saved) : saved, { ...initialValues(fields), ...defaults })
 }
 
+type Join = (saved: ToolRecord, typed: Required<Pick<TabForm, 'record' | 'untyped'>>) => ToolRecord
+
+function originOf(kept: KeptForm | null, inTab: TabForm | null, join: Join): FormOrigin {
+  if (!inTab) {
+    const record = kept?.record ?? null
+    return { stored: record, saved: record, changedAt: Date.now(), isOfTab: false }
+  }
+  const { record, untyped, changedAt = Number.POSITIVE_INFINITY } = inTab
+  if (!untyped || !hasPreferencesConsent())
+    return { stored: record, saved: record, changedAt, isOfTab: true, untyped }
+  // The saved form can be read again.
+  return {
+    stored: kept ? join(kept.record, { record, untyped }) : record,
+    saved: kept?.record ?? untyped,
+    changedAt: Date.now(),
+    isOfTab: false,
+  }
+}
+
+const MUCH_NEWER_MS = 12 * 3_600_000
+
+/**
+ * Two tabs that are used side by side keep their own figures. One that was left open for longer must not bring its old
+ * ones back.
+ */
+export const isMuchNewer = (kept: KeptForm | null, changedAt = Number.POSITIVE_INFINITY): kept is KeptForm =>
+  kept !== null && kept.changedAt - changedAt > MUCH_NEWER_MS
+
 /**
  * The form as this tab last had it, or as an earlier visit left it. Null as long as it isn't known who is signed in.
  */
@@ -61,16 +106,19 @@ export function openForm<F extends FormFields>(
   tool: ToolKey,
   fields: F,
   defaults: FormValues<F>,
-  { shared, migrate }: FormOptions<F>,
+  { shared, migrate = (record) => record }: FormOptions<F>,
+  inTab = readTabForm(tool),
 ): OpenedForm<FormValues<F>> | null {
   if (!isStorageScopeResolved()) return null
-  const saved = readToolConfig(tool)
-  const session = readToolSession(tool)
-  const stored = session ?? saved
-  const isFromEarlierVisit = saved !== null && session === null
+  const kept = readKeptForm(tool)
+  const origin = originOf(kept, isMuchNewer(kept, inTab?.changedAt) ? null : inTab, (saved, typed) =>
+    layOver(fields, migrate(saved), typed),
+  )
+  const { stored, isOfTab } = origin
+  const isFromEarlierVisit = kept !== null && !isOfTab
   return {
-    values: stored ? readValues(fields, migrate ? migrate(stored) : stored, defaults) : defaults,
-    stored,
+    ...origin,
+    values: stored ? readValues(fields, migrate(stored), defaults) : defaults,
     isFromEarlierVisit,
     sharedDiffs: isFromEarlierVisit ? changedShared(tool, shared) : {},
   }

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ToolKey } from '../../../data/toolKeys'
 import { bilingual } from '../../../lib/bilingual'
+import { onConsentChange } from '../../../state/consent/consentChanges'
 import { hasPreferencesConsent } from '../../../state/consent/consentRecord'
 import { useCookieConsentOptional } from '../../../state/consent/cookieConsentContext'
 import { onStorageIdentityChange } from '../../../state/identity/storageIdentity'
@@ -11,13 +12,15 @@ import {
   clearToolConfig,
   clearToolSession,
   isToolAutosaveOn,
+  readKeptForm,
   readToolConfig,
+  renewToolConfig,
   setToolAutosave,
   type ToolRecord,
 } from '../../../state/toolStorage/toolStorage'
 import { type FormFields, type FormValues, initialValues, storedRecord } from './fields'
 import { createFormSaver } from './formSaver'
-import { type FormOptions, openForm } from './openForm'
+import { type FormOptions, type FormOrigin, isMuchNewer, type OpenedForm, openForm } from './openForm'
 
 const SAVED_FLASH_MS = 2000
 
@@ -75,15 +78,15 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     ...storedRecord(fields, next),
     ...Object.fromEntries(following.map((name) => [name, undefined])),
   })
-  const createSaver = (stored: ToolRecord | null) =>
-    createFormSaver(tool, toRecord(defaults, follows), stored)
+  const createSaver = (origin: FormOrigin | null) =>
+    createFormSaver(tool, toRecord(defaults, follows), origin)
   const missingIn = (stored: ToolRecord | null | undefined) =>
     follows.filter((name) => stored?.[name as string] === undefined)
 
   const [opened, setOpened] = useState(() => openForm(tool, fields, defaults, options))
   const [values, setValues] = useState(() => settled(opened?.values ?? defaults, null))
   const [following, setFollowing] = useState<readonly (keyof F)[]>(() => missingIn(opened?.stored))
-  const [saver, setSaver] = useState(() => createSaver(opened?.stored ?? null))
+  const [saver, setSaver] = useState(() => createSaver(opened))
   const [isAutoSaveOn, setIsAutoSaveOn] = useState(() => isToolAutosaveOn(tool))
   const [savedFlash, setSavedFlash] = useState(false)
   const [isBannerDismissed, setIsBannerDismissed] = useState(false)
@@ -100,6 +103,18 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
   const record = toRecord(values, following)
   const json = JSON.stringify(record)
 
+  function replaceBy(next: OpenedForm<Values>) {
+    saver.replace()
+    setOpened(next)
+    // Where nothing was restored, what was typed meanwhile is still there.
+    setSaver(createSaver(next.stored ? next : { ...next, untyped: saver.inTab(record)?.untyped }))
+    setIsAutoSaveOn(isToolAutosaveOn(tool))
+    if (!next.stored) return
+    setValues(settled(next.values, null))
+    setFollowing(missingIn(next.stored))
+    setIsBannerDismissed(false)
+  }
+
   // The account may still be loading when the calculator opens. Its own form then replaces an empty one; otherwise the
   // first change would be saved over it.
   const openLate = useEffectEvent(() => {
@@ -112,15 +127,37 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
       saver.takeAlong(record, { ...saveOptions, isAutoSaveOn: isStillOn })
       return
     }
-    if (!late) return
-    setOpened(late)
-    setSaver(createSaver(late.stored))
-    setIsAutoSaveOn(isToolAutosaveOn(tool))
-    if (!late.stored) return
-    setValues(settled(late.values, null))
-    setFollowing(missingIn(late.stored))
+    if (late) replaceBy(late)
   })
   useEffect(() => onStorageIdentityChange(() => openLate()), [])
+
+  // The answer to the cookie question runs out once a year. As soon as it is yes again, the saved form is back.
+  const joinSaved = useEffectEvent(() => {
+    if (!opened || !saver.isApart() || !hasPreferencesConsent()) return
+    const joined = openForm(tool, fields, values, options, saver.inTab(record))
+    if (joined) replaceBy(joined)
+  })
+  useEffect(() => onConsentChange(() => joinSaved()), [])
+
+  const takeNewer = useEffectEvent(() => {
+    if (document.hidden || !opened || saver.isWaiting()) return
+    if (!isMuchNewer(readKeptForm(tool), saver.changedAt())) return
+    const newer = openForm(tool, fields, values, options, null)
+    if (newer) replaceBy(newer)
+  })
+  useEffect(() => {
+    const look = () => takeNewer()
+    window.addEventListener('focus', look)
+    document.addEventListener('visibilitychange', look)
+    return () => {
+      window.removeEventListener('focus', look)
+      document.removeEventListener('visibilitychange', look)
+    }
+  }, [])
+
+  useEffect(() => {
+    if (opened) renewToolConfig(tool)
+  }, [opened, tool])
 
   const report = useEffectEvent(() => {
     if (opened) saver.changed(record, saveOptions)
@@ -129,9 +166,9 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     // `json` is a dependency so that this effect runs after each change of the form.
     if (json) report()
   }, [json, saver])
-  const latest = useRef({ record, saveOptions })
+  const latest = useRef({ record, saveOptions, saver })
   useEffect(() => {
-    latest.current = { record, saveOptions }
+    latest.current = { record, saveOptions, saver }
   })
   useEffect(() => {
     // React doesn't unmount anything when a page is reloaded or left, so the form is saved here.
@@ -148,11 +185,17 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     return () => clearTimeout(timer)
   }, [savedFlash])
 
-  const change = (changed: Partial<Values>) => {
+  const apply = (changed: Partial<Values>) => {
     setValues((current) => settled({ ...current, ...changed }, current))
     // Leaving a field reports its value again, even if nobody has typed.
     const isChanged = (name: keyof F) => name in changed && changed[name] !== values[name]
     if (following.some(isChanged)) setFollowing((names) => names.filter((name) => !isChanged(name)))
+  }
+  const change = (changed: Partial<Values>) => {
+    const names = Object.keys(changed)
+    if (names.some((name) => changed[name] !== values[name]))
+      saver.typed(names.filter((name) => !Array.isArray(values[name])))
+    apply(changed)
   }
   const set = <K extends keyof Values>(name: K, value: Values[K]) =>
     change({ [name]: value } as unknown as Partial<Values>)
@@ -161,14 +204,17 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     const hasSaved = isAutoSaveOn || readToolConfig(tool) !== null
     const clearsAll = hasSaved && (await ask({ ...TEXTS[language], tone: 'warning', locale: language }))
     if (clearsAll === null) return
-    setValues(settled(defaults, null))
+    const empty = settled(defaults, null)
+    setValues(empty)
     setFollowing(follows)
     setRevision((current) => current + 1)
-    if (!clearsAll) return
+    // The question may have been open for a while.
+    const current = latest.current.saver
+    if (!clearsAll) return current.empty(toRecord(empty, follows))
     clearToolConfig(tool)
     clearToolAutosave(tool)
     clearToolSession(tool)
-    saver.forget()
+    current.forget()
     setIsAutoSaveOn(false)
     setIsBannerDismissed(true)
   }
@@ -196,7 +242,7 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     /** The same, for changes that the calculator makes by itself: they don't count as typing. */
     prepare(changed: Partial<Values>) {
       saver.prepared(toRecord(settled({ ...values, ...changed }, values), following))
-      change(changed)
+      apply(changed)
     },
     /** The properties of one field, to be spread onto its control. */
     field: <K extends keyof Values>(name: K): ToolField<Values[K]> => ({

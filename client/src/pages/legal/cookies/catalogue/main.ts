@@ -1,8 +1,8 @@
 import { type Row, type Rows, TAB_SESSION, UNTIL_CLEARED } from './row'
 
 const FORM_KEPT = {
-  en: '1 year signed in\u00a0· 24 hours without an account, then deleted',
-  fr: '1 an si vous êtes connecté\u00a0· 24 heures sans compte, puis supprimé',
+  en: 'Signed in, 1 year after you last opened the calculator\u00a0· 24 hours without an account, then deleted',
+  fr: 'Si vous êtes connecté, 1 an après la dernière ouverture du calculateur\u00a0· 24 heures sans compte, puis supprimé',
 }
 
 /** The three keys with this beginning share one row. */

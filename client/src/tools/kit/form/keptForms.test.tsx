@@ -1,0 +1,268 @@
+// @vitest-environment jsdom
+// What happens to a calculator's form over days and months: while the answer to the cookie question has run out, in
+// several tabs, and after a reset.
+import { act, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { AuthContext, GUEST } from '../../../state/auth/authContext'
+import { CookieConsentProvider } from '../../../state/consent/CookieConsentProvider'
+import {
+  ACCEPT_ALL_CONSENT,
+  type ConsentChoice,
+  REJECT_ALL_CONSENT,
+  writeConsentRecord,
+} from '../../../state/consent/consentRecord'
+import { useCookieConsent } from '../../../state/consent/cookieConsentContext'
+import { setStorageIdentity } from '../../../state/identity/storageIdentity'
+import { LanguageProvider } from '../../../state/language/LanguageProvider'
+import { settleConfirm, useConfirmQueue } from '../../../state/questions/questions'
+import { readToolConfig, setToolAutosave, writeToolConfig } from '../../../state/toolStorage/toolStorage'
+import { choice, entry, type FormValues, rows } from './fields'
+import { useToolForm } from './useToolForm'
+import { useUnitValue } from './useUnitValue'
+
+const HOUR_MS = 3_600_000
+const DAY_MS = 24 * HOUR_MS
+
+const DEBT = { name: entry(), balance: entry() }
+const FORM = {
+  price: entry('100'),
+  years: entry('25'),
+  down: entry(),
+  downMode: choice(['amt', 'pct'], 'amt'),
+  debts: rows(DEBT, [
+    { id: 1, name: 'Card', balance: '' },
+    { id: 2, name: 'Car', balance: '' },
+  ]),
+}
+type Values = FormValues<typeof FORM>
+const SAVED: Values = {
+  price: '500',
+  years: '30',
+  down: '20',
+  downMode: 'pct',
+  debts: [
+    { id: 1, name: 'Visa', balance: '3200' },
+    { id: 7, name: 'Boat', balance: '9000' },
+  ],
+}
+
+const wrapper = ({ children }: { children: React.ReactNode }) => (
+  <LanguageProvider>
+    <AuthContext value={GUEST}>
+      <CookieConsentProvider>{children}</CookieConsentProvider>
+    </AuthContext>
+  </LanguageProvider>
+)
+
+/** Opens the calculator in the current tab. */
+function open() {
+  const page = renderHook(
+    () => {
+      const form = useToolForm('mortgage', FORM)
+      const down = useUnitValue(form, { value: 'down', unit: 'downMode' }, 500)
+      return { form, down, consent: useCookieConsent(), questions: useConfirmQueue() }
+    },
+    { wrapper },
+  )
+  const now = () => page.result.current
+  return {
+    values: () => now().form.values,
+    isRestored: () => now().form.autoSave.restoredBanner,
+    type: (changed: Partial<Values>) => act(() => now().form.change(changed)),
+    typeDown: (text: string) => act(() => now().down.onChange(text)),
+    answer: (choice: ConsentChoice) => act(() => void now().consent.update(choice, 'banner')),
+    reset: async (clearsAll: boolean) => {
+      act(() => now().form.autoSave.handleReset())
+      await act(async () => settleConfirm(now().questions[0]?.id ?? 0, clearsAll))
+    },
+    close: page.unmount,
+  }
+}
+type Page = ReturnType<typeof open>
+
+const rest = (ms = 1000) => act(() => void vi.advanceTimersByTime(ms))
+const comeBack = () => act(() => void window.dispatchEvent(new Event('focus')))
+/** The form for later visits. */
+const kept = () => readToolConfig('mortgage')
+const save = (values: Values) =>
+  writeToolConfig('mortgage', { ...values, debts: JSON.stringify(values.debts) })
+
+/** Another tab of the same browser: it has its own session storage. */
+function inOtherTab(work: () => void) {
+  const mine = Object.entries<string>(sessionStorage)
+  sessionStorage.clear()
+  work()
+  sessionStorage.clear()
+  for (const [key, text] of mine) sessionStorage.setItem(key, text)
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: Date.parse('2027-01-04T12:00:00Z') })
+  localStorage.clear()
+  sessionStorage.clear()
+  setStorageIdentity({ kind: 'user', id: 'ada' })
+  writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
+})
+afterEach(() => void vi.useRealTimers())
+
+describe('a calculator that was opened while the answer to the cookie question had run out', () => {
+  const changedDebts = [
+    { id: 1, name: 'Card', balance: '50' },
+    { id: 2, name: 'Car', balance: '' },
+    { id: 9, name: 'Loan', balance: '70' },
+  ]
+  const joinedDebts = [
+    { id: 1, name: 'Visa', balance: '50' },
+    { id: 7, name: 'Boat', balance: '9000' },
+    { id: 9, name: 'Loan', balance: '70' },
+  ]
+  const leaveAsItIs = () => {}
+
+  test.each<[string, (page: Page) => void, Partial<Values>]>([
+    ['nothing', leaveAsItIs, {}],
+    ['a figure', (page) => page.type({ price: '600' }), { price: '600' }],
+    ['an amount, together with its unit', (page) => page.typeDown('40'), { down: '40', downMode: 'amt' }],
+    ['lists, row by row', (page) => page.type({ debts: changedDebts }), { debts: joinedDebts }],
+  ])('has the saved form again after a yes, and keeps what was typed: %s', (_, fillIn, typed) => {
+    save(SAVED)
+    const expected = { ...SAVED, ...typed }
+    const inStorage = { ...expected, debts: JSON.stringify(expected.debts) }
+    for (const way of ['while it is open', 'before it had been stored', 'after it was closed']) {
+      save(SAVED)
+      sessionStorage.clear()
+      localStorage.removeItem('talvo-consent-v1')
+      let page = open()
+      expect(page.values().price).toBe('100')
+      fillIn(page)
+      if (way !== 'before it had been stored') rest()
+      if (way === 'after it was closed') {
+        page.close()
+        writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
+        page = open()
+      } else page.answer(ACCEPT_ALL_CONSENT)
+      expect([way, page.values(), page.isRestored()]).toEqual([way, expected, true])
+      rest()
+      expect([way, kept()]).toEqual([way, inStorage])
+      page.close()
+      expect([way, kept()]).toEqual([way, inStorage])
+    }
+  })
+
+  test('saves what was typed where there was nothing, and stays as it is after a no', () => {
+    localStorage.clear()
+    const page = open()
+    page.type({ price: '600' })
+    rest()
+    page.answer(REJECT_ALL_CONSENT)
+    expect(page.values().price).toBe('600')
+    page.answer(ACCEPT_ALL_CONSENT)
+    rest()
+    expect([page.values().price, page.isRestored(), kept()?.price]).toEqual(['600', false, '600'])
+    page.close()
+  })
+
+  test('saves nothing if nobody has typed', () => {
+    localStorage.clear()
+    const page = open()
+    page.answer(ACCEPT_ALL_CONSENT)
+    rest()
+    page.close()
+    expect([kept(), sessionStorage.length]).toEqual([null, 0])
+  })
+
+  test('takes no older figures in place of those that were typed before it ran out', () => {
+    save(SAVED)
+    setToolAutosave('mortgage', false)
+    const before = open()
+    before.type({ price: '700' })
+    rest()
+    before.close()
+    localStorage.removeItem('talvo-consent-v1')
+    const page = open()
+    page.answer(ACCEPT_ALL_CONSENT)
+    expect(page.values().price).toBe('700')
+    page.close()
+  })
+})
+
+describe('a tab that stayed open', () => {
+  test.each([
+    [13, 'gives way to what another tab has saved since', '600'],
+    [11, 'keeps its own figures beside another one', '400'],
+  ])('for %i hours %s', (hours, _, price) => {
+    save(SAVED)
+    const page = open()
+    page.type({ price: '400' })
+    rest()
+    rest(hours * HOUR_MS)
+    inOtherTab(() => save({ ...SAVED, price: '600' }))
+    comeBack()
+    expect(page.values().price).toBe(price)
+    page.close()
+    expect(kept()?.price).toBe('600')
+    const again = open()
+    expect(again.values().price).toBe(price)
+    again.close()
+  })
+
+  test('gives way also when the calculator is only opened later, and keeps what is being typed', () => {
+    const page = open()
+    page.type({ price: '400' })
+    rest()
+    page.close()
+    rest(3 * DAY_MS)
+    // Closing it once more doesn't make its figures newer.
+    open().close()
+    inOtherTab(() => save({ ...SAVED, price: '600' }))
+    const later = open()
+    expect(later.values().price).toBe('600')
+    rest(3 * DAY_MS)
+    inOtherTab(() => save({ ...SAVED, price: '650' }))
+    later.type({ price: '700' })
+    comeBack()
+    expect(later.values().price).toBe('700')
+    later.close()
+  })
+})
+
+test('a form that is opened now and then stays for good, and doesn’t become newer by that', () => {
+  save(SAVED)
+  for (let month = 0; month < 14; month++) {
+    rest(31 * DAY_MS)
+    writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
+    inOtherTab(() => open().close())
+  }
+  expect(kept()?.price).toBe('500')
+  const page = open()
+  setToolAutosave('mortgage', false)
+  page.close()
+  rest(20 * DAY_MS)
+  const own = open()
+  own.type({ price: '400' })
+  own.close()
+  rest(20 * DAY_MS)
+  inOtherTab(() => open().close())
+  expect(open().values().price).toBe('400')
+})
+
+test.each([
+  ['closed', (page: Page) => page.close()],
+  ['left open', () => rest(5000)],
+])(
+  '"Form only" leaves the copy for later visits until something is typed, also when it is %s',
+  async (_, end) => {
+    save(SAVED)
+    const page = open()
+    page.type({ price: '600' })
+    rest()
+    await page.reset(false)
+    expect(page.values().price).toBe('100')
+    end(page)
+    expect(kept()?.price).toBe('600')
+    const again = open()
+    expect(again.values().price).toBe('100')
+    again.type({ years: '20' })
+    rest()
+    expect(kept()).toMatchObject({ price: '100', years: '20' })
+  },
+)
