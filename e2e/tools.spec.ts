@@ -74,7 +74,8 @@ test('the profile tells the net pay, and a guest is told what needs an account',
   await expect(page.getByText('$4,744')).toBeVisible()
   await choose('Québec')
   await expect(page.getByText('$4,497')).toBeVisible()
-  await expect(page.getByRole('spinbutton', { name: /Inflation Rate/ })).toHaveValue('3.69')
+  // Ontario's, in place of Canada's: what is assumed for a province stays.
+  await expect(page.getByRole('spinbutton', { name: /Inflation Rate/ })).toHaveValue('3.65')
 
   const asked = page.evaluate(
     () =>
