@@ -7,7 +7,6 @@ import {
   safeLocalStorage,
   writeKey,
 } from '../../services/storage/browserStorage'
-import { heldKey, readHeldManifest } from '../heldData/manifest'
 import { currentStorageScope, getStorageIdentity } from '../identity/storageIdentity'
 import { CONSENT_MAX_AGE_MS, readUnexpired } from './storedRecord'
 
@@ -93,11 +92,13 @@ export const hasPreferencesConsent = () => readConsentRecord()?.choice.preferenc
 export function purgePreferenceStorage() {
   const storage = safeLocalStorage()
   const person = getStorageIdentity().kind === 'user' ? currentStorageScope() : null
-  const heldFor = readHeldManifest(storage)?.user
+  // Read without the code for held data, which the first page doesn't need.
+  const held = readJson(storage, STORAGE_KEYS.heldManifest)
+  const isHeldForOther = person !== null && isRecord(held) && held.user !== person
   removeKeysMatching(storage, /^finance_cell_/)
   removeKeysMatching(storage, person ? new RegExp(`^tool_(${person}_|(?!u[0-9a-z]+_))`) : /^tool_/)
   removeKey(storage, STORAGE_KEYS.sharedProfile)
-  if (!person || !heldFor || heldFor === person) removeKey(storage, heldKey(STORAGE_KEYS.sharedProfile))
+  if (!isHeldForOther) removeKey(storage, `talvo_held:${STORAGE_KEYS.sharedProfile}`)
   removeKey(storage, STORAGE_KEYS.sidebarPrefs)
   removeKey(storage, STORAGE_KEYS.savedFirePlans)
   removeKey(storage, STORAGE_KEYS.savedDrawdownPlans)
