@@ -14,7 +14,8 @@ const conversionOf = ({ bookValue, convertedCost }: Holding) =>
 export const costAsEntered = (holding: Holding) => conversionOf(holding)?.amount ?? holding.bookValue
 
 /** A cost of 0 counts as unknown: the whole value would be a gain. */
-export const isCostKnown = ({ bookValue }: Holding) => typeof bookValue === 'number' && bookValue > 0
+export const isCostKnown = (holding: Holding): holding is Holding & { bookValue: number } =>
+  typeof holding.bookValue === 'number' && holding.bookValue > 0
 
 type Cost = Pick<Holding, 'bookValue' | 'convertedCost'>
 
@@ -55,7 +56,7 @@ export function conversionAtAverage(holding: Holding, shares: number, bookValue:
  * dollars, the other is added to that amount at the rate of the day.
  */
 export function costTogether(held: Holding, added: Holding, rates: RatesMap): Cost {
-  if (held.bookValue === undefined || added.bookValue === undefined) {
+  if (!isCostKnown(held) || !isCostKnown(added)) {
     return { bookValue: undefined, convertedCost: undefined }
   }
   const bookValue = held.bookValue + added.bookValue

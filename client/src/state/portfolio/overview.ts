@@ -7,9 +7,9 @@ import { liabilitiesOf } from './liabilities'
 import type { Holding, PortfolioCollection } from './types'
 
 function add(sum: Holding, holding: Holding) {
-  const { shares, totalValue, bookValue = 0, merOverride } = holding
+  const { shares, totalValue, merOverride } = holding
   // Without the cost of one part, its whole value would look like a gain.
-  sum.bookValue = isCostKnown(sum) && isCostKnown(holding) ? (sum.bookValue ?? 0) + bookValue : undefined
+  sum.bookValue = isCostKnown(sum) && isCostKnown(holding) ? sum.bookValue + holding.bookValue : undefined
   sum.shares += shares
   sum.totalValue += totalValue
   sum.merOverride ??= merOverride ?? null

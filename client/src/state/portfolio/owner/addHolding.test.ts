@@ -10,7 +10,7 @@ const added = (held: Holding, bookValue?: number, isAtQuotedPrice = false) => {
 
 test('shares from the form cost their price, if the others have a cost', () => {
   const cost = (bookValue?: number) => added(holding('XIC.TO', 5, { bookValue }), undefined, true)?.bookValue
-  expect([cost(40), cost()]).toEqual([540, undefined])
+  expect([cost(40), cost(), cost(0)]).toEqual([540, undefined, undefined])
 })
 
 test.each([
