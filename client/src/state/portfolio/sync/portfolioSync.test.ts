@@ -266,9 +266,11 @@ test.each([
   const rename = (to: string) => (all: PortfolioCollection) =>
     markPortfolioDirty(renamePortfolio(all, FIRST.id, to), FIRST.id, Date.now())
   page.change(rename('Q'))
-  line = trip
   a.edit(() => [holding('XIC.TO', 400)])
-  await pass(1000)
+  // The account has been asked for its copy; what happens to the change itself comes next.
+  await pass(820)
+  line = trip
+  await pass(180)
   a.close()
   line = QUICK
   void b.run()
