@@ -88,6 +88,8 @@ function useVerdictText() {
         return text.fhsaLast(money(verdict.available), money(verdict.used), money(verdict.lifetime))
       case 'fhsaCarried':
         return text.fhsaCarried(money(FHSA_ANNUAL_LIMIT), money(verdict.available), money(verdict.carried))
+      case 'fhsaWithin':
+        return text.fhsaWithin(money(verdict.annual))
       case 'within':
         return text.within(money(verdict.annual), money(verdict.available))
     }

@@ -142,6 +142,7 @@ export type RoomVerdict =
     }
   | { kind: 'fhsaLast'; available: number; used: number; lifetime: number }
   | { kind: 'fhsaCarried'; available: number; carried: number }
+  | { kind: 'fhsaWithin'; annual: number }
   | { kind: 'within'; available: number; annual: number }
 
 /** A dollar of slack, for amounts that were rounded. */
@@ -171,7 +172,7 @@ export function judgeContribution(
   }
   return annual > FHSA_ANNUAL_LIMIT
     ? { kind: 'fhsaCarried', available, carried: annual - FHSA_ANNUAL_LIMIT }
-    : { kind: 'within', available, annual }
+    : { kind: 'fhsaWithin', annual }
 }
 
 /** How long an FHSA may still stay open. */

@@ -59,6 +59,11 @@ export const PROJECTION_TEXTS = bilingual({
     fr: (annual: string, available: string, carried: string) =>
       `${annual}/an de nouveaux droits en continu. ${available} disponibles cette année (${annual} de base + ${carried} reportés d’une année sautée).`,
   },
+  // This year's room may be used already, and there is none from earlier years.
+  fhsaWithin: {
+    en: (annual: string) => `≈ ${annual}/yr of new room.`,
+    fr: (annual: string) => `≈ ${annual}/an de nouveaux droits.`,
+  },
   within: {
     en: (annual: string, available: string) =>
       `≈ ${annual}/yr of new room. ${available} available now as a one-time catch-up.`,

@@ -143,7 +143,7 @@ test('a contribution is held against the room there is', () => {
   })
   expect(fhsa({ fhsaCarryforward: '8000' }, 17_000)?.kind).toBe('fhsaOver')
   expect(fhsa({ fhsaContributed: '36000' }, 4000)).toMatchObject({ kind: 'fhsaLast', used: 36_000 })
-  expect(fhsa({}, 8000)?.kind).toBe('within')
+  expect(fhsa({}, 8000)).toEqual({ kind: 'fhsaWithin', annual: 8000 })
   expect(fhsa({ fhsaOpened: 'no', tfsaBirthYear: '2011' }, 8000)).toBeNull()
 })
 
