@@ -1,10 +1,13 @@
 // @vitest-environment jsdom
-import { render, screen } from '@testing-library/react'
+import { act, render, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { signedIn } from '../../../test/signedIn'
 import { AuthContext, type AuthContextValue, GUEST } from '../../state/auth/authContext'
 import { LanguageProvider } from '../../state/language/LanguageProvider'
+import { sendWindowEvent } from '../../services/windowEvents'
+import { openAuth } from '../../state/auth/authDialog'
 import { AuthDialog } from './AuthDialog'
+import { AuthDialogHost } from './AuthDialogHost'
 
 test('once the code is right, the dialog leaves the focus to the form behind it', () => {
   const onClose = vi.fn()
@@ -22,4 +25,18 @@ test('once the code is right, the dialog leaves the focus to the form behind it'
   rerender(screenFor(signedIn()))
   expect(onClose).toHaveBeenCalledOnce()
   expect(document.activeElement).toBe(screen.getByLabelText('Behind'))
+})
+
+test('the dialog closes when the account turns out to be deleted, since that message would lie behind it', async () => {
+  render(
+    <LanguageProvider>
+      <AuthContext value={GUEST}>
+        <AuthDialogHost />
+      </AuthContext>
+    </LanguageProvider>,
+  )
+  act(() => openAuth('login'))
+  expect(await screen.findByRole('dialog')).toBeTruthy()
+  act(() => sendWindowEvent('talvo-account-deleted', { userId: 'ada' }))
+  expect(screen.queryByRole('dialog')).toBeNull()
 })

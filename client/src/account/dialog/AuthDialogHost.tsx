@@ -37,6 +37,8 @@ export function AuthDialogHost() {
       }),
     [],
   )
+  // After a long absence, the dialog promises the person their figures before the service says that the account is gone.
+  useEffect(() => onWindowEvent('talvo-account-deleted', () => setAsked(null)), [])
 
   const isWanted = asked !== null || secondFactor !== null
   useEffect(() => {
