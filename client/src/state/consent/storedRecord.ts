@@ -16,8 +16,8 @@ export function readUnexpired<T extends { expires_at: string }>(
   return isValid(stored) && isInForce(stored) ? stored : null
 }
 
-/** The valid answer. It also changes when another tab stores a new one. */
-export function useStoredRecord<T>(key: StorageKey, read: () => T | null) {
+/** What `read` finds under the key. It also changes when another tab stores something new. */
+export function useStoredRecord<T>(key: StorageKey, read: () => T) {
   const [record, setRecord] = useState(read)
   useEffect(() => {
     const follow = (event: StorageEvent) => {

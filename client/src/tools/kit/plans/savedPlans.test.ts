@@ -28,6 +28,19 @@ test('plans come back newest first, up to the limit', () => {
   expect(again.plans.at(-2)?.name).toHaveLength(40)
 })
 
+test('two tabs that each save a plan keep both', () => {
+  const [here, there] = [open(), open()]
+  const save = (tab: typeof here, name: string) =>
+    act(() => {
+      tab.current.save(name, String, { age: '40' }, { total: 5 })
+      window.dispatchEvent(new StorageEvent('storage', { key: KIND.key }))
+    })
+  save(here, 'A')
+  save(there, 'B')
+  expect(open().current.plans.map(({ name }) => name)).toEqual(['B', 'A'])
+  expect(here.current.plans).toHaveLength(2)
+})
+
 test('a damaged plan goes alone, and an older one gets the defaults it lacks', () => {
   const good = { id: 'a', name: 'Old', savedAt: 1, inputs: {}, summary: { total: 1 } }
   localStorage.setItem('tool_plans', JSON.stringify([null, { ...good, summary: {} }, { id: 'b' }, good]))

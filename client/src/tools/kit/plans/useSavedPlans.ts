@@ -1,7 +1,8 @@
-import { useCallback, useState } from 'react'
+import { useCallback } from 'react'
 import type { StorageKey } from '../../../data/storageKeys'
 import { isRecord } from '../../../lib/record'
 import { readJson, safeLocalStorage, writeKey } from '../../../services/storage/browserStorage'
+import { useStoredRecord } from '../../../state/consent/storedRecord'
 import { useOtherFigures } from '../../../state/session/personalFigures'
 import { type FormFields, type FormValues, initialValues, readValues, storedRecord } from '../form/fields'
 
@@ -47,9 +48,11 @@ export function readPlans<F extends FormFields, S>({ key, inputs, readSummary }:
 
 /** `kind` stays the same for as long as the calculator is open. */
 export function useSavedPlans<F extends FormFields, S>(kind: PlanKind<F, S>) {
-  const [plans, setPlans] = useState(() => readPlans(kind))
+  const read = useCallback(() => readPlans(kind), [kind])
+  // Follows other tabs: the next plan is stored together with this list, and must not replace theirs.
+  const [plans, setPlans] = useStoredRecord(kind.key, read)
   // Somebody who signs in while the calculator is open gets theirs back.
-  useOtherFigures(useCallback(() => setPlans(readPlans(kind)), [kind]))
+  useOtherFigures(useCallback(() => setPlans(read()), [read, setPlans]))
   const replace = (next: SavedPlan<F, S>[]) => {
     setPlans(next)
     const stored = next.map((plan) => ({ ...plan, inputs: storedRecord(kind.inputs, plan.inputs) }))
