@@ -8,7 +8,7 @@ import {
   type ConsentRecord,
   purgePreferenceStorage,
   readConsentRecord,
-  wasConsentGivenHere,
+  readLastAnswer,
   writeAnalyticsChoice,
   writeConsentRecord,
 } from './consentRecord'
@@ -38,7 +38,7 @@ export function CookieConsentProvider({ children }: { children: ReactNode }) {
       if (!current) return
       const before = readConsentRecord()
       // This device's answer has run out: it asks again.
-      if (!before && wasConsentGivenHere()) return
+      if (!before && readLastAnswer()) return
       const newer = newerAccountChoice(fromAccount, before)
       if (!newer || newer.analytics === before?.choice.analytics) return
       const next = before
@@ -59,12 +59,14 @@ export function CookieConsentProvider({ children }: { children: ReactNode }) {
       update(choice, source) {
         // Read from storage, because another tab may have changed it since this one was last drawn.
         const before = readConsentRecord()
+        // What was allowed until the answer ran out is still stored, or still runs in a page that stayed open.
+        const last = readLastAnswer()
         const next = writeConsentRecord(choice, source)
         setRecord(next)
-        const change = applyAnalyticsChange(before, next)
+        const change = applyAnalyticsChange(choice.analytics ? before : last, next)
         if (change === 'started') registerAttribution()
         if (change === 'stopped') clearAttributionCache()
-        if (before?.choice.preferences && !next.choice.preferences) purgePreferenceStorage()
+        if (last?.choice.preferences && !next.choice.preferences) purgePreferenceStorage()
         if (userId) saveConsentRecord(next)
         return next
       },

@@ -64,9 +64,12 @@ describe('withdrawing the preferences', () => {
   }
   const present = () => remembered.filter((key) => localStorage.getItem(key))
 
-  test('forgets at once what was remembered, and nothing else', async () => {
+  test.each([
+    ['', 1],
+    [', also what waited for an answer after the last one had run out', 366],
+  ])('forgets at once what was remembered, and nothing else%s', async (_, answeredDaysAgo) => {
+    writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner', agoDays(answeredDaysAgo))
     const consent = await start()
-    act(() => void consent.current.update(ACCEPT_ALL_CONSENT, 'banner'))
     remember()
     act(() => void consent.current.update(REJECT_ALL_CONSENT, 'settings'))
     expect(present()).toEqual([])

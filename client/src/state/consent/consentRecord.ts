@@ -49,8 +49,11 @@ const isConsentRecord = (stored: unknown): stored is ConsentRecord =>
 
 export const readConsentRecord = () => readUnexpired(CONSENT_STORAGE_KEY, isConsentRecord)
 
-/** Whether somebody has answered on this device before, even if the answer has run out since. */
-export const wasConsentGivenHere = () => isConsentRecord(readJson(safeLocalStorage(), CONSENT_STORAGE_KEY))
+/** The last answer that was given on this device, even if it has run out since. */
+export function readLastAnswer(): ConsentRecord | null {
+  const stored = readJson(safeLocalStorage(), CONSENT_STORAGE_KEY)
+  return isConsentRecord(stored) ? stored : null
+}
 
 function store(record: ConsentRecord): ConsentRecord {
   writeKey(safeLocalStorage(), CONSENT_STORAGE_KEY, JSON.stringify(record))
