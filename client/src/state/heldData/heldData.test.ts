@@ -42,7 +42,8 @@ const inCloud = JSON.stringify({
   portfolios: [portfolio('b', [holding('XIC.TO', 1)], { cloudId: '1' })],
   activeId: 'b',
 })
-const sent = { annualIncome: '60000', inAccount: ['annualIncome'], unsent: [] }
+const sent = { annualIncome: '60000', inAccount: ['annualIncome'], toSend: [] }
+const profileOf = (profile: object) => ({ finance_shared_profile: JSON.stringify(profile) })
 
 test.each([
   [
@@ -50,14 +51,12 @@ test.each([
     { ...synced, [PORTFOLIOS]: JSON.stringify(defaultPortfolioState()) },
     'ada',
   ],
-  [
-    'figures that their account gives back',
-    { ...synced, [PORTFOLIOS]: inCloud, finance_shared_profile: JSON.stringify(sent) },
-    'ada',
-  ],
+  ['figures that their account gives back', { ...synced, [PORTFOLIOS]: inCloud, ...profileOf(sent) }, 'ada'],
   ['rates that the hub has filled in', { finance_shared_profile: '{"sharedReturnRate":"5"}' }, 'ada'],
   ['a portfolio without sync', { [PORTFOLIOS]: inCloud }, 'bob'],
-  ['an income that was never sent', { finance_shared_profile: '{"annualIncome":"60000"}' }, 'bob'],
+  ['an income that was never sent', profileOf({ annualIncome: '60000' }), 'bob'],
+  ['an income that was changed and not sent yet', profileOf({ ...sent, toSend: ['annualIncome'] }), 'bob'],
+  ['a rate of his own', profileOf({ sharedReturnRate: '7', assumed: [] }), 'bob'],
 ])('Bob signs in while Ada’s figures wait, and his session ends with %s', (_, figures, kept) => {
   const storage = memoryStorage(live)
   holdGuestData(storage, ada)

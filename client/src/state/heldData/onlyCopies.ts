@@ -4,17 +4,18 @@ import { type KeyValueStorage, readJson, readKey } from '../../services/storage/
 import { portfoliosWithoutCloudCopy } from '../portfolio/withoutCloudCopy'
 import { isEmptyGuestValue } from './emptyValue'
 
-/** The calculators' hub fills these in by itself. */
+/** The calculators' hub fills these in by itself. An earlier release didn't note whether it had. */
 const ASSUMED_FIELDS = ['sharedReturnRate', 'sharedInflationRate']
+
+const isListed = (field: string, list: unknown) => Array.isArray(list) && list.includes(field)
 
 function hasOwnProfile(storage: KeyValueStorage) {
   const profile = readJson(storage, STORAGE_KEYS.sharedProfile)
   if (!isRecord(profile)) return false
   // Beside the figures stand lists of their names, such as those that the account has, or should get.
-  const { inAccount, unsent } = profile
-  if (Array.isArray(unsent) && unsent.length > 0) return true
-  const isSafe = (field: string) =>
-    ASSUMED_FIELDS.includes(field) || (Array.isArray(inAccount) && inAccount.includes(field))
+  const { inAccount, toSend, unsent, assumed = ASSUMED_FIELDS } = profile
+  if ([toSend, unsent].some((list) => Array.isArray(list) && list.length > 0)) return true
+  const isSafe = (field: string) => isListed(field, assumed) || isListed(field, inAccount)
   return Object.entries(profile).some(
     ([field, figure]) => figure && typeof figure !== 'object' && !isSafe(field),
   )
