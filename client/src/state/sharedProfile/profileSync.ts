@@ -219,6 +219,7 @@ export function createProfileSync() {
     return answer
   }
 
+  /** Whether the device has all that is here. */
   let isStored = hasPreferencesConsent()
 
   /**
@@ -286,6 +287,8 @@ export function createProfileSync() {
     setField(field: ProfileField, value: string) {
       profile.set((current) => ({ ...current, [field]: value }))
       writeSharedProfileValue(field, value)
+      // The consent may have run out since the page was opened.
+      isStored &&= hasPreferencesConsent()
       assumed.remove([field])
       // The account's figures replace what a guest has typed, but not what a person typed while their session was still
       // being read.

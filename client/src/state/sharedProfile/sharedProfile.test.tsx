@@ -277,6 +277,15 @@ test('once the answer to the cookie question is yes again, the stored profile fi
   expect(plannedApi.calls.at(-1)).toMatchObject({ call: SAVE, json: { salary: 90000, emergency_cash: 500 } })
 })
 
+test('what is typed after the answer has run out in an open page is stored once it is yes again', () => {
+  const page = open()
+  act(() => page.profile.setAnnualIncome('85000'))
+  localStorage.removeItem('talvo-consent-v1')
+  act(() => page.profile.setAnnualIncome('90000'))
+  act(() => page.accept())
+  expect([page.profile.annualIncome, stored().annualIncome]).toEqual(['90000', '90000'])
+})
+
 test('an answer that is older than the save on its way replaces nothing', async () => {
   plannedApi.answers[BOOT] = cloud({ salary: 85000 })
   const page = open(signedIn())

@@ -50,15 +50,17 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, origin: FormO
   let hasEngaged = false
   let hasCompleted = false
 
+  /** A form that was saved until the consent ended is newer than the saved one in all its fields. */
+  function followConsent() {
+    if (!hasPreferencesConsent()) untyped ??= {}
+  }
+
   function write(values: ToolRecord, { isAutoSaveOn, shared }: SaveOptions) {
     if (isReplaced || !isStorageScope(owner)) return
     isUntouched = false
     isInTab = true
-    // A form that was saved until the consent ran out is newer than the saved one in all its fields.
-    writeToolSession(tool, values, {
-      changedAt,
-      untyped: untyped ?? (hasPreferencesConsent() ? undefined : {}),
-    })
+    followConsent()
+    writeToolSession(tool, values, { changedAt, untyped })
     if (isAutoSaveOn && !untyped) {
       writeToolConfig(tool, values, changedAt)
       if (shared) writeToolShared(tool, shared)
@@ -118,6 +120,7 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, origin: FormO
       if (!untyped) return
       untyped = Object.fromEntries(Object.entries(untyped).filter(([name]) => !names.includes(name)))
     },
+    followConsent,
     /** Whether it still has to be joined with the saved form. */
     isApart: () => untyped !== undefined,
     /** The form with what is needed to join it; null for one in which nobody has typed. */

@@ -185,6 +185,24 @@ describe('a calculator that was opened while the answer to the cookie question h
   })
 })
 
+test.each<[string, (page: Page) => void]>([
+  ['was taken back', (page) => page.answer(REJECT_ALL_CONSENT)],
+  ['ran out while the calculator was open', () => localStorage.removeItem('talvo-consent-v1')],
+])('what is on the screen is saved again after a yes, if the one before %s', (_, end) => {
+  save(SAVED)
+  for (const fillIn of [() => {}, (page: Page) => page.type({ price: '600' })]) {
+    const page = open()
+    end(page)
+    fillIn(page)
+    rest()
+    const shown = page.values()
+    page.answer(ACCEPT_ALL_CONSENT)
+    rest()
+    expect([page.values(), kept()?.price]).toEqual([shown, shown.price])
+    page.close()
+  }
+})
+
 describe('a tab that stayed open', () => {
   test.each([
     [13, 'gives way to what another tab has saved since', '600'],

@@ -133,6 +133,7 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
 
   // The answer to the cookie question runs out once a year. As soon as it is yes again, the saved form is back.
   const joinSaved = useEffectEvent(() => {
+    saver.followConsent()
     if (!opened || !saver.isApart() || !hasPreferencesConsent()) return
     const joined = openForm(tool, fields, values, options, saver.inTab(record))
     if (joined) replaceBy(joined)
