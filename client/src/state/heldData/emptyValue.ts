@@ -6,8 +6,10 @@ import { isUntouchedCollection, isUntouchedList } from '../portfolio/collection'
 const isUnansweredQuiz = (stored: unknown) =>
   isRecord(stored) && stored.submitted === false && Object.values(stored).every((answer) => !answer)
 
+/** Beside the figures stand lists of their names. */
 const isBlankProfile = (stored: unknown) =>
-  isRecord(stored) && Object.values(stored).every((field) => field === '' || field == null)
+  isRecord(stored) &&
+  Object.values(stored).every((field) => (Array.isArray(field) ? field.length === 0 : (field ?? '') === ''))
 
 const IS_UNTOUCHED: Partial<Record<StorageKey, (value: unknown) => boolean>> = {
   [STORAGE_KEYS.portfolios]: isUntouchedCollection,

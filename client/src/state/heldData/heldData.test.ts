@@ -72,7 +72,7 @@ test.each([
 test('an untouched device has nothing to hold, but the person is told why they were signed out', () => {
   const storage = memoryStorage({
     [PORTFOLIOS]: JSON.stringify(defaultPortfolioState()),
-    finance_shared_profile: '{"income":""}',
+    finance_shared_profile: '{"income":"","toSend":[]}',
   })
   expect(holdGuestData(storage, ada).held).toEqual([])
   const days30 = 30 * 24 * 3_600_000
