@@ -60,6 +60,7 @@ test('a suspended person is out everywhere and hears why, until the suspension i
   const suspend = (body?: object) => operator.ask('POST', `/admin/users/${id}/suspend`, body)
   const signIn = () => service.device().auth.signInWithPassword({ email, password: PASSWORD })
 
+  await jo.auth.updateUser({ email: 'eve@example.com' })
   await suspend()
   // Another operator does the same, or the same one whose first request seemed to fail.
   await suspend({ suspended: true })
@@ -70,6 +71,9 @@ test('a suspended person is out everywhere and hears why, until the suspension i
   expect((await service.openLink(service.device(), email)).error?.code).toBe('user_banned')
   const native = await service.call('POST', '/api/auth/native-login', { email, password: PASSWORD })
   expect(native).toMatchObject({ status: 403, body: { code: 'ACCOUNT_SUSPENDED' } })
+
+  // Whoever made the suspension necessary must not take the account to an address of their own.
+  expect((await service.openLink(service.device(), 'eve@example.com')).error?.code).toBe('otp_not_found')
 
   for (let press = 0; press < 2; press++) await suspend({ suspended: false })
   expect((await signIn()).error).toBeNull()

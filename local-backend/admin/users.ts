@@ -95,6 +95,7 @@ export function userAnswers(answer: Answer, backend: Backend) {
     accounts.change(id, { suspendedAt: suspended ? new Date(now()).toISOString() : undefined })
     if (suspended) {
       sessions.endWhere(id, () => true)
+      signIn.endWaysInto(id)
       store.remove('widget-tokens', id)
     }
     note(suspended ? 'user_suspended' : 'user_unsuspended', { target: id })
