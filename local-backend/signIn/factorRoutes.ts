@@ -26,9 +26,10 @@ export function factorRoutes({ signIn, people, now }: Backend) {
   }
 
   routes.post('/', async (c) => {
+    // Read first: another app may be set up while a slow request arrives, and must not be overwritten.
+    const { factor_type, friendly_name } = await readRecord(c)
     const caller = await people.requireAnySession(c)
     requireWhole(caller)
-    const { factor_type, friendly_name } = await readRecord(c)
     if (factor_type !== 'totp') throw new Refusal(400, 'validation_failed', 'Only "totp" is possible.')
     const { account } = caller
     const factor: KeptFactor = {
@@ -57,7 +58,10 @@ export function factorRoutes({ signIn, people, now }: Backend) {
 
   routes.post('/:id/verify', async (c) => {
     const record = await readRecord(c)
-    const { account, factor, sessionId, saveFactor } = await readFactor(c)
+    const { factor, saveFactor, ...caller } = await readFactor(c)
+    const { account, sessionId } = caller
+    // A second app could have been begun by somebody who was signed out since, and only they know its codes.
+    if (!factor.verified) requireWhole(caller)
     const { challenge_id, code } = checkFields(record, { challenge_id: ['text'], code: ['text'] })
     const challenge = oneTimeTokens.find('challenge', challenge_id)
     if (typeof challenge === 'string' || challenge.factorId !== factor.id) {

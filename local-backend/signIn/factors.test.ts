@@ -19,6 +19,24 @@ test('wrong codes are counted for the account, however often somebody starts ane
   expect(await guess()).toBe('over_request_rate_limit')
 })
 
+test('a second app that was begun at an open device opens nothing to somebody who was signed out since', async () => {
+  const service = await testSignIn()
+  const laptop = await newPerson(service, JO)
+  const begin = async () => {
+    const { data } = await laptop.auth.mfa.enroll({ factorType: 'totp' })
+    if (!data) throw new Error('Not enrolled.')
+    return ({ auth }: typeof laptop) =>
+      auth.mfa.challengeAndVerify({ factorId: data.id, code: codeAt(data.totp.secret, Date.now()) })
+  }
+  expect((await (await begin())(laptop)).error).toBeNull()
+  const finish = await begin()
+
+  const stranger = service.device()
+  await stranger.auth.signInWithPassword({ email: JO, password: PASSWORD })
+  expect((await finish(stranger)).error?.code).toBe('insufficient_aal')
+  expect((await finish(laptop)).error).toBeNull()
+})
+
 test('an account with a second factor opens to nobody who has only the first', async () => {
   const service = await testSignIn()
   const laptop = await newPerson(service, JO)

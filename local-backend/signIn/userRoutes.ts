@@ -49,6 +49,8 @@ export function userRoutes({ signIn, people }: Backend) {
       'data?': ['object'],
     })
     const newPassword = password === undefined ? null : await readPasswordChange(account, password)
+    // The session may have been ended while a slow request arrived, or while its password was hashed.
+    await people.requireAnySession(c)
     const newEmail = email === undefined ? null : readNewAddress(account, email)
     // Anyone who knew the old password is signed out.
     if (newPassword) signIn.endAllBut(sessionId, account.id)
