@@ -93,5 +93,6 @@ export const removeSection = (
 /** Debts have a mark in the list. */
 export const isDebt = (name: string) => /debt|dette|loan|prêt|payment|paiement/i.test(name)
 
-const CAR = /(?<!\p{L})(car|auto|automobile|voiture|véhicule|vehicule|vehicle)(?!\p{L})/iu
+// Not with a lookbehind, which Safari on iOS 16 may not know: the whole calculator wouldn't load.
+const CAR = /(?:^|\P{L})(?:car|auto|automobile|voiture|véhicule|vehicule|vehicle)(?!\p{L})/iu
 export const isCar = (name: string) => CAR.test(name)

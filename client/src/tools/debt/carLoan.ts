@@ -12,7 +12,7 @@ export interface CarFigures {
 }
 
 /** Whole words: no letter on either side, accented ones included. */
-const CAR = /(?<![\p{L}\p{M}\p{N}])(car|auto|véhicule|vehicle)(?![\p{L}\p{M}\p{N}])/iu
+const CAR = /(?:^|[^\p{L}\p{M}\p{N}])(?:car|auto|véhicule|vehicle)(?![\p{L}\p{M}\p{N}])/iu
 const CLOSE_ENOUGH = 2
 
 export const isSamePayment = (one: number, other: number) => Math.abs(one - other) < CLOSE_ENOUGH
