@@ -48,7 +48,9 @@ export function PortfolioTab(props: PortfolioTabProps) {
         aria-label={showsCount ? `${name}, ${count}` : undefined}
         title={showsCount ? `${name} — ${count}` : undefined}
       >
-        <span className="portfolio-tab__name">{name}</span>
+        <span className="portfolio-tab__name" data-ph-mask="">
+          {name}
+        </span>
         {showsCount && <small>{count}</small>}
       </button>
       {isActive && canManage && (

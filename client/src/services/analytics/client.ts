@@ -6,7 +6,7 @@ import {
 } from 'posthog-js/dist/extension-bundles'
 import posthog from 'posthog-js/dist/module.slim.no-external'
 import { ANALYTICS, APP_VERSION } from '../../data/buildSettings'
-import { cleanAttribute, cleanEvent, withoutQuery } from './privacy'
+import { cleanAttribute, cleanEvent, saysHidden, withoutQuery, withoutTexts } from './privacy'
 
 export type AnalyticsClient = typeof posthog
 
@@ -41,8 +41,28 @@ const privateParameters = () =>
     .map((pair) => pair.replace(/=.*$/s, ''))
     .filter((name) => !name.startsWith('utm_'))
 
+/**
+ * What was pressed or changed last. The client tells of it at once, but its events only hold the words on it, not the
+ * element.
+ */
+function followPresses() {
+  const last = { target: null as EventTarget | null }
+  for (const type of ['click', 'change', 'submit']) {
+    // On the window, so that it comes before the client's own listeners.
+    window.addEventListener(
+      type,
+      ({ target }) => {
+        last.target = target
+      },
+      { capture: true },
+    )
+  }
+  return last
+}
+
 export function startClient(): AnalyticsClient {
   serveParts()
+  const last = followPresses()
   posthog.init(ANALYTICS.key, {
     api_host: ANALYTICS.host,
     persistence: 'localStorage',
@@ -63,7 +83,9 @@ export function startClient(): AnalyticsClient {
       maskAttributeFn: cleanAttribute,
       maskCapturedNetworkRequestFn: (request) => ({ ...request, name: withoutQuery(request.name) }),
     },
-    before_send: (event) => event && cleanEvent(event),
+    before_send: (event) =>
+      event &&
+      cleanEvent('$el_text' in event.properties && saysHidden(last.target) ? withoutTexts(event) : event),
     __extensionClasses: {
       ...FeatureFlagsExtensions,
       ...SessionReplayExtensions,

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { cleanAttribute, cleanEvent, scrubPii } from './privacy'
+import { cleanAttribute, cleanEvent, scrubPii, withoutTexts } from './privacy'
 
 it('removes personal data from an error report', () => {
   const id = '123E4567-e89b-12d3-a456-426614174000'
@@ -18,7 +18,7 @@ it('sends no token of an e-mailed link, wherever an address hides', () => {
       $pathname: 'auth/confirm?token_hash=SECRET',
       $session_entry_url: link,
       $set: { deep: [{ came_from: link }] },
-      $elements_chain: `a:href="/auth/confirm?token_hash=SECRET"nth-child="2"text="Pay \\"$1,250\\""`,
+      $elements_chain: `a:attr__aria-label="Pay \\"Zoé\\""attr__title="Zoé"href="/auth/confirm?token_hash=SECRET"nth-child="2"text="Pay \\"$1,250\\"";path:attr__name="Zoé"`,
       $el_text: 'Pay $1,250',
       $exception_list: [{ value: `ada@example.ca could not open ${link} twice` }],
       $exception_stack_trace_raw: [{ at: 'ada@example.ca' }],
@@ -35,7 +35,7 @@ it('sends no token of an e-mailed link, wherever an address hides', () => {
       $pathname: 'auth/confirm',
       $session_entry_url: page,
       $set: { deep: [{ came_from: page }] },
-      $elements_chain: `a:href="/auth/confirm"nth-child="2"text="Pay \\"$0,000\\""`,
+      $elements_chain: `a:attr__aria-label=""attr__title=""href="/auth/confirm"nth-child="2"text="Pay \\"$0,000\\"";path:attr__name=""`,
       $el_text: 'Pay $0,000',
       $exception_list: [{ value: `[EMAIL] could not open ${page} twice` }],
       $exception_stack_trace_raw: '[{"at":"[EMAIL]"}]',
@@ -48,9 +48,33 @@ it('sends no token of an e-mailed link, wherever an address hides', () => {
 
 it.each([
   ['href', 'https://talvo.example/auth/confirm?token_hash=SECRET#main', 'https://talvo.example/auth/confirm'],
-  ['title', 'Total: $1,250', 'Total: $0,000'],
-  ['aria-valuetext', '1 250 $', '0 000 $'],
+  ['title', 'Loan of Zoé: $1,250', ''],
+  ['aria-label', 'Remove Loan of Zoé', ''],
+  ['aria-valuetext', '1 250 $', ''],
   ['class', 'col-2', 'col-2'],
 ])('leaves nothing private in what a recording keeps of an element: %s', (name, value, kept) => {
   expect(cleanAttribute(name, value)).toBe(kept)
+})
+
+it('keeps of a chart what it is drawn from, and neither names nor amounts', () => {
+  const clean = (tagName: string, name: string, value: string) =>
+    cleanAttribute(name, value, { tagName, namespaceURI: 'http://www.w3.org/2000/svg' })
+  expect(clean('path', 'name', 'Loan of Zoé')).toBe('')
+  // A salary, as a marker has it.
+  expect([clean('line', 'x', '87654'), clean('circle', 'y', '87654')]).toEqual(['', ''])
+  expect([clean('circle', 'cx', '120'), clean('rect', 'x', '120'), clean('text', 'y', '8')]).toEqual([
+    '120',
+    '120',
+    '8',
+  ])
+})
+
+it('sends no words of a control that says something hidden', () => {
+  const event = {
+    event: '$autocapture',
+    properties: { $el_text: 'Zoé', $elements_chain: 'button:nth-child="2"text="Zoé";div:nth-child="1"' },
+  }
+  expect(withoutTexts(event).properties).toEqual({
+    $elements_chain: 'button:nth-child="2"text="";div:nth-child="1"',
+  })
 })

@@ -32,17 +32,30 @@ function mapTexts(value: unknown, change: (text: string, name: string) => string
 const cleanText = (text: string, name: string) =>
   ADDRESS_NAME.test(name) ? withoutQuery(text) : text.replace(QUERY_IN_TEXT, '$1$2')
 
-/** The readable texts of an element, in the client's one-line description of it. */
-const SPOKEN_TEXT = /(?:text|title|aria-(?:label|value\w+))="(?:[^"\\]|\\.)*"/g
+/** Attributes with words for people. They hold the names that people gave to a debt or an account, and their amounts. */
+const WORDS = 'title|aria-(?:label|description|value\\w+)'
+const HOLDS_WORDS = new RegExp(`^(?:${WORDS})$`)
+/** The same attributes in the client's one-line description of an element, and the names of a chart's parts. */
+const WORDS_IN_CHAIN = new RegExp(`(attr__(?:${WORDS}|name))="(?:[^"\\\\]|\\\\.)*"`, 'g')
+/** The text of an element in that description. */
+const TEXT_IN_CHAIN = /([:"])text="(?:[^"\\]|\\.)*"/g
 
 /** Figures on a button can be the person's own amounts. */
 const withoutFigures = (text: string) => text.replace(/\d/g, '0')
 
 /** What a recording keeps of an element's attributes. Its text is masked separately. */
-export function cleanAttribute(name: string, value: string) {
+export function cleanAttribute(
+  name: string,
+  value: string,
+  element?: Pick<Element, 'tagName' | 'namespaceURI'>,
+) {
   // The browser gives even a link within the page as a full address.
   if (name === 'href' || name === 'action') return withoutQuery(value)
-  return /^(title|aria-label|aria-value.*)$/.test(name) ? withoutFigures(value) : value
+  if (HOLDS_WORDS.test(name)) return ''
+  if (!element?.namespaceURI?.endsWith('/svg')) return value
+  // The chart library writes the name of a series here, and the values of a marker. Neither shape is drawn from them.
+  const isUnused = name === 'name' || (/^[xy]$/.test(name) && /^(line|circle)$/.test(element.tagName))
+  return isUnused ? '' : value
 }
 
 function cleanProperty(name: string, value: unknown): unknown {
@@ -55,9 +68,27 @@ function cleanProperty(name: string, value: unknown): unknown {
   if (name.startsWith('$exception')) return mapTexts(clean, scrubPii)
   if (name === '$el_text') return mapTexts(clean, withoutFigures)
   if (name === '$elements_chain' && typeof clean === 'string') {
-    return clean.replace(SPOKEN_TEXT, withoutFigures)
+    return clean.replace(WORDS_IN_CHAIN, '$1=""').replace(TEXT_IN_CHAIN, withoutFigures)
   }
   return clean
+}
+
+/** Whether a control says something that recordings hide, such as the name of an account. */
+export function saysHidden(pressed: EventTarget | null) {
+  if (!(pressed instanceof Element)) return false
+  const control = pressed.closest('a, button, label') ?? pressed
+  return control.closest('[data-ph-mask]') !== null || control.querySelector('[data-ph-mask]') !== null
+}
+
+/** Leaves the texts of elements out of the description of what was pressed. */
+export function withoutTexts<E extends { properties?: Record<string, unknown> }>(event: E): E {
+  const { $elements_chain: chain, ...others } = event.properties ?? {}
+  const properties = { ...others, $el_text: undefined }
+  if (typeof chain !== 'string') return { ...event, properties }
+  return {
+    ...event,
+    properties: { ...properties, $elements_chain: chain.replace(TEXT_IN_CHAIN, '$1text=""') },
+  }
 }
 
 /** Cleans every event just before it is sent. */

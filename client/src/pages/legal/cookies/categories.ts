@@ -29,8 +29,8 @@ export const COOKIE_CATEGORIES: Readonly<Record<CookieCategory, Category>> = {
     label: { en: 'Analytics', fr: 'Statistiques' },
     color: 'var(--accent-green)',
     note: {
-      en: 'Optional. Usage statistics via PostHog, linked to your account when you’re signed in. No financial data.',
-      fr: 'Facultatif. Statistiques d’utilisation via PostHog, liées à votre compte quand votre session est ouverte. Aucune donnée financière.',
+      en: 'Optional. Usage statistics via PostHog, linked to your account when you’re signed in. Amounts are hidden, ticker symbols aren’t.',
+      fr: 'Facultatif. Statistiques d’utilisation via PostHog, liées à votre compte quand votre session est ouverte. Les montants sont masqués, pas les symboles boursiers.',
     },
   },
 }

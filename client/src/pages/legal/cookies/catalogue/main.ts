@@ -158,8 +158,8 @@ export const MAIN_ROWS = {
     name: 'ph_* (PostHog)',
     storage: 'localStorage',
     category: 'analytics',
-    en: 'Usage statistics: pages viewed, features used, errors met. No financial data is sent. Written only with the Analytics consent.',
-    fr: 'Statistiques d’utilisation\u00a0: pages vues, fonctions utilisées, erreurs rencontrées. Aucune donnée financière n’est envoyée. Écrit seulement si vous acceptez les statistiques.',
+    en: 'Usage statistics: pages viewed, features used, errors met. Amounts and the names you give to accounts or debts are hidden; ticker symbols, such as those of your holdings, can be sent. Written only with the Analytics consent.',
+    fr: 'Statistiques d’utilisation\u00a0: pages vues, fonctions utilisées, erreurs rencontrées. Les montants et les noms que vous donnez à vos comptes ou à vos dettes sont masqués; les symboles boursiers, comme ceux de vos placements, peuvent être envoyés. Écrit seulement si vous acceptez les statistiques.',
     kept: UNTIL_CLEARED,
   },
   recordings: {
