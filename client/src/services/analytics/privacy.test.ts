@@ -19,6 +19,7 @@ it('sends no token of an e-mailed link, wherever an address hides', () => {
       $session_entry_url: link,
       $set: { deep: [{ came_from: link }] },
       $elements_chain: `a:attr__aria-label="Pay \\"Zoé\\""attr__title="Zoé"href="/auth/confirm?token_hash=SECRET"nth-child="2"text="Pay \\"$1,250\\"";path:attr__name="Zoé"`,
+      $elements: [{ tag_name: 'a', 'attr__aria-label': 'Pay Zoé' }],
       $el_text: 'Pay $1,250',
       $exception_list: [{ value: `ada@example.ca could not open ${link} twice` }],
       $exception_stack_trace_raw: [{ at: 'ada@example.ca' }],
@@ -51,6 +52,7 @@ it.each([
   ['title', 'Loan of Zoé: $1,250', ''],
   ['aria-label', 'Remove Loan of Zoé', ''],
   ['aria-valuetext', '1 250 $', ''],
+  ['data-reorder-key', 'Savings of Zoé', ''],
   ['class', 'col-2', 'col-2'],
 ])('leaves nothing private in what a recording keeps of an element: %s', (name, value, kept) => {
   expect(cleanAttribute(name, value)).toBe(kept)

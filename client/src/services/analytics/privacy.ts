@@ -33,7 +33,7 @@ const cleanText = (text: string, name: string) =>
   ADDRESS_NAME.test(name) ? withoutQuery(text) : text.replace(QUERY_IN_TEXT, '$1$2')
 
 /** Attributes with words for people. They hold the names that people gave to a debt or an account, and their amounts. */
-const WORDS = 'title|aria-(?:label|description|value\\w+)'
+const WORDS = 'title|data-reorder-key|aria-(?:label|description|value\\w+)'
 const HOLDS_WORDS = new RegExp(`^(?:${WORDS})$`)
 /** The same attributes in the client's one-line description of an element, and the names of a chart's parts. */
 const WORDS_IN_CHAIN = new RegExp(`(attr__(?:${WORDS}|name))="(?:[^"\\\\]|\\\\.)*"`, 'g')
@@ -59,6 +59,8 @@ export function cleanAttribute(
 }
 
 function cleanProperty(name: string, value: unknown): unknown {
+  // The same as `$elements_chain`, which is enough.
+  if (name === '$elements') return undefined
   // Recordings are cleaned while they are made. Here they are already compressed.
   if (name === '$snapshot_data') return value
   const clean = mapTexts(value, cleanText, name)
