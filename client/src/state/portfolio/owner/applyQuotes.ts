@@ -1,7 +1,7 @@
 import type { QuotePayload } from '../../../services/market/quoteCache'
 import type { RatesMap } from '../../exchangeRates/types'
 import { withCostIn } from '../cost'
-import { isMarketOpen } from '../marketHours'
+import { isMarketOpen, latestSession } from '../marketHours'
 import { type PriceViewer, tickerDataForViewer } from '../priceForViewer'
 import { isNearStatement, withConfirmedPrice, withPriceOfStatement } from '../statementPrice'
 import type { Holding, TickerData } from '../types'
@@ -13,9 +13,17 @@ export type QuoteResult = { kind: 'quote'; quote: QuotePayload } | { kind: 'fail
 /** A value must change by at least this much to count as changed. */
 const CHANGE_THRESHOLD = 0.01
 
-const comparable = ({ cachedAt, ...quote }: TickerData) =>
-  // The time of the price matters only in these two cases.
-  JSON.stringify(quote.delayed || typeof quote.venueOpen !== 'boolean' ? { ...quote, cachedAt } : quote)
+/** When the session began to which a price belongs. */
+function sessionOf(cachedAt = '') {
+  const timeMs = Date.parse(cachedAt)
+  return Number.isNaN(timeMs) ? undefined : latestSession(timeMs).openedMs
+}
+
+const comparable = ({ cachedAt, ...quote }: TickerData) => {
+  // Within a session, the time of the price matters only in these two cases.
+  const isTimeShown = quote.delayed || typeof quote.venueOpen !== 'boolean'
+  return JSON.stringify({ ...quote, takenAt: isTimeShown ? cachedAt : sessionOf(cachedAt) })
+}
 
 const LASTING_FACTS = ['name', 'currency', 'country', 'sector'] as const
 

@@ -4,6 +4,7 @@ import { memoryStorage } from '../../../../test/memoryStorage'
 import { mockedApi, plannedApi } from '../../../../test/plannedApi'
 import { tickerService } from '../../../services/market/tickerService'
 import { shouldSkipQuoteRefresh } from '../holdingRules'
+import type { Holding } from '../types'
 import { applyQuotes } from './applyQuotes'
 import { fetchQuoteBatch, resolveBatch } from './quoteBatch'
 import { createQuoteRefresher } from './quoteRefresher'
@@ -122,6 +123,16 @@ test('prices that arrive late are applied to the current holdings', () => {
   ])
   expect(changedIds).toEqual(['AAA-', 'DEARER-'])
   expect(holdings[2]).toBe(same)
+})
+
+test('a price that never changes, such as that of a savings fund, is a new one in each session', () => {
+  const priced = (held: Holding, cachedAt: string) => {
+    const results = new Map([[held.id, { kind: 'quote' as const, quote: { ...quote('FUND'), cachedAt } }]])
+    return applyQuotes([held], results, { signedIn: true }, Date.parse(cachedAt)).holdings[0] ?? held
+  }
+  const morning = priced(holding('FUND', 1), '2026-06-03T15:00:00Z')
+  expect(priced(morning, '2026-06-03T16:00:00Z')).toBe(morning)
+  expect(priced(morning, '2026-06-04T15:00:00Z').tickerData.cachedAt).toBe('2026-06-04T15:00:00Z')
 })
 
 test('a price without currency and country doesn’t turn a US share into a Canadian one', () => {
