@@ -13,14 +13,14 @@ async function problemsOn(page: Page) {
       // The health score's button has a name that says what it opens, not the figure that it shows.
       rules: { 'label-content-name-mismatch': { enabled: false } },
     })
-    // A heading or column would be read with the whole text of the help icon inside it, unless it has its own name.
-    const wordy = ':is(h1, h2, h3, h4, th):not([aria-label]) .talvo-tooltip-trigger[aria-label]'
+    // A heading or column would be read with the whole text of the icon inside it, unless it has its own name.
+    const wordy = ':is(h1, h2, h3, h4, th):not([aria-label]) button[aria-label]'
     return [
       ...violations
         .filter(({ impact }) => impact !== 'minor')
         .flatMap(({ id, nodes }) => nodes.map(({ target }) => `${id}: ${target.join(' ')}`)),
       ...[...document.querySelectorAll(wordy)].map(
-        (tip) => `help in a name: ${tip.parentElement?.textContent}`,
+        (icon) => `icon in a name: ${icon.parentElement?.textContent}`,
       ),
     ]
   })

@@ -255,6 +255,33 @@ test('a holding that is added by keyboard is asked for its account, the first ti
   await expect(amount).toBeFocused()
 })
 
+test('names that a person gave are hidden from recordings of the screen', async ({ page }) => {
+  const fund = holding('XIC', 10, { accountName: 'Zoé’s house' })
+  const portfolios = [portfolio('Zoé’s', [fund]), portfolio('Zoé’s other one')]
+  await openPortfolio(page, portfolios)
+  const shown = () =>
+    page.evaluate(() => {
+      const texts = document.evaluate('//body//text()[contains(., "Zoé")]', document, null, 7)
+      const parents = Array.from(
+        { length: texts.snapshotLength },
+        (_, i) => texts.snapshotItem(i)?.parentElement,
+      )
+      return parents.flatMap((parent) => (parent?.closest('[data-ph-mask], script') ? [] : parent?.outerHTML))
+    })
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
+  await button('Add a holding').click()
+  await page.getByRole('combobox', { name: /^Account/ }).click()
+  await expect(page.getByRole('option')).toHaveText(['Zoé’s house'])
+  expect(await shown()).toEqual([])
+  await button('Actions for Zoé’s house').click()
+  const remove = page.getByRole('menuitem', { name: 'Delete' })
+  await expect(remove).toBeVisible()
+  expect(await shown()).toEqual([])
+  await remove.click()
+  await expect(page.getByText("This can't be undone")).toBeVisible()
+  expect(await shown()).toEqual([])
+})
+
 test('portfolios come back within seven seconds, and ten are the limit', async ({ page }) => {
   const ten = Array.from({ length: 10 }, (_, i) => portfolio(`P${i + 1}`, i === 0 ? FIXTURE : [cash(i)]))
   await openPortfolio(page, ten)

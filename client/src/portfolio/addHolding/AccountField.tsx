@@ -50,10 +50,10 @@ export function AccountField(props: AccountFieldProps) {
       onKeyDown={(event) => {
         if (event.key === 'Enter') onEnter()
       }}
-      options={choices.map((name) => ({ key: name, content: name }))}
+      options={choices.map((name) => ({ key: name, content: <span data-ph-mask="">{name}</span> }))}
       onChoose={(index) => onChoose(choices[index] ?? value)}
       inputRef={inputRef}
-      listNote={isNew ? `+ ${t('addForm.createAccount')} "${typed}"` : undefined}
+      listNote={isNew && <span data-ph-mask="">{`+ ${t('addForm.createAccount')} "${typed}"`}</span>}
       mayOpen={known.length > 0}
       closeDelayMs={150}
     />

@@ -270,7 +270,7 @@ export function AddHoldingForm() {
         {portfolios.length > 1 && (
           <p className="add-form__hint">
             {text.addingTo}
-            <strong>{active?.name}</strong>
+            <strong data-ph-mask="">{active?.name}</strong>
           </p>
         )}
         <Fields form={form} tickerRef={tickerRef} accountRef={accountRef} amountRef={amountRef} />

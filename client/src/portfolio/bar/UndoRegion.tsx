@@ -52,7 +52,9 @@ export function UndoRegion({ toasts, onUndo }: UndoRegionProps) {
           onPointerLeave={toasts.resumeSoon}
         >
           <Trash2 size={16} aria-hidden />
-          <span>{text[toast.kind === 'portfolio' ? 'removed' : 'holdingRemoved'](toast.name)}</span>
+          <span data-ph-mask="">
+            {text[toast.kind === 'portfolio' ? 'removed' : 'holdingRemoved'](toast.name)}
+          </span>
           <Button
             size="sm"
             onClick={() => {

@@ -155,6 +155,7 @@ export function HoldingsPanel() {
               onTouchStart={isExpanded ? (event) => event.stopPropagation() : undefined}
             >
               <PanelHeading
+                label={text.title}
                 aside={
                   <Toolbar
                     columns={columns.settings}

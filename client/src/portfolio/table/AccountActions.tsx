@@ -53,6 +53,7 @@ export const AccountActions = memo(function AccountActions({ account, name, coun
   const remove: ActionMenuItem = {
     key: 'delete',
     label: t('table.btn.deleteAccount', { account: name }),
+    isPrivate: true,
     icon: <Trash2 size={15} aria-hidden />,
     danger: true,
     onSelect: () => table.patch({ pendingAccountDelete: account }),

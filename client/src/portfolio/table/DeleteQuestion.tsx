@@ -20,7 +20,9 @@ export function DeleteQuestion({ question, onYes, onNo, className = '' }: Delete
   const id = useId()
   return (
     <span className={`${className} delete-question`.trimStart()}>
-      <span id={id}>{question}</span>
+      <span id={id} data-ph-mask="">
+        {question}
+      </span>
       <Button
         size="sm"
         variant="danger"

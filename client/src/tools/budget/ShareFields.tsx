@@ -38,7 +38,9 @@ export function ShareFields({ budget, splits, name, amount, onShare, children }:
         return (
           <div key={id} className="budget-share-fields__row">
             <ColorDot color={person.color} />
-            <span className="budget-share-fields__name">{person.name}</span>
+            <span className="budget-share-fields__name" data-ph-mask="">
+              {person.name}
+            </span>
             <PctInput
               value={splits[id] ?? ''}
               onChange={(typed) => onShare(id, typed)}

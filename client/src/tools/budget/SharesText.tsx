@@ -12,7 +12,7 @@ interface SharesTextProps {
 
 /** Who pays how much, in one line. */
 export const SharesText = ({ people, splits, language }: SharesTextProps) => (
-  <span className="budget-shares">
+  <span className="budget-shares" data-ph-mask="">
     {people.map(({ id, name, color }) => (
       <span key={id}>
         <ColorDot color={color} />

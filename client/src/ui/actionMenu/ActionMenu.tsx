@@ -7,6 +7,8 @@ import './actionMenu.css'
 export interface ActionMenuItem {
   key: string
   label: string
+  /** Whether the label has a name in it that the person gave. Recordings of the screen then hide it. */
+  isPrivate?: boolean
   icon?: ReactNode
   danger?: boolean
   onSelect: () => void
@@ -63,6 +65,7 @@ export function ActionMenu({ items, label, icon, align, className = '', style, r
                 tabIndex={-1}
                 className="action-menu__item"
                 data-danger={item.danger}
+                data-ph-mask={item.isPrivate ? '' : undefined}
                 onClick={() => {
                   close()
                   item.onSelect()

@@ -58,7 +58,9 @@ export function ConfirmDialog(props: ConfirmDialogProps) {
         )}
         <div>
           {title && <h2 id={`confirm-dialog-title-${id}`}>{title}</h2>}
-          <p id={`confirm-dialog-desc-${id}`}>{message}</p>
+          <p id={`confirm-dialog-desc-${id}`} data-ph-mask="">
+            {message}
+          </p>
         </div>
       </div>
       <div className="confirm-dialog__buttons" data-single={hideCancel}>

@@ -50,7 +50,9 @@ export function ToastItem({ toast }: { toast: Toast }) {
       data-exit-dir={exitDir}
     >
       <Icon size={16} className="talvo-toast__icon" aria-hidden />
-      <span className="talvo-toast__message">{message}</span>
+      <span className="talvo-toast__message" data-ph-mask="">
+        {message}
+      </span>
       {retry && (
         <button
           type="button"

@@ -78,7 +78,9 @@ export function SectionHeader({ budget, sectionTotal, lineCount }: SectionHeader
             onLeave={() => setIsEditing(false)}
           />
         ) : (
-          <h4 title={text.holdToRename}>{name}</h4>
+          <h4 title={text.holdToRename} data-ph-mask="">
+            {name}
+          </h4>
         )}
         <Button
           ref={renameButton}

@@ -28,7 +28,9 @@ export function SplitSheet({ budget, line, anchor, onClose }: SplitSheetProps) {
       labelledBy="budget-split-title"
       head={
         <>
-          <h2 id="budget-split-title">{title}</h2>
+          <h2 id="budget-split-title" data-ph-mask="">
+            {title}
+          </h2>
           <p className="budget-split-sheet__amount" data-ph-mask="">
             {money(amount)}
             {text.perMonth}

@@ -110,10 +110,12 @@ export function SuggestionCallout(props: SuggestionCalloutProps) {
       }}
     >
       {icon ?? <Lightbulb size={14} aria-hidden />}
-      <span className="suggestion__label">{label}</span>
+      <span className="suggestion__label" data-ph-mask="">
+        {label}
+      </span>
       {isPill && pillLabel && (
         // Screen readers still read the whole label.
-        <span className="suggestion__pill" aria-hidden>
+        <span className="suggestion__pill" aria-hidden data-ph-mask="">
           {pillLabel}
         </span>
       )}
