@@ -10,6 +10,7 @@ import { accountState, setAccountState } from '../accountState'
 import type { Profile } from '../authContext'
 import { allowSuspendedNotice } from '../authDialog'
 import { createProfile, tellOtherUsername } from './createProfile'
+import { isGoingOnToApp } from './goOnToApp'
 import { endSuspendedSession } from './leaving'
 
 const RETRIES = 2
@@ -81,6 +82,8 @@ async function fetchProfile(retriesLeft = RETRIES): Promise<Profile | null> {
   }
   let failure = answer.ok ? null : answer.error
   if (answer.ok || answer.error.status === 404) {
+    // The next page completes the new account, where the person can read which name it got.
+    if (isGoingOnToApp()) return null
     const created = await createProfile(person)
     const profile = created.ok ? await ask('/auth/me', sessionId) : created
     if (isGone()) return null

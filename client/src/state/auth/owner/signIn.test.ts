@@ -148,6 +148,7 @@ test('a new account is completed at its first sign-in, with what was accepted at
     password: 'Secret123',
     data: { username: 'jo smith', legal_version: '2026-10' },
   }
+  window.history.replaceState(null, '', '/app')
   const page = await openPage()
   await page.login('jo@example.ca', 'Secret123')
   await pass()
@@ -173,15 +174,21 @@ test.each([
 ])('a new account tells once of another name than the chosen one: %s', async (_, data, username, told) => {
   service.accounts['jo@example.ca'] = { id: 'jo', password: 'Secret123', data }
   service.planned['GET /auth/me'] = [{ body: { username } }]
-  const page = await openPage()
-  await page.login('jo@example.ca', 'Secret123')
+  await (await openPage()).login('jo@example.ca', 'Secret123')
   await pass()
-  expect(page.toasts()).toEqual(told)
-  expect((await openPage()).toasts()).toEqual([])
+  // The first page is left at once, and nobody could read a message there.
+  expect(service.named('POST /auth/profile')).toEqual([])
+  const toasts = async () => {
+    const page = await openPage()
+    await pass()
+    return page.toasts()
+  }
+  expect([await toasts(), await toasts()]).toEqual([told, []])
 })
 
 test('a profile that can’t be created is tried again, at first without a message, until it works', async () => {
   service.accounts['jo@example.ca'] = { id: 'jo', password: 'Secret123', data: { username: 'josmith' } }
+  window.history.replaceState(null, '', '/app')
   service.planned['POST /auth/profile'] = Array(4).fill({ status: 503 })
   const page = await openPage()
   await page.login('jo@example.ca', 'Secret123')
