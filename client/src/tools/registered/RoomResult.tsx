@@ -17,16 +17,18 @@ interface RoomResultProps {
   room: ContributionRoom | null
 }
 
-/** `firstYear` is that of somebody who is still too young for one. */
-function FirstFhsa({ firstYear }: { firstYear: number | null }) {
+function FirstFhsa({ values, room }: Pick<RoomResultProps, 'values'> & { room: ContributionRoom }) {
   const { language } = useLanguage()
   const text = TEXTS[language]
   const [beforeNow, afterNow] = text.openFhsa
   const [beforeLater, afterLater] = text.openFhsaLater
+  // Only for somebody who is still too young for one.
+  const firstYear = room.later ? thisYear() + room.later.inYears : null
+  const ageThen = (firstYear ?? 0) - wholeNumber(values.tfsaBirthYear)
   return (
     <div className="tool-aside">
       <p>
-        {firstYear === null ? beforeNow : beforeLater(firstYear)}
+        {firstYear === null ? beforeNow : beforeLater(firstYear, ageThen, values.projProvince !== '')}
         <strong className="registered-gain">{formatCurrency(FHSA_ANNUAL_LIMIT, language)}</strong>
         {firstYear === null ? afterNow(thisYear()) : afterLater}
       </p>
@@ -87,7 +89,7 @@ export function RoomResult(props: RoomResultProps) {
       {!room ? (
         <ToolEmptyState message={isUnborn ? text.futureBirthYear : text.noBirthYear} />
       ) : hasNoFhsa ? (
-        !isOver && <FirstFhsa firstYear={room.later ? thisYear() + room.later.inYears : null} />
+        !isOver && <FirstFhsa values={values} room={room} />
       ) : (
         <Room {...props} room={room} />
       )}

@@ -4,6 +4,7 @@ import {
   FHSA_LIFETIME_LIMIT,
   FHSA_MAX_AGE,
   FHSA_MIN_AGE,
+  OF_AGE_AT_19,
   RRSP_MATURITY_AGE,
   RRSP_MAX,
   TFSA_ANNUAL_LIMITS,
@@ -58,7 +59,8 @@ export function roomOf(
     fhsaContributed: hasFhsa ? amount(values.fhsaContributed) : 0,
     fhsaCarryforward: hasFhsa ? amount(values.fhsaCarryforward) : 0,
   })
-  const inYears = birthYear + FHSA_MIN_AGE - currentYear
+  const firstAge = FHSA_MIN_AGE + (OF_AGE_AT_19.includes(values.projProvince) ? 1 : 0)
+  const inYears = birthYear + firstAge - currentYear
   return account === 'fhsa' && !hasFhsa && isBirthYear(birthYear, currentYear) && inYears > 0
     ? { ...room, available: 0, annualLimit: 0, later: { inYears, annualLimit: room.annualLimit } }
     : room

@@ -51,6 +51,12 @@ test.each<[string, 'tfsa' | 'rrsp' | 'fhsa', Partial<RegisteredValues>, object |
     { available: 0, annualLimit: 0, later: { inYears: 3, annualLimit: 8000 } },
   ],
   [
+    '18 this year, where people come of age at 19',
+    'fhsa',
+    { tfsaBirthYear: '2008', projProvince: 'BC' },
+    { available: 0, annualLimit: 0, later: { inYears: 1, annualLimit: 8000 } },
+  ],
+  [
     'close to the lifetime limit',
     'fhsa',
     { fhsaOpened: 'yes', fhsaContributed: '36000', fhsaCarryforward: '12000' },

@@ -1,4 +1,4 @@
-import { FHSA_MAX_AGE, FHSA_MIN_AGE, RRSP_MATURITY_AGE } from '../../data/taxYear/registeredAccounts'
+import { FHSA_MAX_AGE, RRSP_MATURITY_AGE } from '../../data/taxYear/registeredAccounts'
 import { FHSA_MAX_YEARS } from '../../engines/registeredAccounts'
 import { bilingual } from '../../lib/bilingual'
 
@@ -156,13 +156,13 @@ export const TEXTS = bilingual({
   },
   openFhsaLater: {
     en: [
-      (year: number) =>
-        `You can open an FHSA from ${year} on, the year you turn ${FHSA_MIN_AGE}, or a year later where you come of age at 19. You then start with `,
+      (year: number, age: number, isProvinceKnown: boolean) =>
+        `You can open an FHSA from ${year} on, the year you turn ${age}${isProvinceKnown ? '' : ', or a year later where you come of age at 19'}. You then start with `,
       ' of contribution room.',
     ],
     fr: [
-      (year: number) =>
-        `Vous pourrez ouvrir un CELIAPP à partir de ${year}, l’année de vos ${FHSA_MIN_AGE} ans, ou un an plus tard là où la majorité est à 19 ans. Vous démarrerez alors avec `,
+      (year: number, age: number, isProvinceKnown: boolean) =>
+        `Vous pourrez ouvrir un CELIAPP à partir de ${year}, l’année de vos ${age} ans${isProvinceKnown ? '' : ', ou un an plus tard là où la majorité est à 19 ans'}. Vous démarrerez alors avec `,
       ' de droits de cotisation.',
     ],
   },
