@@ -26,8 +26,8 @@ export const CONSENT_TEXTS = bilingual({
   },
   preferences: { en: 'Preferences', fr: 'Préférences' },
   preferencesDesc: {
-    en: 'Remembers what you entered in the calculators, how you set up each screen and how you last signed in. Stays on your device.',
-    fr: 'Retient ce que vous avez entré dans les calculateurs, la façon dont vous avez disposé chaque écran et votre dernière façon de vous connecter. Reste sur votre appareil.',
+    en: 'Remembers what you entered in the calculators, how you set up each screen and how you last signed in. Without an account, all of it stays on your device.',
+    fr: 'Retient ce que vous avez entré dans les calculateurs, la façon dont vous avez disposé chaque écran et votre dernière façon de vous connecter. Sans compte, tout cela reste sur votre appareil.',
   },
   analytics: { en: 'Usage statistics', fr: 'Statistiques d’utilisation' },
   analyticsDesc: {

@@ -16,8 +16,8 @@ export const SYNC_TEXTS = bilingual({
   syncAppearance: { en: 'Sync appearance', fr: 'Synchroniser l’apparence' },
   profile: { en: 'Financial profile', fr: 'Profil financier' },
   profileDetail: {
-    en: 'Income, province, birth year, return, inflation',
-    fr: 'Revenu, province, naissance, rendement, inflation',
+    en: 'Income, province, birth year, expenses, cash, debts, return, inflation',
+    fr: 'Revenu, province, naissance, dépenses, liquidités, dettes, rendement, inflation',
   },
   syncProfile: { en: 'Sync financial profile', fr: 'Synchroniser le profil financier' },
   portfolio: { en: 'Portfolio', fr: 'Portefeuille' },
