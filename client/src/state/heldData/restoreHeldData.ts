@@ -31,6 +31,8 @@ export function restoreHeldData(storage: KeyValueStorage, { user }: { user: stri
   if (manifest.user !== user) {
     // From now on, both people can read this reason in the sign-in dialog, so it has to be true of both.
     writeHeldManifest(storage, { ...manifest, reason: 'ended' })
+    // Theme and language are about to be this person's. At the owner's return they must not pass for a new choice.
+    removeKey(storage, heldKey(STORAGE_KEYS.agreedSettings))
     return { outcome: 'none', keys: [] }
   }
   const putBack = (key: StorageKey): boolean => {

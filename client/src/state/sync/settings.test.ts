@@ -79,4 +79,19 @@ test('the next person’s settings are asked for at once, and again at the next 
   expect(sent(PULL)).toHaveLength(2)
 })
 
+test('a person whose session ended gets their own settings back, not those of somebody who was here meanwhile', async () => {
+  localStorage.setItem('theme', 'dark')
+  plannedApi.answers[PULL] = ACCOUNT
+  await switchSettingsSync('preferences', true)
+  void endSession('ada', 'revoked')
+  beginSession(signedIn('bob').session as AuthSession)
+  localStorage.setItem('theme', 'green')
+  void endSession('bob', 'chosen')
+  plannedApi.calls = []
+
+  beginSession(signedIn().session as AuthSession)
+  await vi.advanceTimersByTimeAsync(0)
+  expect([restored.mock.lastCall, sent(PUSH)]).toEqual([['dark'], []])
+})
+
 afterAll(stopListening)
