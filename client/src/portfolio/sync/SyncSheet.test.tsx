@@ -8,7 +8,7 @@ import { PortfolioContext, type PortfolioContextValue } from '../../state/portfo
 import { SyncSheet } from './SyncSheet'
 
 test('while the operators have switched the sync off, the sheet says what they wrote', async () => {
-  const off = { message_en: 'Back after the repairs.', message_fr: null, eta: '2026-03-07T12:00' }
+  const off = { message_en: 'Back after the repairs.', message_fr: null, eta: '2126-03-07T12:00' }
   const auth = { ...signedIn(), hasFeature: () => false, isFeatureDisabled: () => off }
   render(
     <LanguageProvider>
@@ -20,5 +20,5 @@ test('while the operators have switched the sync off, the sheet says what they w
     </LanguageProvider>,
   )
   const { textContent } = await screen.findByRole('status')
-  expect(textContent).toMatch(/Back after the repairs\..*Mar.* 7, 2026/)
+  expect(textContent).toMatch(/Back after the repairs\..*Mar.* 7, 2126/)
 })
