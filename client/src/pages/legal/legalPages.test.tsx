@@ -18,10 +18,10 @@ const PRIVACY_LINKS =
 const TERMS_LINKS = 'legal legal support /privacy'
 
 test.each([
-  ['/privacy', 'en', PRIVACY_NUMBERS, PRIVACY_LINKS, 'Last updated: October 2026'],
-  ['/privacy', 'fr', PRIVACY_NUMBERS, PRIVACY_LINKS, 'Dernière mise à jour\u00a0: octobre 2026'],
-  ['/terms', 'en', TERMS_NUMBERS, TERMS_LINKS, 'Last updated: October 2026'],
-  ['/terms', 'fr', TERMS_NUMBERS, TERMS_LINKS, 'Dernière mise à jour\u00a0: octobre 2026'],
+  ['/privacy', 'en', PRIVACY_NUMBERS, PRIVACY_LINKS, 'Last updated: December 2026'],
+  ['/privacy', 'fr', PRIVACY_NUMBERS, PRIVACY_LINKS, 'Dernière mise à jour\u00a0: décembre 2026'],
+  ['/terms', 'en', TERMS_NUMBERS, TERMS_LINKS, 'Last updated: December 2026'],
+  ['/terms', 'fr', TERMS_NUMBERS, TERMS_LINKS, 'Dernière mise à jour\u00a0: décembre 2026'],
 ] as const)('%s in "%s" has all its sections and links', async (path, language, numbers, links, date) => {
   localStorage.setItem('language', language)
   const Page = PAGES[path]

@@ -146,15 +146,15 @@ test('a new account is completed at its first sign-in, with what was accepted at
   service.accounts['jo@example.ca'] = {
     id: '12345678-9abc',
     password: 'Secret123',
-    data: { username: 'jo smith', legal_version: '2026-10' },
+    data: { username: 'jo smith', legal_version: '2026-12' },
   }
   window.history.replaceState(null, '', '/app')
   const page = await openPage()
   await page.login('jo@example.ca', 'Secret123')
   await pass()
   expect(service.named('POST /consent').map(({ json }) => json)).toEqual([
-    { document: 'terms_of_use', version: '2026-10', email: 'jo@example.ca' },
-    { document: 'privacy_policy', version: '2026-10', email: 'jo@example.ca' },
+    { document: 'terms_of_use', version: '2026-12', email: 'jo@example.ca' },
+    { document: 'privacy_policy', version: '2026-12', email: 'jo@example.ca' },
   ])
   expect(service.named('POST /auth/profile').map(({ json }) => json)).toEqual([
     { username: 'jo_12345678', display_name: 'Jo_12345678', language: 'en' },

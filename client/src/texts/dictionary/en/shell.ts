@@ -40,7 +40,7 @@ export const TEXTS = {
 
   'legal.privacyPolicy': 'Privacy Policy',
   'legal.termsOfUse': 'Terms of Use',
-  'legal.lastUpdated': 'Last updated: October 2026',
+  'legal.lastUpdated': 'Last updated: December 2026',
 
   'footer.product': 'Product',
   'footer.legal': 'Legal',

@@ -42,7 +42,7 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
 
   'legal.privacyPolicy': 'Politique de confidentialité',
   'legal.termsOfUse': 'Conditions d’utilisation',
-  'legal.lastUpdated': 'Dernière mise à jour\u00a0: octobre 2026',
+  'legal.lastUpdated': 'Dernière mise à jour\u00a0: décembre 2026',
 
   'footer.product': 'Produit',
   'footer.legal': 'Mentions légales',
