@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import type { ComponentType } from 'react'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { mockedApi, plannedApi } from '../../test/plannedApi'
 import { onWindowEvent } from '../services/windowEvents'
 import { AuthContext, type AuthContextValue, GUEST } from '../state/auth/authContext'
@@ -58,14 +58,17 @@ test('only an operator stays, and nobody is sent away before it is known who the
   expect(left).toHaveBeenCalledTimes(2)
 })
 
-test('a backend that has nothing to tell leaves every tab whole', async () => {
-  plannedApi.answers = new Proxy({}, { get: () => null })
-  await open(OPERATOR)
-  for (const Screen of Object.values(ADMIN_SCREENS)) {
+describe('a backend that has nothing to tell leaves whole', () => {
+  beforeEach(() => {
+    plannedApi.answers = new Proxy({}, { get: () => null })
+  })
+  afterEach(() => expect(screen.queryByText('This section crashed')).toBeNull())
+
+  test('the panel', () => open(OPERATOR))
+  test.each(Object.entries(ADMIN_SCREENS))('its tab "%s"', async (_, Screen) => {
     await Screen.preload()
     await open(OPERATOR, Screen)
-  }
-  expect(screen.queryByText('This section crashed')).toBeNull()
+  })
 })
 
 test('the counts load at first and with each other tab, which also shows who is no operator any more', async () => {
