@@ -7,6 +7,7 @@ import {
   clearToolAutosave,
   isToolAutosaveOn,
   readToolConfig,
+  readTabForm,
   readToolSession,
   setToolAutosave,
   writeToolConfig,
@@ -51,6 +52,13 @@ test('nothing is stored until it is known who is here, and no form without conse
   setStorageIdentity({ kind: 'unresolved' })
   writeToolSession('car', { price: '3' })
   expect([readToolSession('car'), isToolAutosaveOn('car')]).toEqual([null, true])
+})
+
+test('a tab that gets the release before this one, or the next, still has its form', () => {
+  writeToolSession('car', { price: '2' })
+  expect(JSON.parse(sessionStorage.getItem('toolsess_guest_car') ?? '')).toMatchObject({ price: '2' })
+  sessionStorage.setItem('toolsess_guest_car', '{"price":"3"}')
+  expect(readTabForm('car')).toEqual({ record: { price: '3' } })
 })
 
 test.each([

@@ -128,12 +128,12 @@ export function readTabForm(tool: string): TabForm | null {
   const key = toolStorageKey('session', tool)
   const stored = key && readJson(safeSessionStorage(), key)
   if (!isRecord(stored)) return null
-  // An earlier release stored the record alone.
-  if (stored.v !== 1 || !isRecord(stored.d)) return { record: stored }
+  const { _tab: note, ...record } = stored
+  if (!isRecord(note)) return { record }
   return {
-    record: stored.d,
-    ...(typeof stored.changedAt === 'number' && { changedAt: stored.changedAt }),
-    ...(isRecord(stored.untyped) && { untyped: stored.untyped }),
+    record,
+    ...(typeof note.changedAt === 'number' && { changedAt: note.changedAt }),
+    ...(isRecord(note.untyped) && { untyped: note.untyped }),
   }
 }
 export const readToolSession = (tool: string) => readTabForm(tool)?.record ?? null
@@ -144,7 +144,9 @@ export function writeToolSession(
   { changedAt = Date.now(), untyped }: Omit<TabForm, 'record'> = {},
 ) {
   const key = toolStorageKey('session', tool)
-  const stored = { v: 1, changedAt, d: record, untyped }
+  // The fields stay where an earlier release looks for them. A tab may get that one again, when a release is taken back or
+  // without a network: it would take the form for an empty one, and save that.
+  const stored = { ...record, _tab: { changedAt, untyped } }
   if (key) writeKey(safeSessionStorage(), key, JSON.stringify(stored))
 }
 
