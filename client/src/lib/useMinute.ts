@@ -4,8 +4,14 @@ import { useEffect, useState } from 'react'
 export function useMinute(): number {
   const [now, setNow] = useState(Date.now)
   useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), 60_000)
-    return () => clearInterval(timer)
+    const look = () => setNow(Date.now())
+    const timer = setInterval(look, 60_000)
+    // No timer runs while a machine is asleep. Somebody who wakes it would read yesterday's date beside new prices.
+    document.addEventListener('visibilitychange', look)
+    return () => {
+      clearInterval(timer)
+      document.removeEventListener('visibilitychange', look)
+    }
   }, [])
   return now
 }
