@@ -228,6 +228,19 @@ test('what an earlier release has left unsent gives way to the account’s figur
   expect(stored().unsent).toBeUndefined()
 })
 
+test('a rate that was entered in an earlier release is still sent if the first try fails', async () => {
+  mergeSharedProfile({ sharedReturnRate: '7', unsent: ['sharedReturnRate'] })
+  plannedApi.answers[BOOT] = cloud(NOTHING)
+  delete plannedApi.answers[SAVE]
+  const page = open(signedIn())
+  await pass(1_000)
+  page.close()
+  plannedApi.answers[SAVE] = {}
+  open(signedIn())
+  await pass(5_000)
+  expect(plannedApi.calls.at(-1)).toMatchObject({ call: SAVE, json: { expected_return: 7 } })
+})
+
 test('an open page takes over what another device has changed when the person comes back to it, once a minute', async () => {
   plannedApi.answers[BOOT] = cloud({ salary: 85000 })
   const page = open(signedIn())

@@ -64,7 +64,7 @@ const RATES = ['sharedReturnRate', 'sharedInflationRate'] as const
 export function readAssumedFields(): ProfileField[] {
   if (Array.isArray(readNotes().assumed)) return readNote('assumed')
   // An earlier release didn't note it. What the account has, or was to get, was entered.
-  const entered = [...readAccountFields(), ...readOldUnsentFields()]
+  const entered = [...readAccountFields(), ...readOldUnsentFields(), ...readUnsentFields()]
   return RATES.filter((field) => readSharedProfileValue(field) && !entered.includes(field))
 }
 
