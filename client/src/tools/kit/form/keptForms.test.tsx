@@ -223,6 +223,26 @@ describe('a tab that stayed open', () => {
     again.close()
   })
 
+  test.each([
+    ['open', true],
+    ['closed meanwhile', true],
+    ['open, and empty', false],
+  ])('has no figures of its own if nobody has typed in it: %s', (state, hasSaved) => {
+    if (hasSaved) save(SAVED)
+    rest(2 * DAY_MS)
+    let page = open()
+    rest()
+    if (state === 'closed meanwhile') page.close()
+    inOtherTab(() => save({ ...SAVED, price: '600' }))
+    rest(2 * DAY_MS)
+    if (state === 'closed meanwhile') page = open()
+    else comeBack()
+    page.type({ years: '20' })
+    rest()
+    expect([kept()?.price, kept()?.years]).toEqual(['600', '20'])
+    page.close()
+  })
+
   test('gives way also when the calculator is only opened later, and keeps what is being typed', () => {
     const page = open()
     page.type({ price: '400' })

@@ -36,7 +36,7 @@ export interface FormOrigin {
   stored: ToolRecord | null
   /** The record that is stored already. Another one has to be saved. */
   saved: ToolRecord | null
-  /** When a figure in it last changed, or when it was opened here. */
+  /** When a figure in it last changed; 0 if nobody has typed in it yet. */
   changedAt: number
   /** Whether it comes from this tab. */
   isOfTab: boolean
@@ -76,7 +76,7 @@ type Join = (saved: ToolRecord, typed: Required<Pick<TabForm, 'record' | 'untype
 function originOf(kept: KeptForm | null, inTab: TabForm | null, join: Join): FormOrigin {
   if (!inTab) {
     const record = kept?.record ?? null
-    return { stored: record, saved: record, changedAt: Date.now(), isOfTab: false }
+    return { stored: record, saved: record, changedAt: kept?.changedAt ?? 0, isOfTab: false }
   }
   const { record, untyped, changedAt = Number.POSITIVE_INFINITY } = inTab
   if (!untyped || !hasPreferencesConsent())

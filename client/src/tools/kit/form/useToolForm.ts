@@ -107,7 +107,7 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     saver.replace()
     setOpened(next)
     // Where nothing was restored, what was typed meanwhile is still there.
-    setSaver(createSaver(next.stored ? next : { ...next, untyped: saver.inTab(record)?.untyped }))
+    setSaver(createSaver(next.stored ? next : { ...next, ...saver.inTab(record) }))
     setIsAutoSaveOn(isToolAutosaveOn(tool))
     if (!next.stored) return
     setValues(settled(next.values, null))
