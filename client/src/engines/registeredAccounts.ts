@@ -39,6 +39,11 @@ export function cumulativeTfsaRoom(birthYear: number, currentYear: number, resid
   return room
 }
 
+/** The year in which a person can open an FHSA, as far as their age matters; 0 without a year of birth. */
+const firstFhsaYear = (birthYear = 0, provinceCode = '') =>
+  positive(birthYear) &&
+  birthYear + limits.FHSA_MIN_AGE + (limits.OF_AGE_AT_19.includes(provinceCode) ? 1 : 0)
+
 /** Dollars; each account reads its own fields. */
 export interface ContributionRoomInput {
   account: RegisteredAccountKey
@@ -53,6 +58,9 @@ export interface ContributionRoomInput {
   rrspCarryforward?: number
   rrspContributed?: number
   rrspPensionAdjustment?: number
+  hasFhsa?: boolean
+  /** Tells when somebody without an FHSA is old enough for one. */
+  provinceCode?: string
   /** The sum of all years so far. */
   fhsaContributed?: number
   fhsaCarryforward?: number
@@ -97,11 +105,13 @@ export function computeContributionRoom(input: ContributionRoomInput): Contribut
   const annualLimit =
     limits.FHSA_ANNUAL_LIMIT + Math.min(positive(input.fhsaCarryforward), limits.FHSA_ANNUAL_LIMIT)
   const lifetimeLeft = Math.max(0, limits.FHSA_LIFETIME_LIMIT - positive(input.fhsaContributed))
-  return {
-    available: Math.min(annualLimit, lifetimeLeft),
-    annualLimit,
-    lifetimeLimit: limits.FHSA_LIFETIME_LIMIT,
+  const lifetimeLimit = limits.FHSA_LIFETIME_LIMIT
+  const firstYear = input.hasFhsa ? 0 : firstFhsaYear(input.birthYear, input.provinceCode)
+  if (firstYear <= input.currentYear) {
+    return { available: Math.min(annualLimit, lifetimeLeft), annualLimit, lifetimeLimit }
   }
+  const later = { inYears: firstYear - input.currentYear, annualLimit }
+  return { available: 0, annualLimit: 0, lifetimeLimit, later }
 }
 
 /** The tax that a contribution saves. */

@@ -32,7 +32,7 @@ export const RRSP_MATURITY_AGE = 71
 export const FHSA_ANNUAL_LIMIT = 8_000
 export const FHSA_LIFETIME_LIMIT = 40_000
 export const FHSA_MIN_AGE = 18
-/** Here people come of age a year later, and can't open an FHSA before. */
+/** In these provinces and territories people come of age at 19, and can't open an FHSA before. */
 export const OF_AGE_AT_19 = ['BC', 'NB', 'NL', 'NS', 'NT', 'NU', 'YT']
 export const FHSA_MAX_AGE = 71
 export const FHSA_FIRST_YEAR = 2023

@@ -3,8 +3,6 @@ import {
   FHSA_ANNUAL_LIMIT,
   FHSA_LIFETIME_LIMIT,
   FHSA_MAX_AGE,
-  FHSA_MIN_AGE,
-  OF_AGE_AT_19,
   RRSP_MATURITY_AGE,
   RRSP_MAX,
   TFSA_ANNUAL_LIMITS,
@@ -45,10 +43,10 @@ export function roomOf(
   const birthYear = wholeNumber(values.tfsaBirthYear)
   if (account === 'tfsa' && !isBirthYear(birthYear, currentYear)) return null
   const hasFhsa = values.fhsaOpened === 'yes'
-  const room = computeContributionRoom({
+  return computeContributionRoom({
     account,
     currentYear,
-    birthYear,
+    birthYear: isBirthYear(birthYear, currentYear) ? birthYear : undefined,
     tfsaContributed: amount(values.tfsaContributed),
     tfsaResidencyYear: wholeNumber(values.tfsaResidencyYear),
     tfsaPreviousWithdrawals: amount(values.tfsaPreviousWithdrawals),
@@ -56,14 +54,11 @@ export function roomOf(
     rrspCarryforward: amount(values.rrspNoaRoom),
     rrspContributed: amount(values.rrspContributed),
     rrspPensionAdjustment: values.rrspPaOpen === 'yes' ? amount(values.rrspPensionAdjustment) : 0,
+    hasFhsa,
+    provinceCode: values.projProvince,
     fhsaContributed: hasFhsa ? amount(values.fhsaContributed) : 0,
     fhsaCarryforward: hasFhsa ? amount(values.fhsaCarryforward) : 0,
   })
-  const firstAge = FHSA_MIN_AGE + (OF_AGE_AT_19.includes(values.projProvince) ? 1 : 0)
-  const inYears = birthYear + firstAge - currentYear
-  return account === 'fhsa' && !hasFhsa && isBirthYear(birthYear, currentYear) && inYears > 0
-    ? { ...room, available: 0, annualLimit: 0, later: { inYears, annualLimit: room.annualLimit } }
-    : room
 }
 
 export interface AccountProjection extends RegisteredProjection {
