@@ -2,18 +2,17 @@ import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
 import { isRecord } from '../../lib/record'
 import { type KeyValueStorage, readJson, readKey } from '../../services/storage/browserStorage'
 import { portfoliosWithoutCloudCopy } from '../portfolio/withoutCloudCopy'
+import { ASSUMED_RATES } from '../sharedProfile/fields'
 import { isEmptyGuestValue } from './emptyValue'
-
-/** The calculators' hub fills these in by itself. An earlier release didn't note whether it had. */
-const ASSUMED_FIELDS = ['sharedReturnRate', 'sharedInflationRate']
 
 const isListed = (field: string, list: unknown) => Array.isArray(list) && list.includes(field)
 
 function hasOwnProfile(storage: KeyValueStorage) {
   const profile = readJson(storage, STORAGE_KEYS.sharedProfile)
   if (!isRecord(profile)) return false
-  // Beside the figures stand lists of their names, such as those that the account has, or should get.
-  const { inAccount, toSend, unsent, assumed = ASSUMED_FIELDS } = profile
+  // Beside the figures stand lists of their names, such as those that the account has, or should get. An earlier release
+  // didn't note which rates were only assumed.
+  const { inAccount, toSend, unsent, assumed = ASSUMED_RATES } = profile
   if ([toSend, unsent].some((list) => Array.isArray(list) && list.length > 0)) return true
   const isSafe = (field: string) => isListed(field, assumed) || isListed(field, inAccount)
   return Object.entries(profile).some(

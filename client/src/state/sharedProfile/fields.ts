@@ -32,6 +32,9 @@ export const WIRE_NAMES = {
 
 export const PROFILE_FIELDS = Object.keys(WIRE_NAMES) as ProfileField[]
 
+/** The calculators' hub fills these in by itself where nobody has entered them. */
+export const ASSUMED_RATES = ['sharedReturnRate', 'sharedInflationRate'] as const satisfies ProfileField[]
+
 export const EMPTY_PROFILE = Object.fromEntries(
   PROFILE_FIELDS.map((field) => [field, '']),
 ) as unknown as SharedProfile

@@ -2,7 +2,14 @@ import { STORAGE_KEYS } from '../../data/storageKeys'
 import { isRecord } from '../../lib/record'
 import { readJson, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { hasPreferencesConsent } from '../consent/consentRecord'
-import { EMPTY_PROFILE, PROFILE_FIELDS, type ProfileField, profileText, type SharedProfile } from './fields'
+import {
+  ASSUMED_RATES,
+  EMPTY_PROFILE,
+  PROFILE_FIELDS,
+  type ProfileField,
+  profileText,
+  type SharedProfile,
+} from './fields'
 
 // The profile in this device's storage. Without the person's consent, nothing is read or written.
 
@@ -58,14 +65,12 @@ export const readAccountFields = () => readNote('inAccount')
 export const writeAccountFields = (inAccount: Iterable<ProfileField>) =>
   mergeSharedProfile({ inAccount: [...inAccount] })
 
-const RATES = ['sharedReturnRate', 'sharedInflationRate'] as const
-
 /** The rates that nobody has entered. */
 export function readAssumedFields(): ProfileField[] {
   if (Array.isArray(readNotes().assumed)) return readNote('assumed')
   // An earlier release didn't note it. What the account has, or was to get, was entered.
   const entered = [...readAccountFields(), ...readOldUnsentFields(), ...readUnsentFields()]
-  return RATES.filter((field) => readSharedProfileValue(field) && !entered.includes(field))
+  return ASSUMED_RATES.filter((field) => readSharedProfileValue(field) && !entered.includes(field))
 }
 
 export function writeAssumedFields(assumed: ProfileField[]) {
