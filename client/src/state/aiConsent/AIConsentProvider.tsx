@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useCallback, useContext, useMemo } from 'react'
-import { useStoredRecord } from '../consent/storedRecord'
+import { useStoredRecord } from '../../lib/useStoredRecord'
 import { useOtherFigures } from '../session/personalFigures'
 import {
   AI_CONSENT_STORAGE_KEY,

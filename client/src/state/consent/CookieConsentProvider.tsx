@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useMemo } from 'react'
+import { useStoredRecord } from '../../lib/useStoredRecord'
 import { clearAttributionCache, registerAttribution } from '../../services/analytics/attribution'
 import { optInAnalytics, optOutAnalytics } from '../../services/analytics/track'
 import { useAuth } from '../auth/authContext'
@@ -14,7 +15,6 @@ import {
 } from './consentRecord'
 import { announceConsent } from './consentChanges'
 import { CookieConsentContext, type CookieConsentContextValue } from './cookieConsentContext'
-import { useStoredRecord } from './storedRecord'
 
 /** Starts or stops the statistics if the choice about them has changed. Returns what was done. */
 function applyAnalyticsChange(before: ConsentRecord | null, after: ConsentRecord) {

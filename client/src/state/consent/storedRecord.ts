@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react'
 import type { StorageKey } from '../../data/storageKeys'
 import { readJson, safeLocalStorage } from '../../services/storage/browserStorage'
 
@@ -14,18 +13,4 @@ export function readUnexpired<T extends { expires_at: string }>(
 ): T | null {
   const stored = readJson(safeLocalStorage(), key)
   return isValid(stored) && isInForce(stored) ? stored : null
-}
-
-/** What `read` finds under the key. It also changes when another tab stores something new. */
-export function useStoredRecord<T>(key: StorageKey, read: () => T) {
-  const [record, setRecord] = useState(read)
-  useEffect(() => {
-    const follow = (event: StorageEvent) => {
-      // `key` is null when the whole storage was cleared.
-      if (event.key === key || event.key === null) setRecord(read())
-    }
-    window.addEventListener('storage', follow)
-    return () => window.removeEventListener('storage', follow)
-  }, [key, read])
-  return [record, setRecord] as const
 }

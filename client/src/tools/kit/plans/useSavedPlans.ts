@@ -1,8 +1,8 @@
 import { useCallback } from 'react'
 import type { StorageKey } from '../../../data/storageKeys'
 import { isRecord } from '../../../lib/record'
+import { useStoredRecord } from '../../../lib/useStoredRecord'
 import { readJson, safeLocalStorage, writeKey } from '../../../services/storage/browserStorage'
-import { useStoredRecord } from '../../../state/consent/storedRecord'
 import { useOtherFigures } from '../../../state/session/personalFigures'
 import { type FormFields, type FormValues, initialValues, readValues, storedRecord } from '../form/fields'
 

@@ -1,0 +1,15 @@
+import { useEffect, useState } from 'react'
+
+/** What `read` finds in the browser's storage under the key. It also changes when another tab stores something new. */
+export function useStoredRecord<T>(key: string, read: () => T) {
+  const [record, setRecord] = useState(read)
+  useEffect(() => {
+    const follow = (event: StorageEvent) => {
+      // `key` is null when the whole storage was cleared.
+      if (event.key === key || event.key === null) setRecord(read())
+    }
+    window.addEventListener('storage', follow)
+    return () => window.removeEventListener('storage', follow)
+  }, [key, read])
+  return [record, setRecord] as const
+}
