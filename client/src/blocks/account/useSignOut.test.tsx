@@ -20,10 +20,13 @@ test('on a slow network a sign-out says what it does, and asks once however ofte
   const logout = vi.fn(async () => {})
   const portfoliosLostByLogout = () =>
     new Promise<LostPortfolio[]>((resolve) => setTimeout(() => resolve(LOST), 3000))
+  const isProfileLostByLogout = async () => true
   const { result } = renderHook(() => ({ signOut: useSignOut(), questions: useConfirmQueue() }), {
     wrapper: ({ children }) => (
       <LanguageProvider>
-        <AuthContext value={{ ...signedIn(), portfoliosLostByLogout, logout }}>{children}</AuthContext>
+        <AuthContext value={{ ...signedIn(), portfoliosLostByLogout, isProfileLostByLogout, logout }}>
+          {children}
+        </AuthContext>
       </LanguageProvider>
     ),
   })
@@ -40,7 +43,9 @@ test('on a slow network a sign-out says what it does, and asks once however ofte
       message:
         'Your portfolio “Cottage” is saved on this device only. Signing out deletes it.\n\n' +
         "Your latest changes to “Retirement” aren't in your account yet. Signing out deletes them.\n\n" +
-        'The margin debt in “Retirement” is saved on this device only. Signing out deletes it.',
+        'The margin debt in “Retirement” is saved on this device only. Signing out deletes it.\n\n' +
+        'Your income and the other figures of your financial profile aren’t all in your account. ' +
+        'Signing out deletes them from this device.',
     },
   ])
   await act(async () => settleConfirm(result.current.questions[0]?.id ?? 0, true))

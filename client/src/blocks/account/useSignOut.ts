@@ -46,27 +46,31 @@ const TEXTS = bilingual({
         ? `La marge due dans «\u00a0${names[0]}\u00a0» est enregistrée seulement sur cet appareil. La déconnexion l’efface.`
         : `La marge due dans ces portefeuilles est enregistrée seulement sur cet appareil. La déconnexion l’efface\u00a0:\n${listOf(names)}`,
   },
+  profile: {
+    en: 'Your income and the other figures of your financial profile aren’t all in your account. Signing out deletes them from this device.',
+    fr: 'Votre revenu et les autres chiffres de votre profil financier ne sont pas tous dans votre compte. La déconnexion les efface de cet appareil.',
+  },
   signOut: { en: 'Sign out and delete', fr: 'Me déconnecter et effacer' },
   stay: { en: 'Stay signed in', fr: 'Rester connecté' },
 })
 
 const listOf = (names: string[]) => names.map((name) => `•\u00a0${name}`).join('\n')
 
-function lossText(lost: LostPortfolio[], language: Language) {
-  const { onlyHere, unsent, debts } = TEXTS[language]
+function lossText(lost: LostPortfolio[], isProfileLost: boolean, language: Language) {
+  const { onlyHere, unsent, debts, profile } = TEXTS[language]
   const sentences = [
     { write: onlyHere, isMeant: ({ isInCloud }: LostPortfolio) => !isInCloud },
     { write: unsent, isMeant: ({ isInCloud, isDebt }: LostPortfolio) => isInCloud && !isDebt },
     { write: debts, isMeant: ({ isDebt }: LostPortfolio) => Boolean(isDebt) },
   ]
-  return sentences
+  const ofPortfolios = sentences
     .map(({ write, isMeant }) => ({
       write,
       names: lost.filter(isMeant).map(({ name }) => shownPortfolioName(name, language)),
     }))
     .filter(({ names }) => names.length > 0)
     .map(({ write, names }) => write(names))
-    .join('\n\n')
+  return [...ofPortfolios, ...(isProfileLost ? [profile] : [])].join('\n\n')
 }
 
 /** Waits for `work`. If that takes long, `text` is shown until it is done. */
@@ -86,20 +90,21 @@ async function whileSaying<Result>(text: string, work: Promise<Result>): Promise
 /** True during a sign-out: a second press would ask all questions again. */
 let isLeaving = false
 
-/** For every button that signs out. Portfolios that exist only on this device are deleted only if the person agrees. */
+/** For every button that signs out. What exists only on this device is deleted only if the person agrees. */
 export function useSignOut() {
-  const { portfoliosLostByLogout, logout } = useAuth()
+  const { portfoliosLostByLogout, isProfileLostByLogout, logout } = useAuth()
   const { language } = useLanguage()
 
   async function leave() {
     const text = TEXTS[language]
     const lost = await whileSaying(text.sending, portfoliosLostByLogout())
+    const isProfileLost = await isProfileLostByLogout()
     const mayGo =
-      lost.length === 0 ||
+      (lost.length === 0 && !isProfileLost) ||
       (await confirm({
         tone: 'danger',
         title: text.title,
-        message: lossText(lost, language),
+        message: lossText(lost, isProfileLost, language),
         confirmLabel: text.signOut,
         cancelLabel: text.stay,
       }))

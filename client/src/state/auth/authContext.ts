@@ -79,6 +79,8 @@ export interface AuthOperations {
    * are sent first. Never fails.
    */
   portfoliosLostByLogout: () => Promise<LostPortfolio[]>
+  /** Whether the financial profile has figures that the account doesn't. Ask this after the portfolios. */
+  isProfileLostByLogout: () => Promise<boolean>
   /** Signs out at once, without a question: a button for it must ask the person first. Never fails. */
   logout: (options?: LogoutOptions) => Promise<void>
   /**
@@ -151,6 +153,7 @@ export const GUEST: AuthContextValue = {
   cancelOAuth: () => {},
   signup: async () => {},
   portfoliosLostByLogout: async () => [],
+  isProfileLostByLogout: async () => false,
   logout: async () => {},
   endSessionInvoluntarily: async () => false,
   refreshProfile: async () => null,

@@ -1,13 +1,19 @@
 import { STORAGE_KEYS, type StorageKey } from '../../data/storageKeys'
 import { isRecord } from '../../lib/record'
-import { type KeyValueStorage, readJson, readKey } from '../../services/storage/browserStorage'
+import {
+  type KeyValueStorage,
+  readJson,
+  readKey,
+  safeLocalStorage,
+} from '../../services/storage/browserStorage'
 import { portfoliosWithoutCloudCopy } from '../portfolio/withoutCloudCopy'
 import { ASSUMED_RATES } from '../sharedProfile/fields'
 import { isEmptyGuestValue } from './emptyValue'
 
 const isListed = (field: string, list: unknown) => Array.isArray(list) && list.includes(field)
 
-function hasOwnProfile(storage: KeyValueStorage) {
+/** Whether somebody has entered a figure of the financial profile that their account doesn't have. */
+export function hasOwnProfile(storage: KeyValueStorage | null = safeLocalStorage()) {
   const profile = readJson(storage, STORAGE_KEYS.sharedProfile)
   if (!isRecord(profile)) return false
   // Beside the figures stand lists of their names, such as those that the account has, or should get. An earlier release

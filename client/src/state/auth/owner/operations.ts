@@ -2,6 +2,7 @@ import { apiFetch } from '../../../services/backend/apiFetch'
 import type { ApiOptions } from '../../../services/backend/apiFetch'
 import { errorMessage } from '../../../services/backend/errorCatalogue'
 import { storedLanguage } from '../../../services/storage/storedLanguage'
+import { hasOwnProfile } from '../../heldData/onlyCopies'
 import { portfoliosWithoutCloudCopy } from '../../portfolio/withoutCloudCopy'
 import { sendUnsentFigures } from '../../session/personalFigures'
 import { personHere } from '../../session/session'
@@ -29,6 +30,7 @@ export const operations: AuthOperations = {
     await sendUnsentFigures()
     return portfoliosWithoutCloudCopy()
   },
+  isProfileLostByLogout: async () => hasOwnProfile(),
   logout,
   endSessionInvoluntarily,
   refreshProfile,

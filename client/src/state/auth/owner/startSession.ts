@@ -46,6 +46,7 @@ export const operations: AuthOperations = {
   setNewsletterConsent: async (...given) => (await account()).setNewsletterConsent(...given),
   // These never fail. If their code can't be loaded, nobody is signed in.
   portfoliosLostByLogout: async () => (await account().catch(() => GUEST)).portfoliosLostByLogout(),
+  isProfileLostByLogout: async () => (await account().catch(() => GUEST)).isProfileLostByLogout(),
   logout: async (...given) => (await account().catch(() => GUEST)).logout(...given),
   endSessionInvoluntarily: async (...given) =>
     (await account().catch(() => GUEST)).endSessionInvoluntarily(...given),
