@@ -5,8 +5,7 @@ import { apiFetch } from '../../services/backend/apiFetch'
 import type { ApiResult } from '../../services/backend/apiResult'
 import { hasPreferencesConsent } from '../consent/consentRecord'
 import { currentSession, currentSessionId, personHere } from '../session/session'
-import { noteChange, type SyncedData, type SyncReason } from '../sync/channel'
-import { MIN_INTERVAL_MS } from '../sync/settings'
+import { LOOK_INTERVAL_MS, noteChange, type SyncedData, type SyncReason } from '../sync/channel'
 import { isSyncOn, noteSyncSwitch } from '../sync/switches'
 import { createAccountFields } from './accountFields'
 import { createAssumedFields } from './assumedFields'
@@ -268,7 +267,7 @@ export function createProfileSync() {
   const synced: SyncedData = {
     sync(reason: SyncReason) {
       // Somebody who comes back to this page may have changed a figure on another device.
-      const mayBeOld = reason !== 'change' && !isWithin(MIN_INTERVAL_MS, readAt)
+      const mayBeOld = reason !== 'change' && !isWithin(LOOK_INTERVAL_MS, readAt)
       const reads = reason === 'begin' || (mayBeOld && unsent.waiting().length === 0)
       return reads ? checkCloudHash() : autosave()
     },

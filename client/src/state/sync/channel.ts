@@ -19,6 +19,9 @@ export interface SyncedData {
   end?: () => void
 }
 
+/** Somebody who comes back to the page again and again doesn't make it ask the account each time. */
+export const LOOK_INTERVAL_MS = 60_000
+
 const CHANGE_DELAY_MS = 800
 /** Of two tabs, the visible one should merge first, because its messages are seen. */
 const HIDDEN_DELAY_MS = 2000

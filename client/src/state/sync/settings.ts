@@ -8,7 +8,7 @@ import type { ApiResult } from '../../services/backend/apiResult'
 import { readJson, readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { sendWindowEvent } from '../../services/windowEvents'
 import { currentSessionId } from '../session/session'
-import { requestLimit, type SyncedData } from './channel'
+import { LOOK_INTERVAL_MS, requestLimit, type SyncedData } from './channel'
 import { inOneTab } from './oneTab'
 import { noteSyncSwitch } from './switches'
 
@@ -28,8 +28,6 @@ interface Group {
   restore: (chosen: Settings) => void
 }
 
-/** Somebody who comes back to the page again and again doesn't make it ask the account each time. */
-export const MIN_INTERVAL_MS = 60_000
 const SHOWN_INTERVAL_MS = 30_000
 
 const stored = (key: StorageKey) => readKey(safeLocalStorage(), key)
@@ -157,7 +155,7 @@ const isPulledWithin =
 
 export const settingsSync: SyncedData = {
   async sync(reason) {
-    const isFresh = GROUPS.every(isPulledWithin(MIN_INTERVAL_MS))
+    const isFresh = GROUPS.every(isPulledWithin(LOOK_INTERVAL_MS))
     await bringAllTogether(
       reason === 'change' ? GROUPS.filter(hasChanged) : isFresh && reason === 'look' ? [] : GROUPS,
     )
