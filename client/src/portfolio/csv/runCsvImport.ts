@@ -7,9 +7,10 @@ import { formatNumber } from '../../lib/format'
 import { accountOf, isCashHolding, STANDARD_ACCOUNT } from '../../state/portfolio/holdingRules'
 import type { PriceViewer } from '../../state/portfolio/priceForViewer'
 import type { Holding } from '../../state/portfolio/types'
-import { collectRows, inAccounts, type Say, withNamedDebts } from './importRows'
+import { collectRows, type CsvImportLogEntry, inAccounts, type Say, withNamedDebts } from './importRows'
 import { TEXTS } from './importTexts'
 import { aboutFile, type CsvImportState, csvImport, fileFailure, showImport } from './importStore'
+import type { ImportRow } from './read/importRow'
 import { type CsvFile, readCsvFile } from './read/readCsvFile'
 
 const MAX_FILE_BYTES = 5 * 1024 * 1024
@@ -26,6 +27,23 @@ export interface ImportTarget {
 const positionOf = (ticker: string, accountName = STANDARD_ACCOUNT) =>
   `${accountName}::${ticker.toUpperCase()}`
 const holdingPosition = (holding: Holding) => positionOf(holding.tickerData.ticker, accountOf(holding))
+
+/**
+ * What a replacement leaves as it was: it takes nothing away that the file can't replace. Where only some of a position's
+ * rows failed, the others aren't added either.
+ */
+function positionsThatStay(
+  rows: readonly ImportRow[],
+  log: readonly CsvImportLogEntry[],
+  holdings: readonly Holding[],
+): ReadonlySet<string> {
+  const failed = new Set(
+    rows.flatMap((row, index) =>
+      log[index]?.status === 'fail' ? positionOf(row.ticker, row.accountName) : [],
+    ),
+  )
+  return new Set(holdings.map(holdingPosition).filter((position) => failed.has(position)))
+}
 
 /** Starts an import. One that was stopped shows nothing any more, whichever import has begun since. */
 function begin(portfolioId: string) {
@@ -61,10 +79,7 @@ export async function chooseCsvFile(file: File, target: ImportTarget) {
   else run.show({ question: read })
 }
 
-/**
- * Collects all rows first and writes once: whatever happens on the way, a portfolio is replaced completely or not at
- * all.
- */
+/** Collects all rows first and writes once: a replacement that is stopped on its way changes nothing. */
 export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target: ImportTarget) {
   const { portfolioId, viewer } = target
   const { encoding, linesFound, firstLine, error, fingerprint, cashAbove } = parsed
@@ -89,16 +104,7 @@ export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target
     onRow,
   )
 
-  // A replacement takes nothing away that the file can't replace. Where a holding has several rows and only some of them
-  // failed, it stays as it was, and none of them is added.
-  const failures = new Set(
-    rows.flatMap((row, index) =>
-      log[index]?.status === 'fail' ? positionOf(row.ticker, row.accountName) : [],
-    ),
-  )
-  const stayed = new Set(
-    replace ? target.holdings.map(holdingPosition).filter((position) => failures.has(position)) : [],
-  )
+  const stayed = positionsThatStay(rows, log, replace ? target.holdings : [])
   const bought = purchases.filter(
     ({ quote, accountName }) => !stayed.has(positionOf(quote.ticker, accountName)),
   )
