@@ -117,7 +117,10 @@ export function createPortfolioSync(dependencies: Dependencies) {
   /** Whether the account must still be told that the sync was switched on or off. */
   let isSwitched = false
 
-  /** What was sent recently isn't part of the agreed state after the merge yet. */
+  /**
+   * What was sent recently isn't part of the agreed state after the merge yet. `askedAtMs` is measured as `elapsedMs`
+   * does, `askedAt` is the same moment by the clock, which the stored portfolios go by.
+   */
   function merge(snapshot: CloudSnapshot, askedAtMs: number, askedAt: number): ReconcileResult {
     const isSettled = askedAtMs - lastPushEndedMs >= SETTLED_AFTER_MS
     hasSettled = isSettled

@@ -140,6 +140,7 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
   })
   useEffect(() => onConsentChange(() => joinSaved()), [])
 
+  // A tab that stayed open for long must not bring its old figures back over those that were saved in another one.
   const takeNewer = useEffectEvent(() => {
     if (document.hidden || !opened || saver.isWaiting()) return
     if (!isMuchNewer(readKeptForm(tool), saver.changedAt())) return
