@@ -29,11 +29,14 @@ function usernameFor({ id, email, user_metadata: data }: AuthUser): string {
   return `${name}_${id.replaceAll('-', '').slice(0, 8) || '0'}`
 }
 
-/** A name that was chosen at the sign-up can be taken by now. Anyone who isn't told would try to sign in with it. */
+/**
+ * A name that was chosen at the sign-up can be taken by now. Anyone who isn't told would try to sign in with it.
+ * Returns the id of the message; 0 if there is nothing to tell.
+ */
 export function tellOtherUsername({ user_metadata: data }: AuthUser, given: string | undefined) {
   const chosen = textOf(data?.username)
-  if (!chosen || !given || chosen === given) return
-  toast.info(SESSION_TEXTS[storedLanguage()].otherUsername(given, chosen), { durationMs: 0 })
+  if (!chosen || !given || chosen === given) return 0
+  return toast.info(SESSION_TEXTS[storedLanguage()].otherUsername(given, chosen), { durationMs: 0 })
 }
 
 async function recordConsent({ email, user_metadata: data }: AuthUser, forSession: string | undefined) {

@@ -29,10 +29,14 @@ const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 /** The id of the message that the profile couldn't be loaded. */
 let notice = 0
+/** The id of the message that the account has another username than the chosen one. */
+let nameNotice = 0
 
 function take(profile: Profile): Profile {
   allowSuspendedNotice()
   toast.dismiss(notice)
+  // The message names the username that the person has just replaced.
+  if (accountState.get().profile?.username !== profile.username) toast.dismiss(nameNotice)
   setAccountState({ profile, profileFailed: false, profileProvisional: !profile.username })
   if (profile.username) {
     const { is_admin, onboarding_completed = false } = profile
@@ -89,8 +93,9 @@ async function fetchProfile(retriesLeft = RETRIES): Promise<Profile | null> {
     if (isGone()) return null
     if (isProfile(profile)) {
       track('signup_completed', { method: 'email' })
-      tellOtherUsername(person.user, profile.data.username)
-      return take(profile.data)
+      take(profile.data)
+      nameNotice = tellOtherUsername(person.user, profile.data.username)
+      return profile.data
     }
     failure = profile.ok ? null : profile.error
   }

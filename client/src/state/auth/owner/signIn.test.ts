@@ -186,6 +186,23 @@ test.each([
   expect([await toasts(), await toasts()]).toEqual([told, []])
 })
 
+test('the message about another username goes once the person has changed that name', async () => {
+  service.accounts['jo@example.ca'] = { id: 'jo', password: 'Secret123', data: { username: 'amazing' } }
+  window.history.replaceState(null, '', '/app')
+  service.planned['GET /auth/me'] = [{ body: { username: 'amazing_2' } }]
+  const page = await openPage()
+  await page.login('jo@example.ca', 'Secret123')
+  await pass()
+  const toastsAfter = async (username: string) => {
+    service.planned[ME] = [{ body: { username } }]
+    await page.refreshProfile()
+    await pass(1000)
+    return page.toasts()
+  }
+  expect(await toastsAfter('amazing_2')).toHaveLength(1)
+  expect(await toastsAfter('jo')).toEqual([])
+})
+
 test('a profile that can’t be created is tried again, at first without a message, until it works', async () => {
   service.accounts['jo@example.ca'] = { id: 'jo', password: 'Secret123', data: { username: 'josmith' } }
   window.history.replaceState(null, '', '/app')
