@@ -416,10 +416,10 @@ test.describe('on a phone', () => {
     await expect(page.locator('.holding-chart')).toHaveCount(0)
   })
 
-  test('before a card is deleted, the question is in sight and read, and an edit withdraws it', async ({
+  test('before a card is deleted, the question is in sight and read, and an edit or another portfolio withdraws it', async ({
     page,
   }) => {
-    await openPortfolio(page)
+    await openPortfolio(page, [portfolio('Mine', FIXTURE), portfolio('Other', [cash(1)])])
     await open(page, 'RRSP')
     const menu = page.getByRole('button', { name: 'Actions for AAPL' })
     const bar = page.locator('.bottom-bar')
@@ -444,6 +444,19 @@ test.describe('on a phone', () => {
     await choose('Edit')
     await expect(no).toHaveCount(0)
     await expect(page.getByRole('button', { name: 'Save' })).toBeVisible()
+
+    const shares = page.getByRole('textbox', { name: /AAPL/ })
+    await shares.fill('12')
+    await choose('Delete')
+    await no.tap()
+    await expect(menu).toBeFocused()
+    await expect(shares).toHaveValue('12')
+
+    await choose('Delete')
+    await expect(no).toBeFocused()
+    for (const name of ['Other', 'Mine']) await page.getByRole('tab', { name }).tap()
+    await expect(shares).toHaveValue('12')
+    await expect(no).toHaveCount(0)
   })
 
   test('only the page itself is pulled down for new prices, not the full screen above it', async ({

@@ -73,7 +73,9 @@ export const HoldingCard = memo(function HoldingCard({ holding, position, totalV
   const isChanged = useTableSlice(({ changedIds }) => changedIds.has(id))
   const isAsking = useTableSlice(({ pendingHoldingDelete }) => pendingHoldingDelete === id)
   const menuRef = useRef<HTMLButtonElement>(null)
-  useFocusReturn(isEditing || isAsking, menuRef)
+  // Apart from each other, since the question can be asked and withdrawn during an edit.
+  useFocusReturn(isEditing, menuRef)
+  useFocusReturn(isAsking, menuRef)
 
   const showDetails = () => table.patch({ openCard: null, detailsOf: holding })
   const name = useHoldingName(holding)

@@ -139,8 +139,12 @@ export function HoldingsPanel() {
   useEffect(() => {
     if (isEmpty) table.patch({ edit: null, pendingAccountDelete: null })
   }, [table, isEmpty])
-  // Another portfolio may have an account of the same name, and the question wasn't about that one.
-  useEffect(() => table.patch({ pendingAccountDelete: null }), [table, activePortfolioId, overviewMode])
+  // Another portfolio may have an account of the same name, and the question wasn't about that one. A card's question
+  // would take the focus at the return.
+  useEffect(
+    () => table.patch({ pendingAccountDelete: null, pendingHoldingDelete: null }),
+    [table, activePortfolioId, overviewMode],
+  )
 
   return (
     <HoldingsTableContext value={table}>
