@@ -59,6 +59,7 @@ test.each([
   const [question] = tool.current.questions
   await act(async () => settleConfirm(question?.id ?? 0, answer))
   expect(tool.current.form.values.retiresAt).toBe(retiresAt)
+  expect(tool.current.form.autoSave.restoredBanner).toBe(answer === null)
   expect(readSavedForm('drawdown', FORM) !== null).toBe(isKept)
 })
 

@@ -210,6 +210,7 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     setValues(empty)
     setFollowing(follows)
     setRevision((current) => current + 1)
+    setIsBannerDismissed(true)
     // The question may have been open for a while.
     const current = latest.current.saver
     if (!clearsAll) return current.empty(toRecord(empty, follows))
@@ -218,7 +219,6 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     clearToolSession(tool)
     current.forget()
     setIsAutoSaveOn(false)
-    setIsBannerDismissed(true)
   }
 
   const autoSave: ToolAutosaveHandle = {
