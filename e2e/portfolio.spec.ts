@@ -126,6 +126,8 @@ test('one Escape closes one thing, and the fields of an edited holding are in si
 
   const panel = page.locator('.holdings-panel')
   await page.getByRole('button', { name: 'Expand', exact: true }).click()
+  // Neither the pointer nor the focus is in the row that is edited.
+  await expect(page.getByRole('button', { name: 'Save', exact: true }).locator('svg')).toBeVisible()
   await page.getByRole('button', { name: 'Export CSV' }).click()
   await expect(page.getByRole('dialog').getByRole('button', { name: 'Close' })).toBeFocused()
   await page.keyboard.press('Escape')
