@@ -2,6 +2,7 @@ import { useId } from 'react'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { Button } from '../../ui/button/Button'
 import { passFocusOn } from '../../ui/overlay/focus'
+import { swallowDoubleClick } from '../../ui/overlay/swallowDoubleClick'
 import './table.css'
 
 interface DeleteQuestionProps {
@@ -30,6 +31,8 @@ export function DeleteQuestion({ question, onYes, onNo, className = '' }: Delete
         onClick={() => {
           passFocusOn()
           onYes()
+          // What was below moves up to where the button was: a double click must not press it.
+          swallowDoubleClick()
         }}
       >
         {t('table.confirmYes')}
