@@ -65,6 +65,10 @@ export function createUndoToasts(now: () => number = () => performance.now()) {
   return {
     store,
     leave,
+    /** For when a file replaces what a portfolio holds: a holding that came back would count beside the file's. */
+    leaveHoldings() {
+      for (const { kind, id } of store.get()) if (kind === 'holding') leave(id)
+    },
     show(item: RemovedItem) {
       const { id } = item
       stop(id)

@@ -5,6 +5,7 @@ import { tickerService } from '../../services/market/tickerService'
 import { sendWindowEvent } from '../../services/windowEvents'
 import { isAnyModalOpen } from '../../state/openModals/openModals'
 import type { Holding } from '../../state/portfolio/types'
+import { undoToasts } from '../bar/undoToasts'
 import { cancelImport, csvImport, forgetImport } from './importStore'
 import { chooseCsvFile, type ImportTarget, runCsvImport } from './runCsvImport'
 
@@ -89,6 +90,21 @@ test('an import that a sign-in interrupts says that it has to be repeated, which
   await chooseCsvFile(TWO_ROWS, { ...target, holdings: heldIn('RRSP') })
   leave()
   expect(remarks()).toHaveLength(1)
+})
+
+test('a holding that was removed before a replacement can’t be called back beside the one of the file', async () => {
+  undoToasts.show({ kind: 'holding', id: 'FIRST', name: 'FIRST' })
+  undoToasts.show({ kind: 'portfolio', id: 'other', name: 'Other' })
+  const offers = () => undoToasts.store.get().flatMap(({ id, leaving }) => (leaving ? [] : [id]))
+  const file = fileOf('Symbol,Quantity,Book Cost', 'FIRST,1,1')
+  await chooseCsvFile(file, { ...target, holdings: heldIn('RRSP') })
+  const { question } = csvImport.get()
+  if (!question) throw new Error('Nothing was asked.')
+  await runCsvImport(question, false, target)
+  expect(offers()).toEqual(['other', 'FIRST'])
+  await runCsvImport(question, true, target)
+  expect(offers()).toEqual(['other'])
+  undoToasts.forgetAll()
 })
 
 test('a cost is converted with the exchange rates that arrive during the import', async () => {

@@ -7,6 +7,7 @@ import { formatNumber } from '../../lib/format'
 import { accountOf, isCashHolding, STANDARD_ACCOUNT } from '../../state/portfolio/holdingRules'
 import type { PriceViewer } from '../../state/portfolio/priceForViewer'
 import type { Holding } from '../../state/portfolio/types'
+import { undoToasts } from '../bar/undoToasts'
 import { collectRows, type CsvImportLogEntry, inAccounts, type Say, withNamedDebts } from './importRows'
 import { TEXTS } from './importTexts'
 import { aboutFile, type CsvImportState, csvImport, fileFailure, showImport } from './importStore'
@@ -86,6 +87,7 @@ export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target
   const held = new Set(target.holdings.map(accountOf))
   const rows = inAccounts(parsed.rows, held)
   const { signal, show, progress } = begin(portfolioId)
+  if (replace) undoToasts.leaveHoldings()
   const importHoldings = target.beginImport(portfolioId)
   const onRow = (current: number) => {
     if (!signal.aborted) progress(current, rows.length)
