@@ -371,6 +371,25 @@ test('prices and rates that can’t be refreshed tell their age, and nothing spe
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
 
+  test('the balance of edited cash can be read whole, also when the phone is held sideways', async ({
+    page,
+  }) => {
+    await openPortfolio(page, [portfolio('Mine', [cash(12_345.67, 'CAD', { accountName: 'TFSA' })])])
+    await open(page, 'TFSA')
+    const balance = page.getByRole('textbox', { name: 'Balance' })
+    const hiddenPx = () => balance.evaluate((field) => field.scrollWidth - field.clientWidth)
+    await page.getByRole('button', { name: 'Actions for Cash' }).click()
+    await page.getByRole('menuitem', { name: 'Edit' }).click()
+    await balance.fill('1234567.89')
+    expect(await hiddenPx()).toBe(0)
+    await page.getByRole('button', { name: 'Cancel' }).click()
+
+    await page.setViewportSize({ width: 844, height: 390 })
+    await page.getByRole('button', { name: 'Edit position' }).click()
+    await expect(balance).toHaveValue('12,345.67')
+    expect(await hiddenPx()).toBe(0)
+  })
+
   test('a card opens by a swipe of 50 px, and a long press shows its details', async ({ page }) => {
     await openPortfolio(page)
     await open(page, 'RRSP')

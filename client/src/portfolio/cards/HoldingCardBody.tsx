@@ -57,11 +57,11 @@ function EditFields({ holding }: { holding: Holding }) {
   return (
     <div className="card-edit">
       <span>{isCashHolding(holding) ? text.balance : t('table.col.shares')}</span>
-      <EditInput field="shares" holding={holding} width={120} />
+      <EditInput field="shares" holding={holding} width="10em" />
       {isManuallyPriced(holding) && (
         <>
           <span>{t('table.col.price')}</span>
-          <EditInput field="price" holding={holding} width={120} />
+          <EditInput field="price" holding={holding} width="10em" />
         </>
       )}
     </div>

@@ -46,7 +46,8 @@ export function EditInput({
 }: {
   field: 'shares' | 'price'
   holding: Holding
-  width: number
+  /** In em, since the field's text is larger on touch devices. Without it, the field is as wide as its place. */
+  width?: string
 }) {
   const text = useTexts(TEXTS)
   const table = useHoldingsTable()
@@ -82,7 +83,7 @@ export function EditInput({
 function PriceCell({ holding, isEditing }: CellProps) {
   const money = useMoney(holding)
   const { preset, priceMode } = useHoldingsView()
-  if (isEditing && isManuallyPriced(holding)) return <EditInput field="price" holding={holding} width={90} />
+  if (isEditing && isManuallyPriced(holding)) return <EditInput field="price" holding={holding} />
   if (isCashHolding(holding)) return MISSING
   const { price, delayed, weekLow52, weekHigh52, cachedAt } = holding.tickerData
   return (
@@ -100,7 +101,7 @@ function PriceCell({ holding, isEditing }: CellProps) {
 
 function SharesCell({ holding, isEditing }: CellProps) {
   const { language } = useLanguage()
-  if (isEditing) return <EditInput field="shares" holding={holding} width={80} />
+  if (isEditing) return <EditInput field="shares" holding={holding} />
   return isCashHolding(holding) ? MISSING : formatShareCount(holding.shares, language)
 }
 

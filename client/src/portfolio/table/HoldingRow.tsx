@@ -61,9 +61,9 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
   if (isEditing) {
     return (
       <div className="row-actions row-actions--editing">
-        {!sections.includes('shares') && <EditInput field="shares" holding={holding} width={72} />}
+        {!sections.includes('shares') && <EditInput field="shares" holding={holding} width="5.25em" />}
         {!sections.includes('price') && isManuallyPriced(holding) && (
-          <EditInput field="price" holding={holding} width={84} />
+          <EditInput field="price" holding={holding} width="6em" />
         )}
         <Button
           size="sm"
