@@ -44,7 +44,7 @@ test('on a slow network a sign-out says what it does, and asks once however ofte
         'Your portfolio “Cottage” is saved on this device only. Signing out deletes it.\n\n' +
         "Your latest changes to “Retirement” aren't in your account yet. Signing out deletes them.\n\n" +
         'The margin debt in “Retirement” is saved on this device only. Signing out deletes it.\n\n' +
-        'Your income and the other figures of your financial profile aren’t all in your account. ' +
+        'Your income and the other figures of your financial profile aren’t all synced to your account. ' +
         'Signing out deletes them from this device.',
     },
   ])

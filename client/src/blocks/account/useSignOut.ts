@@ -47,8 +47,8 @@ const TEXTS = bilingual({
         : `La marge due dans ces portefeuilles est enregistrée seulement sur cet appareil. La déconnexion l’efface\u00a0:\n${listOf(names)}`,
   },
   profile: {
-    en: 'Your income and the other figures of your financial profile aren’t all in your account. Signing out deletes them from this device.',
-    fr: 'Votre revenu et les autres chiffres de votre profil financier ne sont pas tous dans votre compte. La déconnexion les efface de cet appareil.',
+    en: 'Your income and the other figures of your financial profile aren’t all synced to your account. Signing out deletes them from this device.',
+    fr: 'Votre revenu et les autres chiffres de votre profil financier ne sont pas tous synchronisés avec votre compte. La déconnexion les efface de cet appareil.',
   },
   signOut: { en: 'Sign out and delete', fr: 'Me déconnecter et effacer' },
   stay: { en: 'Stay signed in', fr: 'Rester connecté' },
