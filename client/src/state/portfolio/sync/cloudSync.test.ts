@@ -4,6 +4,8 @@ import { holding, portfolio } from '../../../../test/holdings'
 import { signedIn } from '../../../../test/signedIn'
 import type { AuthSession } from '../../../services/auth/storedSession'
 import type { ApiError } from '../../../services/backend/apiResult'
+import { writeConsentRecord } from '../../consent/consentRecord'
+import { hasOwnProfile } from '../../heldData/onlyCopies'
 import { beginSession, endSession } from '../../session/steps/order'
 import { takePart } from '../../sync/channel'
 import { toast, toastStore } from '../../toasts/toasts'
@@ -151,6 +153,16 @@ test('a portfolio that the account refuses for good isn’t sent again for a day
   cloud.refusal = null
   await pass(24 * 3_600_000)
   expect(sharesSent()).toEqual([10, 11, 12, 12])
+})
+
+test('once the cloud’s copies are erased, a sign-out would lose the financial profile', async () => {
+  writeConsentRecord({ preferences: true, analytics: false }, 'banner')
+  const profile = { annualIncome: '65000', inAccount: ['annualIncome'] }
+  localStorage.setItem('finance_shared_profile', JSON.stringify(profile))
+  const { sync } = await open()
+  expect(hasOwnProfile()).toBe(false)
+  await sync.disableSync(true)
+  expect(hasOwnProfile()).toBe(true)
 })
 
 test('copies that were erased from another device end the sync here, and nothing else', async () => {
