@@ -91,12 +91,14 @@ describe('in a later year', () => {
   })
 
   test.each([
-    ['1956', true],
-    ['1955', false],
-  ])('somebody born in %s is invited to open an FHSA: %s', (tfsaBirthYear, isInvited) => {
+    ['1956', 'Open an FHSA this year'],
+    ['1955', undefined],
+    ['2011', 'You can open an FHSA from 2029 on'],
+  ])('somebody born in %s reads of a first FHSA: %s', (tfsaBirthYear, invitation) => {
     writeToolSession('registered', { tfsaBirthYear })
     open({ initialAccount: 'fhsa' })
-    expect(screen.queryByText(/^Open an FHSA this year/) !== null).toBe(isInvited)
+    const text = screen.queryByText(/^(Open|You can open) an FHSA/)?.textContent
+    expect(text?.slice(0, invitation?.length)).toBe(invitation)
   })
 })
 
