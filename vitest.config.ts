@@ -14,8 +14,9 @@ export default defineConfig({
     alias: [{ find: /^recharts$/, replacement: 'recharts/es6/index.js' }],
     server: { deps: { inline: [/recharts/] } },
     include: ['client/**/*.test.{ts,tsx}', 'local-backend/**/*.test.ts', 'scripts/**/*.test.ts'],
-    // Long enough for a busy machine, since some tests start other programs.
+    // Long enough for a busy machine, since some tests start other programs, and the chart library loads slowly.
     testTimeout: 60_000,
+    hookTimeout: 60_000,
     setupFiles: ['client/test/setup.ts'],
   },
 })

@@ -6,8 +6,13 @@ const LONGEST_WAIT_MS = 15_000
 const { waitFor } = vi
 vi.waitFor = (callback, options) => waitFor(callback, options ?? { timeout: LONGEST_WAIT_MS })
 
-// Several test files run in one process and share its settings.
-afterAll(() => void vi.unstubAllEnvs())
+// Several test files run in one process and share its settings. They also share the list of modules to be replaced: what
+// is still loading when a file ends would take the next file's replacements from it, and that file would test the real
+// modules.
+afterAll(async () => {
+  vi.unstubAllEnvs()
+  await vi.dynamicImportSettled()
+})
 
 // Only component tests have a document.
 if (typeof document !== 'undefined') {
