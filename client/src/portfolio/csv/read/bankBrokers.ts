@@ -58,7 +58,7 @@ export function parseTdRbcCsv({ header, lines, locale }: CsvTable): ImportRow[] 
       return readCashRow({ sourceLine, accountName, symbol, marketValue, bookValue, description, currency })
     }
     if (quantity <= 0) return skippedRow(row, notPositive(quantity))
-    const ticker = exchange ? listedTicker(symbol, exchange) : symbol
+    const ticker = exchange === 'TSX' ? listedTicker(symbol, exchange) : symbol
     return {
       ...row,
       ticker: symbol ? ticker : tickerForName(description),

@@ -88,6 +88,7 @@ const TD_FILE = [
   'RCI.B,CA,ROGERS COMMUNICATIONS INC,10,60.00,50.00,600.00,500.00,-100.00,-16.67,0.6',
   'T,US,AT&T INC,100,18.00,25.00,1800.00,2500.00,700.00,38.89,3.0',
   'USD,US,PROSHARES ULTRA SEMICONDUCTORS,5,40.00,1.00,200.00,5.00,0,0,0',
+  'BRK.B,US,BERKSHIRE HATHAWAY INC,2,400.00,500.00,800.00,1000.00,200.00,25.00,1.2',
   'TDB902,,TD U.S. INDEX FUND - E,50,80.00,110.00,4000.00,5500.00,1500.00,37.50,6.6',
 ]
 
@@ -105,6 +106,7 @@ test('TD names the market in place of a currency, and the cash above the table',
     ['RCI-B.TO', 'CAD', 'CAD', 600],
     ['T', 'USD', 'USD', 1800],
     ['USD', 'USD', 'USD', 200],
+    ['BRK.B', 'USD', 'USD', 800],
     ['TDB902', 'CAD', undefined, 4000],
   ])
   // Where the table has the cash too, the line above is only its sum.
