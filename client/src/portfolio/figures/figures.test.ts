@@ -84,6 +84,14 @@ test.each([
   })
 })
 
+test.each([
+  ['first', '2027-01-04T15:00:00Z', 0],
+  ['second', '2027-01-05T15:00:00Z', 1],
+])('a guest’s last close counts for the new year from its second session on: %s', (_, cachedAt, coverage) => {
+  const guests = { ...XIC, tickerData: { ...XIC.tickerData, cachedAt, _isLastClose: true as const } }
+  expect(yearToDate([guests], RATES, Date.parse(cachedAt))).toMatchObject({ year: 2027, coverage })
+})
+
 test('a currency without a rate is left out and named', () => {
   const totals = valuationOf([...HOLDINGS, holding('SAP.DE', 1, {}, { currency: 'EUR' })], RATES)
   expect(totals).toMatchObject({ totalValueCad: 7100, unpricedCodes: ['EUR'] })

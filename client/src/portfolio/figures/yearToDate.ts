@@ -1,6 +1,6 @@
 import { holdingCurrency, toCadOrZero } from '../../state/exchangeRates/rates'
 import type { RatesMap } from '../../state/exchangeRates/types'
-import { sessionYear } from '../../state/portfolio/marketHours'
+import { latestSession, sessionYear } from '../../state/portfolio/marketHours'
 import type { Holding } from '../../state/portfolio/types'
 
 export interface YearToDate {
@@ -16,8 +16,15 @@ export interface YearToDate {
 
 /** How far prices have moved since the first trading day of January. */
 export function yearToDate(holdings: readonly Holding[], rates: RatesMap, nowMs: number): YearToDate {
-  const yearOf = ({ tickerData }: Holding) => sessionYear(Date.parse(tickerData.cachedAt ?? '') || nowMs)
-  const covered = holdings.filter(({ tickerData }) => (tickerData.yearOpenPrice ?? 0) > 0)
+  const timeOf = ({ tickerData }: Holding) => Date.parse(tickerData.cachedAt ?? '') || nowMs
+  const yearOf = (holding: Holding) => sessionYear(timeOf(holding))
+  // During the first session of a year, guests still see last year's close. It can't be compared with the new January.
+  const isBeforeJanuary = (holding: Holding) =>
+    holding.tickerData._isLastClose === true &&
+    sessionYear(latestSession(timeOf(holding)).openedMs - 1) < yearOf(holding)
+  const covered = holdings.filter(
+    (holding) => (holding.tickerData.yearOpenPrice ?? 0) > 0 && !isBeforeJanuary(holding),
+  )
   const year = covered.length > 0 ? Math.max(...covered.map(yearOf)) : sessionYear(nowMs)
   // A holding without a new price since then says nothing about this year.
   const current = covered.filter((holding) => yearOf(holding) === year)
