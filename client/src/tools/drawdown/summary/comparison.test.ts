@@ -30,6 +30,7 @@ test.each([
   ['one tax apart', { totalLifetimeTax: 102 }, {}, 1],
   ['neighbours alike, not the ends', { totalLifetimeTax: 100.9 }, { totalLifetimeTax: 101.8 }, 2],
   ['one that runs out', { exhaustionAge: 89 }, {}, 1],
+  ['one that leaves more', { afterTaxEstateValue: 1000 }, {}, 1],
 ])('strategies that come out the same: %s', (_, second, third, count) => {
   expect(equivalentPairs(strategies(second, third))).toHaveLength(count)
 })

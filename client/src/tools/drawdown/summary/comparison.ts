@@ -16,11 +16,15 @@ const CLOSE_SHARE = 0.01
 const areClose = (a: number, b: number) =>
   Math.abs(a - b) / Math.max(Math.abs(a), Math.abs(b), 1) <= CLOSE_SHARE
 
-type Outcome = Pick<DrawdownResult, 'totalLifetimeTax' | 'netLifetimeSpending' | 'exhaustionAge'>
+type Outcome = Pick<
+  DrawdownResult,
+  'totalLifetimeTax' | 'netLifetimeSpending' | 'afterTaxEstateValue' | 'exhaustionAge'
+>
 
 const areEquivalent = (a: Outcome, b: Outcome) =>
   areClose(a.totalLifetimeTax, b.totalLifetimeTax) &&
   areClose(a.netLifetimeSpending, b.netLifetimeSpending) &&
+  areClose(a.afterTaxEstateValue, b.afterTaxEstateValue) &&
   a.exhaustionAge === b.exhaustionAge
 
 /** Pairs of strategies with the same results. */
