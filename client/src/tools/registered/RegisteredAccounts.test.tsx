@@ -100,6 +100,15 @@ describe('in a later year', () => {
     const text = screen.queryByText(/^(Open|You can open) an FHSA/)?.textContent
     expect(text?.slice(0, invitation?.length)).toBe(invitation)
   })
+
+  test.each([
+    ['1956', 1],
+    ['1955', 0],
+  ])('somebody born in %s who has an FHSA reads of %s room in it', (tfsaBirthYear, count) => {
+    writeToolSession('registered', { tfsaBirthYear, fhsaOpened: 'yes' })
+    open({ initialAccount: 'fhsa' })
+    expect(screen.queryAllByText('Available room')).toHaveLength(count)
+  })
 })
 
 test('a reload shows the same account', () => {

@@ -45,7 +45,7 @@ function Room({ values, account, room }: RoomResultProps & { room: ContributionR
   const { available, annualLimit, later, cumulative = 0, lifetimeLimit = FHSA_LIFETIME_LIMIT } = room
   const isFhsa = account === 'fhsa'
   const isCapped = isFhsa && available < annualLimit
-  const fhsa = fhsaWindow(values.fhsaYearOpened, currentYear)
+  const fhsa = fhsaWindow(values, currentYear)
   const figures: (Figure | false)[] = [
     account === 'tfsa' && { label: text.cumulativeRoom, value: money(cumulative) },
     !isCapped &&
@@ -88,8 +88,8 @@ export function RoomResult(props: RoomResultProps) {
       )}
       {!room ? (
         <ToolEmptyState message={isUnborn ? text.futureBirthYear : text.noBirthYear} />
-      ) : hasNoFhsa ? (
-        !isOver && <FirstFhsa values={values} room={room} />
+      ) : account === 'fhsa' && isOver ? null : hasNoFhsa ? (
+        <FirstFhsa values={values} room={room} />
       ) : (
         <Room {...props} room={room} />
       )}

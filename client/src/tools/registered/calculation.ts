@@ -16,6 +16,7 @@ import {
   type RegisteredAccountKey,
   type RegisteredProjection,
 } from '../../engines/registeredAccounts'
+import { clamp } from '../../lib/clamp'
 import { parseNumberOr } from '../../lib/parseNumberOr'
 import { clampYears } from '../kit/clampYears'
 import { type RegisteredValues, wholeNumber } from './form'
@@ -172,11 +173,16 @@ export function judgeContribution(
     : { kind: 'fhsaWithin', annual }
 }
 
-/** How long an FHSA may still stay open. */
-export function fhsaWindow(yearOpened: string, currentYear: number) {
-  const opened = wholeNumber(yearOpened) || currentYear
-  const elapsed = Math.max(0, currentYear - opened)
-  return { opened, left: Math.max(0, FHSA_MAX_YEARS - elapsed), close: opened + FHSA_MAX_YEARS }
+/** How long an FHSA may still stay open: it closes at the latest in the year in which its owner turns 71. */
+export function fhsaWindow(
+  { fhsaYearOpened, tfsaBirthYear }: Pick<RegisteredValues, 'fhsaYearOpened' | 'tfsaBirthYear'>,
+  currentYear: number,
+) {
+  const opened = wholeNumber(fhsaYearOpened) || currentYear
+  const birthYear = wholeNumber(tfsaBirthYear)
+  const lastYear = isBirthYear(birthYear, currentYear) ? birthYear + FHSA_MAX_AGE : Number.POSITIVE_INFINITY
+  const close = Math.min(opened + FHSA_MAX_YEARS, lastYear)
+  return { opened, left: clamp(close - currentYear, 0, FHSA_MAX_YEARS), close }
 }
 
 /**

@@ -154,8 +154,14 @@ test('a contribution is held against the room there is', () => {
 })
 
 test('years of the accounts', () => {
-  expect(fhsaWindow('2023', YEAR)).toEqual({ opened: 2023, left: 12, close: 2038 })
-  expect(fhsaWindow('', YEAR)).toEqual({ opened: YEAR, left: 15, close: 2041 })
+  const open = (fhsaYearOpened: string, tfsaBirthYear = '') =>
+    fhsaWindow({ fhsaYearOpened, tfsaBirthYear }, YEAR)
+  expect(open('2023')).toEqual({ opened: 2023, left: 12, close: 2038 })
+  expect(open('')).toEqual({ opened: YEAR, left: 15, close: 2041 })
+  expect([open('2023', '1967').close, open('2023', '1960')]).toEqual([
+    2038,
+    { opened: 2023, left: 5, close: 2031 },
+  ])
   expect(registeredRules(form({ fhsaYearOpened: '2019' }))).toEqual({ fhsaYearOpened: '2023' })
   expect(registeredRules(form({ fhsaYearOpened: '2024' }))).toBeUndefined()
   const limits = tfsaLimits(YEAR)
