@@ -30,7 +30,7 @@ const BarRow = ({ label, caption, amount, amountCaption, children }: BarRowProps
 )
 
 /** What the property has cost beside what its sale brings, on one scale. */
-export function PutInGotOut({ result }: { result: CapitalGainResult }) {
+export function PutInGotOut({ result, province }: { result: CapitalGainResult; province: string }) {
   const { language } = useLanguage()
   const text = COMPARISON_TEXTS[language]
   const money = (amount: number) => formatCurrency(amount, language, { abs: true })
@@ -45,7 +45,7 @@ export function PutInGotOut({ result }: { result: CapitalGainResult }) {
   const lines: (ReadoutLine | false)[] = [
     { key: 'acb', label: text.acb, value: money(acb), tone: 'cost' },
     { key: 'net', label: text.netToYou, value: money(net), tone: 'gain' },
-    tax > 0 && { key: 'tax', label: text.taxToCra, value: money(tax), tone: 'tax' },
+    tax > 0 && { key: 'tax', label: text.taxPaid(province), value: money(tax), tone: 'tax' },
     sellingCosts > 0 && {
       key: 'costs',
       label: text.sellingCosts,
@@ -89,7 +89,7 @@ export function PutInGotOut({ result }: { result: CapitalGainResult }) {
           </span>
           <span>
             <i data-tone="tax" aria-hidden />
-            {text.taxToCra}
+            {text.taxPaid(province)}
           </span>
         </p>
       )}

@@ -39,7 +39,7 @@ export function SaleResults({ sale, result }: SaleResultsProps) {
     <>
       <StepLabel num="03" title={text.step} />
       <Figures figures={saleFigures(sale, result, language)} />
-      <PutInGotOut result={result} />
+      <PutInGotOut result={result} province={province} />
       {result.gain <= 0 && isTaxed && (
         <div className="gain-loss">
           <strong>

@@ -39,7 +39,12 @@ function Scenario({ sale, type }: ScenarioProps) {
       value: money(sellingCosts),
       tone: 'costs',
     },
-    (isPrimary || tax > 0) && { key: 'tax', label: text.taxToCra, value: money(tax), tone: 'tax' },
+    (isPrimary || tax > 0) && {
+      key: 'tax',
+      label: text.taxPaid(sale.province),
+      value: money(tax),
+      tone: 'tax',
+    },
     { key: 'net', label: text.netToYou, value: money(netProceeds), tone: 'gain' },
   ]
   const width = (amount: number) => ({ width: `${(amount / sale.salePrice) * 100}%` })

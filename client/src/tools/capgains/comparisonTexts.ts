@@ -12,7 +12,11 @@ export const COMPARISON_TEXTS = bilingual({
   allNet: { en: 'all net', fr: 'tout net' },
   netBar: { en: 'Net proceeds bar', fr: 'Barre du produit net' },
   netToYou: { en: 'Net to you', fr: 'Net pour vous' },
-  taxToCra: { en: 'Tax to CRA', fr: 'Impôt à l’ARC' },
+  /** In Quebec, a part of the tax is the province's to collect. */
+  taxPaid: {
+    en: (province: string) => (province === 'QC' ? 'Tax to CRA and Revenu Québec' : 'Tax to CRA'),
+    fr: (province: string) => (province === 'QC' ? 'Impôt à l’ARC et à Revenu Québec' : 'Impôt à l’ARC'),
+  },
   shortfall: { en: 'Shortfall vs your cost', fr: 'Perte par rapport à votre coût' },
   capitalGain: { en: 'Capital gain (vs your cost)', fr: 'Gain en capital (par rapport à votre coût)' },
   sellingNote: {
