@@ -4,6 +4,7 @@ import { useLanguage } from '../../state/language/LanguageProvider'
 import '../kit/layout/layout.css'
 import { PlanStatusHero } from '../kit/notices/PlanStatusHero'
 import { Figures } from '../kit/results/Figures'
+import { hasForcedMinimum } from './calculation'
 import { IncomeSection } from './charts/ScheduleCharts'
 import { netSpendingTip } from './netSpendingTip'
 import { TEXTS } from './texts'
@@ -29,6 +30,7 @@ export function SimpleResult({ untilAge, plan, isInTodaysDollars }: SimpleResult
         actualNetSpending={plan.netLifetimeSpending}
         targetNetSpending={plan.targetLifetimeSpend}
         planYears={schedule.length}
+        hasForcedMinimum={hasForcedMinimum(plan)}
       />
       <Figures
         isSpoken

@@ -6,13 +6,21 @@ import {
 } from '../../data/taxYear/benefits'
 import { cppPensionAnnual, latestPensionStartAge, qppPensionAnnual } from '../../engines/benefits'
 import { simulateDrawdown } from '../../engines/retirement/drawdown/simulateDrawdown'
-import { DRAWDOWN_LIMITS, type DrawdownInputs } from '../../engines/retirement/drawdown/types'
+import {
+  DRAWDOWN_LIMITS,
+  type DrawdownInputs,
+  type DrawdownResult,
+} from '../../engines/retirement/drawdown/types'
 import { clamp } from '../../lib/clamp'
 import { parseNumberOr } from '../../lib/parseNumberOr'
 import type { DrawdownValues } from './form'
 import { MAX_RETIREMENT_AGE, readRetirementAge, retirementAgeOrUsual } from './horizon'
 
 const USUAL_CONTRIBUTORY_YEARS = 35
+
+/** Whether a RRIF lasts until a part of it must be withdrawn. */
+export const hasForcedMinimum = ({ schedule }: Pick<DrawdownResult, 'schedule'>) =>
+  schedule.some(({ rrifMinimum }) => rrifMinimum > 0)
 
 /** Undefined when the profile doesn't tell the year of birth, or one that is too long ago to plan for. */
 export function ageInProfile(birthYear: string, currentYear: number): number | undefined {

@@ -5,10 +5,11 @@ import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useCalculation } from '../../kit/calculation/useCalculation'
 import '../../kit/layout/layout.css'
 import { PlanStatusHero } from '../../kit/notices/PlanStatusHero'
+import { hasForcedMinimum } from '../calculation'
 import { BalancesSection, IncomeSection } from '../charts/ScheduleCharts'
 import { AgeScenarios } from './AgeScenarios'
 import { ComparisonGrid } from './ComparisonGrid'
-import { ageScenarios, equivalentPairs, hasForcedMinimum, statusOfAll } from './comparison'
+import { ageScenarios, equivalentPairs, statusOfAll } from './comparison'
 import { ScheduleTable } from './ScheduleTable'
 import './summary.css'
 import { SUMMARY_TEXTS } from './texts'
@@ -44,7 +45,9 @@ export function DrawdownStrategySummary({ inputs, profileAge }: DrawdownStrategy
             {' : '}
             {pairs.map((pair) => pair.map((key) => STRATEGY_NAMES[key][language]).join(' + ')).join('; ')}.{' '}
             <small>
-              {hasForcedMinimum(results, pairs.flat()) ? text.wouldDivergeWithRrif : text.wouldDiverge}
+              {pairs.flat().some((key) => hasForcedMinimum(results[key]))
+                ? text.wouldDivergeWithRrif
+                : text.wouldDiverge}
             </small>
           </p>
         </div>

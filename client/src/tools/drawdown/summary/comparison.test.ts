@@ -2,9 +2,9 @@ import { expect, test } from 'vitest'
 import type { DrawdownResult } from '../../../engines/retirement/drawdown/types'
 import { simulateAllStrategies } from '../../../engines/retirement/drawdown/simulateDrawdown'
 import { initialValues } from '../../kit/form/fields'
-import { readPlan } from '../calculation'
+import { hasForcedMinimum, readPlan } from '../calculation'
 import { DRAWDOWN_FORM } from '../form'
-import { deliveredTone, equivalentPairs, hasForcedMinimum, statusOfAll } from './comparison'
+import { deliveredTone, equivalentPairs, statusOfAll } from './comparison'
 
 const RESULT: DrawdownResult = {
   schedule: [],
@@ -41,9 +41,8 @@ test.each([
 ])('strategies come out the same with an RRSP that %s', (_, rrsp, expected) => {
   const form = { ...initialValues(DRAWDOWN_FORM), rrsp, annualSpend: '50000', currentAge: '65' }
   const results = simulateAllStrategies(readPlan(form, undefined, 2026))
-  const pairs = equivalentPairs(results)
-  expect(pairs).toHaveLength(3)
-  expect(hasForcedMinimum(results, pairs.flat())).toBe(expected)
+  expect(equivalentPairs(results)).toHaveLength(3)
+  expect(hasForcedMinimum(results['tfsa-last'])).toBe(expected)
 })
 
 test('the status is that of the first to run out, and of the one that pays least', () => {

@@ -6,7 +6,7 @@ import {
   type DrawdownScheduleRow,
   type DrawdownStrategy,
 } from '../../../engines/retirement/drawdown/types'
-import { retiringAt } from '../calculation'
+import { hasForcedMinimum, retiringAt } from '../calculation'
 
 type ResultByStrategy = Readonly<Record<DrawdownStrategy, DrawdownResult>>
 
@@ -35,12 +35,6 @@ export const equivalentPairs = (results: Readonly<Record<DrawdownStrategy, Outco
       .map((second) => [first, second] as const),
   )
 
-/** Whether a RRIF lasts until a part of it must be withdrawn, with one of these strategies. */
-export const hasForcedMinimum = (
-  results: Readonly<Record<DrawdownStrategy, Pick<DrawdownResult, 'schedule'>>>,
-  strategies: readonly DrawdownStrategy[],
-) => strategies.some((key) => results[key].schedule.some(({ rrifMinimum }) => rrifMinimum > 0))
-
 /** Spending this close to its target, as a share of it, is on target. */
 const ON_TARGET = { from: 0.95, to: 1.1 }
 
@@ -57,7 +51,11 @@ export function statusOfAll(results: ResultByStrategy) {
   return {
     depletionAge: Number.isFinite(depletionAge) ? depletionAge : null,
     planYears: weakest.schedule.length,
-    ...(!isOnTarget && { actualNetSpending: net, targetNetSpending: target }),
+    ...(!isOnTarget && {
+      actualNetSpending: net,
+      targetNetSpending: target,
+      hasForcedMinimum: hasForcedMinimum(weakest),
+    }),
   }
 }
 

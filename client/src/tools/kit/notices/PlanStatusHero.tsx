@@ -37,10 +37,10 @@ const TEXTS = bilingual({
     fr: (target: number) => `Votre portefeuille soutient votre plan jusqu’à ${target} ans.`,
   },
   aboveText: {
-    en: (target: number, excess: string) =>
-      `Reaches age ${target} and delivers ${excess} more than target — typical of RRIF minimums forcing draws past age 72.`,
-    fr: (target: number, excess: string) =>
-      `Atteint ${target} ans et verse ${excess} de plus que la cible — c’est typique du minimum du FERR, qui force des retraits après 72 ans.`,
+    en: (target: number, excess: string, hasForcedMinimum: boolean) =>
+      `Reaches age ${target} and delivers ${excess} more than target${hasForcedMinimum ? ' — typical of RRIF minimums forcing draws past age 72' : ''}.`,
+    fr: (target: number, excess: string, hasForcedMinimum: boolean) =>
+      `Atteint ${target} ans et verse ${excess} de plus que la cible${hasForcedMinimum ? ' — c’est typique du minimum du FERR, qui force des retraits après 72 ans' : ''}.`,
   },
 })
 
@@ -49,10 +49,17 @@ interface PlanStatusHeroProps extends PlanStatusInput {
   successSubText?: ReactNode
   /** The length of the plan. With it, the shortfall of one year is shown too. */
   planYears?: number
+  /** Whether a part of a RRIF must be withdrawn. Without it, income above the target comes from the pensions. */
+  hasForcedMinimum?: boolean
 }
 
 /** Tells whether the money of a retirement plan lasts. */
-export function PlanStatusHero({ successSubText, planYears = 0, ...input }: PlanStatusHeroProps) {
+export function PlanStatusHero({
+  successSubText,
+  planYears = 0,
+  hasForcedMinimum = false,
+  ...input
+}: PlanStatusHeroProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]
   const { targetAge } = input
@@ -71,7 +78,11 @@ export function PlanStatusHero({ successSubText, planYears = 0, ...input }: Plan
         return [text.below, text.belowText(targetAge, money(verdict.gap), perYear), text.belowName]
       }
       case 'above':
-        return [text.onTrack, text.aboveText(targetAge, money(verdict.excess)), text.onTrackName]
+        return [
+          text.onTrack,
+          text.aboveText(targetAge, money(verdict.excess), hasForcedMinimum),
+          text.onTrackName,
+        ]
       default:
         return [text.onTrack, successSubText ?? text.onTrackText(targetAge), text.onTrackName]
     }
