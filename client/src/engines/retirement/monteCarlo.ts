@@ -1,3 +1,5 @@
+import { clamp } from '../../lib/clamp'
+
 /** How the balances of all simulated paths are spread at one age, in dollars. */
 export interface BalancePercentiles {
   age: number
@@ -22,10 +24,15 @@ export interface RetirementMonteCarloResult {
   medianDepletionAge: number | null
 }
 
-/** The success rate in whole percents, as it is shown. */
-export const successPercent = ({ successRate }: Pick<RetirementMonteCarloResult, 'successRate'>) =>
+/**
+ * The success rate in whole percents, as it is shown. Only if every path lasts is it 100, and only if none does, 0:
+ * beside it stands the age at which the others ran out.
+ */
+export function successPercent({ successRate }: Pick<RetirementMonteCarloResult, 'successRate'>): number {
   // Rounded in two steps: as a floating-point number, 100 times 0.575 is slightly under 57.5.
-  Math.round(Math.round(successRate * 10_000) / 100)
+  const percent = Math.round(Math.round(successRate * 10_000) / 100)
+  return successRate > 0 && successRate < 1 ? clamp(percent, 1, 99) : percent
+}
 
 /** Between two ranks the value lies on a straight line. `p` runs from 0 to 100. */
 export function percentileOfSorted(values: ArrayLike<number>, p: number): number {

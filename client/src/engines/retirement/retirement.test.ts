@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { governmentIncomeAtAge } from './governmentIncome'
-import { percentileOfSorted, summarizePaths } from './monteCarlo'
+import { percentileOfSorted, successPercent, summarizePaths } from './monteCarlo'
 import { finiteOr, MONTE_CARLO_DEFAULT_SEED, mulberry32, normalGenerator } from './randomDraws'
 
 const take = (generator: () => number, count: number) => Array.from({ length: count }, generator)
@@ -43,6 +43,11 @@ test('a simulation is summed up by age, and by the paths that ran out', () => {
   expect([finiteOr(undefined), finiteOr(Number.NaN, 3), finiteOr(Infinity), finiteOr(4, 3)]).toEqual([
     0, 3, 0, 4,
   ])
+})
+
+test('only a plan that always lasts is shown with 100%, and only one that never does with 0%', () => {
+  const rates = [1, 0.997, 0.575, 0.004, 0]
+  expect(rates.map((successRate) => successPercent({ successRate }))).toEqual([100, 99, 58, 1, 0])
 })
 
 const OAS = 742.31 * 12
