@@ -94,7 +94,7 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
   'table.col.weight': 'Poids',
   'table.btn.accountActions': 'Actions pour le compte {{account}}',
   'table.row.ofTotal': '{{pct}} du total',
-  'table.row.yield': '{{pct}} de rendement',
+  'table.row.yield': '{{pct}} en dividendes',
   'table.row.perYear': '{{amount}}/an',
   'table.row.cost': 'Coût {{amount}}',
   'table.row.sharesAt': '{{shares}} actions à {{price}}',
