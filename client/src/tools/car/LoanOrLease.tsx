@@ -55,9 +55,12 @@ function Comparison({ figures, isFromLease }: ComparisonProps) {
           </tbody>
         ))}
       </table>
-      <p className="tool-note">
-        {t('car.loan')} / {t('car.lease')} — {text.comparisonNote}
-      </p>
+      {/* A short lease can cost more a month than a long loan. */}
+      {lease.monthly < loan.monthly && (
+        <p className="tool-note">
+          {t('car.loan')} / {t('car.lease')} — {text.comparisonNote}
+        </p>
+      )}
     </>
   )
 }
