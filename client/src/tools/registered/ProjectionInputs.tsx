@@ -12,9 +12,11 @@ import { FormCell } from '../kit/form/FormCell'
 import { MoneyField, PercentField, YearsField } from '../kit/form/FormField'
 import '../kit/layout/layout.css'
 import { ProvinceSelect } from '../kit/layout/ProvinceSelect'
-import { type AccountProjection, judgeContribution, type RoomVerdict } from './calculation'
+import { type AccountProjection, isTooLate, judgeContribution, type RoomVerdict } from './calculation'
+import { thisYear, wholeNumber } from './form'
 import { PROJECTION_TEXTS } from './projectionTexts'
 import type { AccountViewProps } from './RegisteredAccounts'
+import { TEXTS } from './texts'
 
 interface ProjectionInputsProps extends AccountViewProps {
   room: ContributionRoom | null
@@ -105,7 +107,8 @@ const Notice = ({ isWarning, children }: { isWarning: boolean; children: string 
 /** The inputs of the projection. They also tell whether the contribution fits into the room. */
 export function ProjectionInputs(props: ProjectionInputsProps) {
   const { form, account, room, projection, isReinvesting, setIsReinvesting } = props
-  const text = PROJECTION_TEXTS[useLanguage().language]
+  const { language } = useLanguage()
+  const text = PROJECTION_TEXTS[language]
   const { annualIncome } = useSharedProfile()
   const verdictText = useVerdictText()
   const verdict = judgeContribution(room, {
@@ -115,13 +118,16 @@ export function ProjectionInputs(props: ProjectionInputsProps) {
   })
   const { hasRefund, isPastFhsaWindow } = projection
   const isTfsa = account === 'tfsa'
+  const isOver = !isTfsa && isTooLate(account, wholeNumber(form.values.tfsaBirthYear), thisYear())
   return (
     <>
       <StepLabel num="01" title={text.scenarioStep} caption={text.scenarioCaption} />
       <Fields form={form} account={account} />
       {!isTfsa && parseNumberOr(annualIncome, 0) <= 0 && <p className="tool-note">{text.noIncome}</p>}
       {isTfsa && !room && <p className="tool-note">{text.noBirthYear}</p>}
-      {verdict && (
+      {isOver && <Notice isWarning>{TEXTS[language].tooLate[account]}</Notice>}
+      {/* The room of an RRSP still counts for a younger spouse's. */}
+      {verdict && !(isOver && account === 'fhsa') && (
         <Notice isWarning={verdict.kind === 'over' || verdict.kind === 'fhsaOver'}>
           {verdictText(verdict)}
         </Notice>

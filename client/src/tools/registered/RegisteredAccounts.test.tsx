@@ -70,6 +70,14 @@ test('an empty profile gets the income of the RRSP when the projection needs it'
   expect(told).toHaveBeenLastCalledWith('annualIncome', '80000')
 })
 
+test('a projection promises no new room to somebody who is too old for the account', () => {
+  writeToolSession('registered', { tfsaBirthYear: '1953', contribution: '3000' })
+  open({ initialAccount: 'fhsa' })
+  fireEvent.click(screen.getByRole('tab', { name: 'Projection' }))
+  screen.getByText(/you can’t have an FHSA any more/)
+  expect(screen.queryByText(/of new room/)).toBeNull()
+})
+
 describe('in a later year', () => {
   beforeEach(() => void vi.useFakeTimers({ now: new Date(2027, 0, 2), toFake: ['Date'] }))
   afterEach(() => void vi.useRealTimers())
