@@ -1,6 +1,7 @@
 import { ChartLine } from 'lucide-react'
 import { useDeferredValue, useMemo, useState } from 'react'
 import { projectPortfolio } from '../../engines/portfolioProjection'
+import { useThisYear } from '../../lib/useThisYear'
 import { useTexts } from '../../state/language/useTexts'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { useHoldingTotals } from '../figures/useHoldingTotals'
@@ -16,7 +17,7 @@ export function ProjectionsPanel() {
   const text = useTexts(TEXTS)
   const { displayHoldings } = usePortfolio()
   const { totalValueCad, totalAnnualDivCad } = useHoldingTotals()
-  const [startYear] = useState(() => new Date().getFullYear())
+  const startYear = useThisYear()
   const [form, setForm] = useState(INITIAL_FORM)
   const years = useMemo(
     () =>

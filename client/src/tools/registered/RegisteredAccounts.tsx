@@ -4,6 +4,7 @@ import { isCpiRegion } from '../../data/priceIndex/priceIndex'
 import { REGISTERED_ACCOUNT_KEYS, type RegisteredAccountKey } from '../../engines/registeredAccounts'
 import { cpiCagr } from '../../engines/inflation'
 import { parseNumberOr } from '../../lib/parseNumberOr'
+import { useThisYear } from '../../lib/useThisYear'
 import { track } from '../../services/analytics/track'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { ACCOUNT_PARAMETER } from '../../state/backStack/historyEntry'
@@ -71,7 +72,7 @@ export function RegisteredAccounts({ initialAccount }: ToolScreenProps) {
   useRegisteredReports({ values, account, view: tabs.tab, initialAccount })
 
   const isRoom = tabs.tab === 'room'
-  const room = roomOf(values, account, thisYear())
+  const room = roomOf(values, account, useThisYear())
   const projection = projectAccount({
     values,
     account,
