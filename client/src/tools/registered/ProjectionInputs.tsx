@@ -126,8 +126,7 @@ export function ProjectionInputs(props: ProjectionInputsProps) {
       {!isTfsa && parseNumberOr(annualIncome, 0) <= 0 && <p className="tool-note">{text.noIncome}</p>}
       {isTfsa && !room && <p className="tool-note">{text.noBirthYear}</p>}
       {isOver && <Notice isWarning>{TEXTS[language].tooLate[account]}</Notice>}
-      {/* The room of an RRSP still counts for a younger spouse's. */}
-      {verdict && !(isOver && account === 'fhsa') && (
+      {verdict && (
         <Notice isWarning={verdict.kind === 'over' || verdict.kind === 'fhsaOver'}>
           {verdictText(verdict)}
         </Notice>

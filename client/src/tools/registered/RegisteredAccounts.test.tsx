@@ -105,7 +105,8 @@ describe('in a later year', () => {
   ])('somebody born in %s reads of a first FHSA: %s', (tfsaBirthYear, invitation) => {
     writeToolSession('registered', { tfsaBirthYear })
     open({ initialAccount: 'fhsa' })
-    const text = screen.queryByText(/^(Open|You can open) an FHSA/)?.textContent
+    // The second text would ask for a birth year that is there.
+    const text = screen.queryByText(/^(Open|You can open) an FHSA|^TFSA room/)?.textContent
     expect(text?.slice(0, invitation?.length)).toBe(invitation)
   })
 

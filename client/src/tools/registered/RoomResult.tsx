@@ -87,8 +87,8 @@ export function RoomResult(props: RoomResultProps) {
         </p>
       )}
       {!room ? (
-        <ToolEmptyState message={isUnborn ? text.futureBirthYear : text.noBirthYear} />
-      ) : account === 'fhsa' && isOver ? null : hasNoFhsa ? (
+        !isOver && <ToolEmptyState message={isUnborn ? text.futureBirthYear : text.noBirthYear} />
+      ) : hasNoFhsa ? (
         <FirstFhsa values={values} room={room} />
       ) : (
         <Room {...props} room={room} />

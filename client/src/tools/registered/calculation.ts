@@ -35,7 +35,10 @@ const LAST_AGES = { tfsa: Number.POSITIVE_INFINITY, rrsp: RRSP_MATURITY_AGE, fhs
 export const isTooLate = (account: RegisteredAccountKey, birthYear: number, currentYear: number) =>
   isBirthYear(birthYear, currentYear) && currentYear - birthYear > LAST_AGES[account]
 
-/** How much may still be contributed this year. Null for a TFSA while that can't be worked out. */
+/**
+ * How much may still be contributed this year. Null for a TFSA while that can't be worked out, and for an FHSA once
+ * somebody is too old for one.
+ */
 export function roomOf(
   values: RegisteredValues,
   account: RegisteredAccountKey,
@@ -43,6 +46,7 @@ export function roomOf(
 ): ContributionRoom | null {
   const birthYear = wholeNumber(values.tfsaBirthYear)
   if (account === 'tfsa' && !isBirthYear(birthYear, currentYear)) return null
+  if (account === 'fhsa' && isTooLate(account, birthYear, currentYear)) return null
   const hasFhsa = values.fhsaOpened === 'yes'
   return computeContributionRoom({
     account,

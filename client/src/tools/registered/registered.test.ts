@@ -56,6 +56,7 @@ test.each<[string, 'tfsa' | 'rrsp' | 'fhsa', Partial<RegisteredValues>, object |
     { tfsaBirthYear: '2008', projProvince: 'BC' },
     { available: 0, annualLimit: 0, later: { inYears: 1, annualLimit: 8000 } },
   ],
+  ['72 this year', 'fhsa', { tfsaBirthYear: '1954', fhsaOpened: 'yes' }, null],
   [
     'close to the lifetime limit',
     'fhsa',
