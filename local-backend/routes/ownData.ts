@@ -32,9 +32,10 @@ export function ownDataRoutes({ people, signIn, personalData, now }: Backend) {
 
   routes.delete('/auth/sessions/:id', async (c) => {
     const { id } = await people.require(c)
+    // Also if the session has ended by itself: a stranger may sign out after asking for another address.
+    signIn.endWaysInto(id)
     const ended = sessions.endWhere(id, (session) => session.id === c.req.param('id'))
     if (ended === 0) throw notFound('such session')
-    signIn.endWaysInto(id)
     return c.json({})
   })
 

@@ -139,12 +139,17 @@ const resetLink = ({ auth }: Device) => auth.resetPasswordForEmail(JO)
 const addressChange = ({ auth }: Device) => auth.updateUser({ email: 'eve@example.com' })
 const newPassword = ({ auth }: Device) => auth.updateUser({ password: 'Birch-water-2' })
 const endOthers = ({ ask }: Device) => ask('DELETE', '/auth/sessions')
-async function endOne({ ask }: Device, stranger: Device) {
+async function endOne({ ask }: Device, stranger: Device, meanwhile = async () => {}) {
   await stranger.auth.signInWithPassword({ email: JO, password: PASSWORD })
   const { sessions } = (await ask('GET', '/auth/sessions')).body
   const { id } = sessions.find(({ isCurrent }: { isCurrent: boolean }) => !isCurrent)
+  await meanwhile()
   return ask('DELETE', `/auth/sessions/${id}`)
 }
+const endOneTooLate = (owner: Device, stranger: Device) =>
+  endOne(owner, stranger, async () => {
+    await stranger.auth.signOut({ scope: 'local' })
+  })
 async function secondFactor({ auth: { mfa } }: Device) {
   const { data } = await mfa.enroll({ factorType: 'totp' })
   if (!data) throw new Error('Not enrolled.')
@@ -158,6 +163,7 @@ test.each([
   ['a change of address', 'a new password', addressChange, newPassword],
   ['a change of address', 'the end of all other sessions', addressChange, endOthers],
   ['a change of address', 'the end of one session', addressChange, endOne],
+  ['a change of address', 'the end of a session that had just signed out', addressChange, endOneTooLate],
   ['a change of address', 'the setup of a second factor', addressChange, secondFactor],
 ])('%s asked for earlier leads nowhere after %s', async (_kind, _end, askFor, shutOut) => {
   const service = await testSignIn()
