@@ -37,12 +37,15 @@ test('a refusal names its reason, and how long to wait', async () => {
 
 // Made into a text, this breaks down.
 const ODD = { toString: 'x' }
+// Stored, this breaks down.
+const DEEP = '{"a":'.repeat(1e5) + 0 + '}'.repeat(1e5)
 
 test.each([
   ['/api/newsletter/confirm', { token: ODD }],
   ['/api/newsletter/unsubscribe', { token: ODD }],
   ['/api/auth/verify-email', { token: ODD }],
   ['/api/admin/unconfirmed-users/cleanup', { olderThanDays: ODD, confirm: true }],
+  ['/auth/v1/signup', `{"email": "jo@example.com", "password": "Maple-syrup-1", "data": ${DEEP}}`],
   ['/auth/v1/verify', { token_hash: ODD, type: 'signup' }],
   ['/auth/v1/token?grant_type=password', { email: ODD, password: 'x' }],
   ['/auth/v1/token?grant_type=refresh_token', { refresh_token: ODD }],

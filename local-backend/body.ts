@@ -27,6 +27,14 @@ const kindOf = (value: unknown): Kind | 'nothing' => {
   return typeof value as Kind
 }
 
+/** More than any record needs. One with thousands of levels can be read, but storing it would break the backend down. */
+const MAX_LEVELS = 100
+
+const isDeeperThan = (levels: number, value: unknown): boolean =>
+  typeof value === 'object' &&
+  value !== null &&
+  (levels === 0 || Object.values(value).some((inner) => isDeeperThan(levels - 1, inner)))
+
 /** Reads the request's body, which must be a JSON object. */
 export async function readRecord(c: Context): Promise<Record<string, unknown>> {
   let body: unknown
@@ -36,6 +44,7 @@ export async function readRecord(c: Context): Promise<Record<string, unknown>> {
     throw invalid('The body is not JSON.')
   }
   if (kindOf(body) !== 'object') throw invalid('The body is not a JSON record.')
+  if (isDeeperThan(MAX_LEVELS, body)) throw invalid('The body has too many levels.')
   return body as Record<string, unknown>
 }
 
