@@ -7,6 +7,7 @@ import { onWindowEvent } from '../services/windowEvents'
 import { AuthContext, type AuthContextValue, GUEST } from '../state/auth/authContext'
 import { LanguageProvider } from '../state/language/LanguageProvider'
 import { AdminPanel } from './AdminPanel'
+import { AdminDataHealth } from './dataHealth/AdminDataHealth'
 import { ADMIN_SCREENS } from './frame/screens'
 
 vi.mock('../services/backend/apiFetch', async () => (await import('../../test/plannedApi')).mockedApi)
@@ -69,6 +70,12 @@ describe('a backend that has nothing to tell leaves whole', () => {
     await Screen.preload()
     await open(OPERATOR, Screen)
   })
+})
+
+test('figures that could not be loaded aren’t counted as none', async () => {
+  await open(OPERATOR, AdminDataHealth)
+  expect((await screen.findByRole('button', { name: /^Sources/ })).textContent?.trim()).toBe('Sources')
+  expect(screen.queryByText('(0)')).toBeNull()
 })
 
 test('the counts load at first and with each other tab, which also shows who is no operator any more', async () => {

@@ -82,8 +82,8 @@ export function AdminDataHealth() {
             <DataHealthTabs
               view={view}
               onChange={setView}
-              sourceCount={sources.length}
-              checkCount={state.checks?.length ?? 0}
+              sourceCount={hasSources ? sources.length : null}
+              checkCount={state.checks?.length ?? null}
               divergedCount={divergedChecks(state).length}
             />
             {view === 'sources' ? (

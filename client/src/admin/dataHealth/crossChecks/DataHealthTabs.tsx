@@ -9,8 +9,9 @@ export type HealthView = 'sources' | 'cross-validation'
 export interface DataHealthTabsProps {
   view: HealthView
   onChange: (view: HealthView) => void
-  sourceCount: number
-  checkCount: number
+  /** Null as long as they could not be loaded. */
+  sourceCount: number | null
+  checkCount: number | null
   divergedCount: number
 }
 
@@ -20,14 +21,14 @@ export function DataHealthTabs(props: DataHealthTabsProps) {
   return (
     <div className="admin-views health-views">
       <button type="button" aria-pressed={view === 'sources'} onClick={() => onChange('sources')}>
-        {text.sources} <small>({sourceCount})</small>
+        {text.sources} {sourceCount !== null && <small>({sourceCount})</small>}
       </button>
       <button
         type="button"
         aria-pressed={view === 'cross-validation'}
         onClick={() => onChange('cross-validation')}
       >
-        {text.checks} <small data-diverged={divergedCount > 0}>({checkCount})</small>
+        {text.checks} {checkCount !== null && <small data-diverged={divergedCount > 0}>({checkCount})</small>}
         {divergedCount > 0 && <TriangleAlert size={14} aria-hidden />}
       </button>
     </div>
