@@ -385,9 +385,14 @@ test.describe('on a phone', () => {
     await page.getByRole('button', { name: 'Cancel' }).click()
 
     await page.setViewportSize({ width: 844, height: 390 })
-    await page.getByRole('button', { name: 'Edit position' }).click()
-    await expect(balance).toHaveValue('12,345.67')
-    expect(await hiddenPx()).toBe(0)
+    for (const columns of ['Standard', 'Compact']) {
+      await page.getByRole('button', { name: 'Standard' }).click()
+      await page.getByRole('radio', { name: new RegExp(`^${columns}`) }).click()
+      await page.getByRole('button', { name: 'Edit position' }).click()
+      await expect(balance).toHaveValue('12,345.67')
+      expect(await hiddenPx()).toBe(0)
+      await page.getByRole('button', { name: 'Cancel' }).click()
+    }
   })
 
   test('a card opens by a swipe of 50 px, and a long press shows its details', async ({ page }) => {

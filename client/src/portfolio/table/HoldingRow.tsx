@@ -59,12 +59,14 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
   const editRef = useRef<HTMLButtonElement>(null)
   useFocusReturn(isEditing, editRef)
   if (isEditing) {
+    const asksPrice = !sections.includes('price') && isManuallyPriced(holding)
     return (
       <div className="row-actions row-actions--editing">
-        {!sections.includes('shares') && <EditInput field="shares" holding={holding} width="5.25em" />}
-        {!sections.includes('price') && isManuallyPriced(holding) && (
-          <EditInput field="price" holding={holding} width="6em" />
+        {!sections.includes('shares') && (
+          <EditInput field="shares" holding={holding} width={asksPrice ? '5em' : '8em'} />
         )}
+        {/* On touch devices, where text and buttons are larger, a wider field would cover the row's value. */}
+        {asksPrice && <EditInput field="price" holding={holding} width="max(6em, 98px)" />}
         <Button
           size="sm"
           iconOnly
