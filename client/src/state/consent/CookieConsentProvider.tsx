@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useMemo } from 'react'
+import { useMinute } from '../../lib/useMinute'
 import { useStoredRecord } from '../../lib/useStoredRecord'
 import { clearAttributionCache, registerAttribution } from '../../services/analytics/attribution'
 import { optInAnalytics, optOutAnalytics } from '../../services/analytics/track'
@@ -15,6 +16,7 @@ import {
 } from './consentRecord'
 import { announceConsent } from './consentChanges'
 import { CookieConsentContext, type CookieConsentContextValue } from './cookieConsentContext'
+import { isInForce } from './storedRecord'
 
 /** Starts or stops the statistics if the choice about them has changed. Returns what was done. */
 function applyAnalyticsChange(before: ConsentRecord | null, after: ConsentRecord) {
@@ -28,7 +30,10 @@ function applyAnalyticsChange(before: ConsentRecord | null, after: ConsentRecord
 
 export function CookieConsentProvider({ children }: { children: ReactNode }) {
   const userId = useAuth().user?.id
-  const [record, setRecord] = useStoredRecord(CONSENT_STORAGE_KEY, readConsentRecord)
+  const [answer, setRecord] = useStoredRecord(CONSENT_STORAGE_KEY, readConsentRecord)
+  // In a page that stays open, the answer can run out. What is typed from then on is only stored after another one.
+  useMinute()
+  const record = answer && isInForce(answer) ? answer : null
   useLayoutEffect(() => announceConsent(), [record])
 
   useEffect(() => {

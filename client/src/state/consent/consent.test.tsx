@@ -52,6 +52,16 @@ test.each([
   expect(readConsentRecord()).toBeNull()
 })
 
+test('a page that stays open asks again once the answer has run out', async () => {
+  writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner', agoDays(364))
+  const consent = await start()
+  expect(consent.current.hasChoice).toBe(true)
+  vi.useFakeTimers({ now: Date.now() + 2 * DAY_MS, toFake: ['Date'] })
+  act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  vi.useRealTimers()
+  expect(consent.current.hasChoice).toBe(false)
+})
+
 describe('withdrawing the preferences', () => {
   const remembered = [
     'tool_guest_mortgage',
