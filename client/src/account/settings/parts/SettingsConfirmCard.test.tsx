@@ -13,12 +13,15 @@ test.each([
   ['nothing yet', 'DELETE', '', false, false],
   ['nothing to type', undefined, null, true, false],
 ])('%s', (_, expected, typed, canConfirm, isWrong) => {
-  const props = { tone: 'danger', title: 'Sure?', body: '', confirmLabel: 'Go', fr: false } as const
+  const body = 'This action is irreversible.'
+  const props = { tone: 'danger', title: 'Sure?', body, confirmLabel: 'Go', fr: false } as const
   const calls = { onConfirm: vi.fn(), onCancel: vi.fn() }
   const card = (busy: boolean) => (
     <SettingsConfirmCard {...props} {...calls} expectedConfirmation={expected} busy={busy} />
   )
   const { rerender } = render(card(false))
+  // Screen readers say it before the focused field or button.
+  expect(screen.getByRole('alertdialog', { name: 'Sure?', description: body })).toBeDefined()
   const input = screen.queryByRole('textbox')
   expect(input === null).toBe(typed === null)
   if (input && typed) fireEvent.change(input, { target: { value: typed } })

@@ -87,6 +87,7 @@ export function SettingsConfirmCard(props: SettingsConfirmCardProps) {
   const { cancelLabel = TEXTS[fr ? 'fr' : 'en'].cancel, onConfirm, onCancel } = props
   const [typed, setTyped] = useState('')
   const titleId = useId()
+  const bodyId = useId()
   const card = useRef<HTMLDivElement>(null)
   useCardKeys(card, () => {
     if (!busy) onCancel()
@@ -104,6 +105,7 @@ export function SettingsConfirmCard(props: SettingsConfirmCardProps) {
       treatment="flat"
       role="alertdialog"
       aria-labelledby={titleId}
+      aria-describedby={bodyId}
       className="confirm-card"
       data-tone={tone}
     >
@@ -111,7 +113,7 @@ export function SettingsConfirmCard(props: SettingsConfirmCardProps) {
         <TriangleAlert size={18} aria-hidden />
         {title}
       </h4>
-      <p>{body}</p>
+      <p id={bodyId}>{body}</p>
       {expectedConfirmation && (
         <TypedConfirmation
           expected={expectedConfirmation}
