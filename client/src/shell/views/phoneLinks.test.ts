@@ -21,11 +21,9 @@ test('a phone that ended the app during a sign-in opens it again with the answer
 
   const page = await openPage()
   const { usePhoneLinks } = await import('./usePhoneLinks')
-  const { phoneBridge } = await import('../../services/hosts/phoneBridge')
-  // The first call loads the code of the native side.
-  await phoneBridge.minimize()
   renderHook(usePhoneLinks)
-  await vi.advanceTimersByTimeAsync(0)
+  // The code of the native side is loaded first.
+  await vi.waitFor(() => expect(phone.isHeard('App.appUrlOpen')).toBe(true))
   expect(page.person()).toBe('guest')
   phone.send('App.appUrlOpen', { url: 'ca.talvo.app://auth/callback?code=abc' })
   await vi.waitFor(() => expect(page.person()).toBe('ada'))

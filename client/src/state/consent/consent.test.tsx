@@ -20,7 +20,8 @@ import { useCookieConsent } from './cookieConsentContext'
 vi.mock('../../services/backend/apiFetch', async () => (await import('../../../test/plannedApi')).mockedApi)
 
 const DAY_MS = 24 * 3_600_000
-const agoDays = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString()
+const NOW_MS = Date.now()
+const agoDays = (days: number) => new Date(NOW_MS - days * DAY_MS).toISOString()
 
 beforeEach(() => {
   localStorage.clear()
@@ -136,7 +137,7 @@ test.each([
   const [preferences, analytics, expires] = expected ?? []
   expect(record?.choice.preferences).toBe(preferences)
   expect(record?.choice.analytics).toBe(analytics)
-  expect(record?.expires_at.slice(0, 13)).toBe(typeof expires === 'string' ? expires.slice(0, 13) : undefined)
+  expect(record?.expires_at).toBe(expires)
   expect(plannedApi.namesOf()).toEqual(['GET /cookie-consent'])
 })
 
