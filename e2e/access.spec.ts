@@ -120,8 +120,9 @@ test('anyone who works by keyboard in the portfolio never loses their place', as
     await button(page, from).focus()
     for (const key of keys) {
       await page.keyboard.press(key)
-      // A menu takes the focus only after it has been positioned.
-      await page.waitForTimeout(100)
+      // A menu takes the focus only after it has been positioned. The page itself measures the time, since a busy one is
+      // late with both.
+      await page.evaluate(() => new Promise((done) => setTimeout(() => requestAnimationFrame(done), 100)))
     }
     await expect(button(page, to), `${from}: ${keys.join(', ')}`).toBeFocused()
   }

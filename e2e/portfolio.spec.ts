@@ -381,7 +381,7 @@ test.describe('on a phone', () => {
     await page.getByRole('button', { name: 'Actions for Cash' }).click()
     await page.getByRole('menuitem', { name: 'Edit' }).click()
     await balance.fill('1234567.89')
-    expect(await hiddenPx()).toBe(0)
+    await expect.poll(hiddenPx).toBe(0)
     await page.getByRole('button', { name: 'Cancel' }).click()
 
     await page.setViewportSize({ width: 844, height: 390 })
@@ -390,7 +390,7 @@ test.describe('on a phone', () => {
       await page.getByRole('radio', { name: new RegExp(`^${columns}`) }).click()
       await page.getByRole('button', { name: 'Edit position' }).click()
       await expect(balance).toHaveValue('12,345.67')
-      expect(await hiddenPx()).toBe(0)
+      await expect.poll(hiddenPx).toBe(0)
       await page.getByRole('button', { name: 'Cancel' }).click()
     }
   })
