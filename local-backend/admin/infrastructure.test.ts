@@ -84,17 +84,20 @@ test('an alert tells whom it names, and nobody once its row is gone', async () =
 
 test('the alerts follow an operator to a new address, and pass to another one with the account’s end', async () => {
   const service = await testSignIn()
-  const [sam, kim] = [
+  const [sam, pat, kim] = [
     await newPerson(service, 'sam@example.com'),
+    await newPerson(service, 'pat@example.com'),
     await newPerson(service, 'kim@example.com'),
   ]
   const alerts = async (operator = kim) => {
     const { events } = (await operator.ask('GET', '/admin/notifications')).body
     return events.map(({ row }: AlertEventSetting) => row && [row.email_to, row.enabled])
   }
-  for (const email of ['sam@example.com', 'kim@example.com']) {
+  for (const email of ['sam@example.com', 'pat@example.com', 'kim@example.com']) {
     await service.call('POST', '/__test/operators', { email })
   }
+  // Anyone who is suspended gets none of them.
+  await kim.ask('POST', `/admin/users/${(await pat.auth.getUser()).data.user?.id}/suspend`)
   await sam.ask('GET', '/admin/notifications')
   await sam.ask('PATCH', '/admin/notifications/server_error', { enabled: false })
   const expected = (email: string) => [true, true, false, true].map((isOn) => [email, isOn])

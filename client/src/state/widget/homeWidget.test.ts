@@ -46,3 +46,13 @@ test('a total that lacks a rate is never sent', async () => {
   await vi.advanceTimersByTimeAsync(2000)
   expect(sent()).toEqual([])
 })
+
+test('a security has its latest price in each portfolio', async () => {
+  const priced = (id: string, price: number, cachedAt: string) =>
+    portfolio(id, [holding('XIC.TO', 1, {}, { price, cachedAt })])
+  const portfolios = [priced('a', 10, '2026-06-02T15:00:00Z'), priced('b', 12, '2026-06-03T14:00:00Z')]
+  const shown = { ...source(1), collection: { portfolios, activeId: 'a' } }
+  renderHook(() => useHomeWidget(shown, null))
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(sent()).toMatchObject([{ totalValue: '$24' }])
+})

@@ -61,6 +61,8 @@ test('two people, one after the other: the second finds nothing of the first, a 
   sessionStorage.setItem(FUND_FEES, '{"ADA.TO":0.5}')
   sessionStorage.setItem('talvo_q_ADA.TO', '{"data":{"price":10}}')
   expect(await page.portfoliosLostByLogout()).toMatchObject([{ name: 'Ada’s savings' }])
+  localStorage.setItem('finance_shared_profile', '{"annualIncome":"65000"}')
+  expect(await page.isProfileLostByLogout()).toBe(true)
   const { confirm } = await import('../../questions/questions')
   const question = confirm({ message: 'Delete “Ada’s savings”?' })
   await page.logout()
