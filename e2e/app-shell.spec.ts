@@ -203,7 +203,8 @@ test('on a phone nothing at the bottom edge covers another thing, or what has th
     page.getByText('We are tidying up.'),
     page.getByRole('button', nav('Tools')),
   ]
-  const lastTile = page.locator('.tool-tile').last()
+  // By its name: the hub draws its first groups before the others, and then another tile is the last.
+  const lastTile = page.getByRole('button', { name: /^Net Worth/ })
   await expect(lastTile).toBeVisible()
   await expect(page.getByText('We are tidying up.')).toBeVisible()
   await page.context().setOffline(true)
