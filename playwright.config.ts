@@ -10,8 +10,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: 4,
   // Long, since the unit tests run at the same time, perhaps on a small machine.
-  timeout: 60_000,
-  expect: { timeout: 15_000 },
+  timeout: 120_000,
+  expect: { timeout: 30_000 },
   // Otherwise a forgotten test.only would skip all other tests, and the run would pass.
   forbidOnly: Boolean(process.env.BROWSER_TEST_URL),
   outputDir: join(folder, 'results'),
