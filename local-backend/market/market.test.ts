@@ -86,9 +86,9 @@ test('a company is found by some words of its name, in any order', async () => {
 
 test('a batch says which tickers it cannot price', async () => {
   const ann = await testBackend().as('ann')
-  const { body } = await ann('POST', '/api/quotes', { tickers: ['AAPL', 'NOPE'] })
+  const { body } = await ann('POST', '/api/quotes', { tickers: ['AAPL', 'BRK-B', 'NOPE'] })
   expect(body).toMatchObject({
-    quotes: { AAPL: { currency: 'USD' }, NOPE: { code: 'NO_QUOTE' } },
+    quotes: { AAPL: { currency: 'USD' }, 'BRK-B': { currency: 'USD' }, NOPE: { code: 'NO_QUOTE' } },
     pending: [],
   })
   const tooMany = Array.from({ length: 201 }, () => 'AAPL')

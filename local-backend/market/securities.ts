@@ -159,7 +159,11 @@ export const SECURITIES: readonly Security[] = [
 
 const byTicker = new Map(SECURITIES.map((security) => [security.ticker, security]))
 
-export const findSecurity = (ticker: string) => byTicker.get(ticker.trim().toUpperCase())
+export function findSecurity(ticker: string) {
+  const name = ticker.trim().toUpperCase()
+  // From a list of Wealthsimple or Questrade, the client takes a class share of the US market over as "BRK-B".
+  return byTicker.get(name) ?? byTicker.get(name.replace('-', '.'))
+}
 
 /** Funds that the client's own table of fees lacks, in percent a year. */
 const FURTHER_FEES: ReadonlyMap<string, number> = new Map([
