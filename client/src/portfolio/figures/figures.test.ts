@@ -89,7 +89,11 @@ test.each([
   ['second', '2027-01-05T15:00:00Z', 1],
 ])('a guest’s last close counts for the new year from its second session on: %s', (_, cachedAt, coverage) => {
   const guests = { ...XIC, tickerData: { ...XIC.tickerData, cachedAt, _isLastClose: true as const } }
-  expect(yearToDate([guests], RATES, Date.parse(cachedAt))).toMatchObject({ year: 2027, coverage })
+  const unpricedSince = { ...XIC, tickerData: { ...XIC.tickerData, cachedAt: '2026-12-30T15:00:00Z' } }
+  expect(yearToDate([guests, unpricedSince], RATES, Date.parse(cachedAt))).toMatchObject({
+    year: 2027,
+    coverage,
+  })
 })
 
 test('a currency without a rate is left out and named', () => {

@@ -22,12 +22,10 @@ export function yearToDate(holdings: readonly Holding[], rates: RatesMap, nowMs:
   const isBeforeJanuary = (holding: Holding) =>
     holding.tickerData._isLastClose === true &&
     sessionYear(latestSession(timeOf(holding)).openedMs - 1) < yearOf(holding)
-  const covered = holdings.filter(
-    (holding) => (holding.tickerData.yearOpenPrice ?? 0) > 0 && !isBeforeJanuary(holding),
-  )
+  const covered = holdings.filter(({ tickerData }) => (tickerData.yearOpenPrice ?? 0) > 0)
   const year = covered.length > 0 ? Math.max(...covered.map(yearOf)) : sessionYear(nowMs)
   // A holding without a new price since then says nothing about this year.
-  const current = covered.filter((holding) => yearOf(holding) === year)
+  const current = covered.filter((holding) => yearOf(holding) === year && !isBeforeJanuary(holding))
   let gainCad = 0
   let baseCad = 0
   for (const holding of current) {
