@@ -116,7 +116,8 @@ export function ProjectionInputs(props: ProjectionInputsProps) {
     contribution: parseNumberOr(form.values.contribution, 0),
     years: projection.years,
   })
-  const { hasRefund, isPastFhsaWindow } = projection
+  const { hasRefund } = projection
+  const isPastFhsaWindow = projection.fhsaYears !== null
   const isTfsa = account === 'tfsa'
   const isOver = !isTfsa && isTooLate(account, wholeNumber(form.values.tfsaBirthYear), thisYear())
   return (

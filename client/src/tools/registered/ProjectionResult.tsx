@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { PROVINCES } from '../../data/taxYear/provinces'
-import { FHSA_MAX_YEARS, type RegisteredAccountKey } from '../../engines/registeredAccounts'
+import type { RegisteredAccountKey } from '../../engines/registeredAccounts'
 import { formatCurrency, formatPercentText, MISSING } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTheme } from '../../state/theme/ThemeProvider'
@@ -132,7 +132,7 @@ function Growth({ account, projection, chartType, setChartType }: ProjectionResu
   const text = PROJECTION_TEXTS[language]
   const { theme } = useTheme()
   const [growthColor, contributedColor] = twoSeriesColors(theme)
-  const { hasRefund, isPastFhsaWindow } = projection
+  const { hasRefund, fhsaYears } = projection
   const money = (amount: number) => formatCurrency(amount, language)
   const refundColumn = {
     key: 'taxRefund',
@@ -168,8 +168,8 @@ function Growth({ account, projection, chartType, setChartType }: ProjectionResu
           { key: 'growth', name: text.growth, color: growthColor },
         ]}
         marker={
-          isPastFhsaWindow
-            ? { at: FHSA_MAX_YEARS, label: text.mostYears, color: warningColor(theme) }
+          fhsaYears
+            ? { at: fhsaYears, label: text.mostYears(fhsaYears), color: warningColor(theme) }
             : undefined
         }
       />

@@ -72,10 +72,12 @@ export function RegisteredAccounts({ initialAccount }: ToolScreenProps) {
   useRegisteredReports({ values, account, view: tabs.tab, initialAccount })
 
   const isRoom = tabs.tab === 'room'
-  const room = roomOf(values, account, useThisYear())
+  const currentYear = useThisYear()
+  const room = roomOf(values, account, currentYear)
   const projection = projectAccount({
     values,
     account,
+    currentYear,
     income: parseNumberOr(annualIncome, 0),
     isRefundReinvested: isReinvesting,
   })

@@ -75,8 +75,8 @@ export interface AccountProjection extends RegisteredProjection {
   hasRefund: boolean
   /** Percent. */
   marginalRate: number
-  /** True if an FHSA must have been closed before the end of the projection. */
-  isPastFhsaWindow: boolean
+  /** After how many years an FHSA that is opened now must be closed; null if the projection ends before. */
+  fhsaYears: number | null
   /** For the chart, in whole dollars, from now on. */
   points: { year: number; principal: number; growth: number }[]
 }
@@ -84,6 +84,7 @@ export interface AccountProjection extends RegisteredProjection {
 interface ProjectionInput {
   values: RegisteredValues
   account: RegisteredAccountKey
+  currentYear: number
   /** The person's yearly income. */
   income: number
   isRefundReinvested: boolean
@@ -91,12 +92,13 @@ interface ProjectionInput {
 
 /** What a yearly contribution grows to, under the rules of its account. */
 export function projectAccount(input: ProjectionInput): AccountProjection {
-  const { values, account, income, isRefundReinvested } = input
+  const { values, account, currentYear, income, isRefundReinvested } = input
   const { projProvince } = values
   const years = clampYears(wholeNumber(values.years), MOST_YEARS)
   const startingBalance = amount(values.balance)
   const hasRefund = account !== 'tfsa' && income > 0 && projProvince !== ''
   const isFhsa = account === 'fhsa'
+  const { left: fhsaYears } = fhsaWindow({ ...values, fhsaYearOpened: '' }, currentYear)
   const projection = projectRegisteredAccount({
     account,
     startingBalance,
@@ -123,7 +125,7 @@ export function projectAccount(input: ProjectionInput): AccountProjection {
     inTodaysDollars: projection.finalBalance / (1 + amount(values.inflation) / 100) ** years,
     hasRefund,
     marginalRate: hasRefund ? marginalRateFraction(income, projProvince) * 100 : 0,
-    isPastFhsaWindow: isFhsa && years > FHSA_MAX_YEARS,
+    fhsaYears: isFhsa && years > fhsaYears ? fhsaYears : null,
     points: [
       point(0, 0, startingBalance),
       ...projection.rows.map((row) => point(row.year, row.cumulativeContrib, row.balance)),

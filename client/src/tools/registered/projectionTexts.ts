@@ -179,7 +179,7 @@ export const PROJECTION_TEXTS = bilingual({
     fr: 'Vos cotisations et leur croissance, année par année',
   },
   contributed: { en: 'Contributed', fr: 'Cotisé' },
-  mostYears: { en: `Max ${FHSA_MAX_YEARS} yrs`, fr: `Max ${FHSA_MAX_YEARS} ans` },
+  mostYears: { en: (n: number) => `Max ${n} ${yrs(n)}`, fr: (n: number) => `Max ${n} ${ans(n)}` },
   table: { en: 'Annual projection', fr: 'Projection annuelle' },
   year: { en: 'Year', fr: 'Année' },
   yearContribution: { en: 'Contribution', fr: 'Cotisation' },

@@ -73,7 +73,7 @@ const project = (
   account: 'tfsa' | 'rrsp' | 'fhsa',
   values: Partial<RegisteredValues>,
   { income = 0, isRefundReinvested = false } = {},
-) => projectAccount({ values: form(values), account, income, isRefundReinvested })
+) => projectAccount({ values: form(values), account, currentYear: YEAR, income, isRefundReinvested })
 
 test('a TFSA grows, also in the money of today', () => {
   const input = { balance: '10000', contribution: '7000', inflation: '2' }
@@ -108,8 +108,9 @@ test('an FHSA is full at 40,000, and must be closed after 15 years', () => {
   expect(projection.rows.map(({ contribution }) => contribution).slice(3, 7)).toEqual([8000, 8000, 0, 0])
   expect(projection.totalContributions).toBe(40_000)
   expect(projection.rows).toHaveLength(20)
-  expect(projection.isPastFhsaWindow).toBe(true)
-  expect(project('fhsa', { years: '15' }).isPastFhsaWindow).toBe(false)
+  expect(projection.fhsaYears).toBe(15)
+  expect(project('fhsa', { years: '15' }).fhsaYears).toBeNull()
+  expect(project('fhsa', { years: '10', tfsaBirthYear: '1960' }).fhsaYears).toBe(5)
 })
 
 test('a contribution is held against the room there is', () => {
