@@ -34,12 +34,14 @@ function PlannerImport({ form, onNewDebts }: Omit<ComparisonInputsProps, 'debts'
   const owed = planned?.debts.reduce((sum, { balance }) => sum + parseNumberOr(balance, 0), 0) ?? 0
   if (!planned || owed <= 0) return null
   const { debts, extraPayment, frequency } = planned
+  // A budget that was typed here stays if the planner has none, and so does its frequency: $100 a week isn't $100 a month.
+  const isBudgetKept = extraPayment === '' && form.values.extraBudget !== ''
   return (
     <ImportBtn
       label={TEXTS[language].importDebts}
       value={<span data-ph-mask="">{formatCurrency(owed, language)}</span>}
       onClick={() => {
-        form.change({ debts, frequency, ...(extraPayment !== '' && { extraBudget: extraPayment }) })
+        form.change({ debts, ...(!isBudgetKept && { extraBudget: extraPayment, frequency }) })
         onNewDebts()
       }}
     />

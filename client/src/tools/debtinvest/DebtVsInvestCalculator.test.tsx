@@ -56,3 +56,12 @@ test('the planner’s debts come with their extra payment, not with their method
   expect(fields('Weekly budget')[0]?.value).toBe('50')
   expect(screen.getByRole('radio', { name: 'Avalanche', checked: true })).toBeTruthy()
 })
+
+test('a budget keeps its frequency if the planner has no extra payment', () => {
+  writeToolConfig('debt', { debts: JSON.stringify([{ id: 7, name: 'Visa', balance: '2000' }]) })
+  writeToolConfig('debtinvest', { extraBudget: '100', frequency: 'weekly' })
+  render(<DebtVsInvestCalculator />, { wrapper: LanguageProvider })
+  fireEvent.click(screen.getByRole('button', { name: /Import from Debt Payoff/ }))
+  expect(fields('Debt name').map(({ value }) => value)).toEqual(['Visa'])
+  expect(fields('Weekly budget')[0]?.value).toBe('100')
+})
