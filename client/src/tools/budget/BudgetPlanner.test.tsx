@@ -121,6 +121,16 @@ test('a car that is one of the debts is not offered a second time', async () => 
   expect(offer()).not.toBeNull()
 })
 
+test('a car that has a line is left out of what the debts cost', async () => {
+  await open()
+  press('Drive')
+  press('Add')
+  press('Owe the car')
+  press(/^Owe$/)
+  press('Add')
+  expect(screen.getByLabelText<HTMLInputElement>('Amount: Debt Payments').value).toBe('113')
+})
+
 test('an income of several sources is their sum', async () => {
   await open()
   const income = () => screen.getByLabelText<HTMLInputElement>('Monthly Income')

@@ -10,7 +10,8 @@ import { goalMonthlyNeeded } from '../../goal/calculation'
 import { GOAL_FORM } from '../../goal/form'
 import { readSavedForm } from '../../kit/form/openForm'
 import { CollapsibleBody } from '../CollapsibleBody'
-import { isCar } from '../lines'
+import { isCar, isDebt } from '../lines'
+import { amountOf } from '../totals'
 import type { Budget } from '../useBudget'
 import { LineOffer } from './LineOffer'
 import './suggestions.css'
@@ -72,8 +73,13 @@ export function Suggestions({ budget, estimate }: { budget: Budget; estimate: Ne
 
   const names = values.categories.map(({ name }) => name)
   const debtNames = ['Debt Payments', 'Paiements de dettes']
+  // The budget may already have a line for the car's payment: with that of the debts, it would be counted twice.
+  const isCarPaid = values.categories.some(
+    (line) => isCar(line.name) && isDebt(line.name) && amountOf(line) > 0,
+  )
+  const debtPayments = monthlyDebtPayments - (isCarPaid ? carDebtPayment : 0)
   const hasDebts =
-    monthlyDebtPayments > 0 && !names.some((name) => debtNames.includes(name)) && !isDismissed('debts')
+    Math.round(debtPayments) > 0 && !names.some((name) => debtNames.includes(name)) && !isDismissed('debts')
   // The car's payment may already be among the debts: suggested again, it would be counted twice.
   const isCarInDebts = isSamePayment(carDebtPayment, carMonthlyPayment) && !isDismissed('debts')
   const hasCar = carMonthlyPayment > 0 && !isCarInDebts && !names.some(isCar) && !isDismissed('car')
@@ -86,7 +92,7 @@ export function Suggestions({ budget, estimate }: { budget: Budget; estimate: Ne
         title={text.debts}
         lineName={t('budget.debtCategory')}
         origin={text.fromDebts}
-        amount={monthlyDebtPayments}
+        amount={debtPayments}
         pickerLabel={text.addDebtsTo}
         firstSection="fixed"
         onDismiss={dismiss('debts')}
