@@ -31,27 +31,22 @@ export function isCarOffered(debts: readonly DebtRow[], payment: number, mostDeb
 /** The list with the car's figures: in the debt that is named after a car, else in a new one. */
 export function withCar(debts: readonly DebtRow[], car: CarFigures, newName: string): readonly DebtRow[] {
   const minPayment = String(Math.round(car.payment))
+  // A loan may be free of interest, so only the balance tells it from a lease.
+  const isLoan = car.balance > 0
+  const loan = { rate: String(car.rate), balance: String(car.balance) }
   const known = findCarDebt(debts)
   if (known) {
-    const { rate, balance } = car
-    const figures = {
-      minPayment,
-      ...(rate > 0 && { rate: `${rate}` }),
-      ...(balance > 0 && { balance: `${balance}` }),
-    }
-    return debts.map((debt) => (debt === known ? { ...debt, ...figures } : debt))
+    return debts.map((debt) => (debt === known ? { ...debt, minPayment, ...(isLoan && loan) } : debt))
   }
-  const missing = (['balance', 'rate'] as const).filter((figure) => !(car[figure] > 0))
   return [
     ...debts,
     {
       id: nextRowId(debts.map(({ id }) => id)),
       name: newName,
-      balance: car.balance > 0 ? String(car.balance) : '',
-      rate: car.rate > 0 ? String(car.rate) : '',
+      ...(isLoan ? loan : { rate: '', balance: '' }),
       minPayment,
       type: 'loan',
-      missingFields: missing.length > 0 ? missing : undefined,
+      missingFields: isLoan ? undefined : ['balance', 'rate'],
     },
   ]
 }

@@ -61,9 +61,12 @@ test('the car’s payment is offered until the list has it', () => {
 
   const older = [row(1, { name: 'My car', minPayment: '380', rate: '5', balance: '9' })]
   expect(offered(older)).toBe(true)
-  expect(withCar(older, { ...lease, balance: 8_000 }, '')).toEqual([
-    row(1, { name: 'My car', minPayment: '412', rate: '5', balance: '8000' }),
-  ])
+  const updated = row(1, { name: 'My car', minPayment: '412', rate: '5', balance: '9' })
+  expect(withCar(older, lease, '')).toEqual([updated])
+  // A dealer's loan without interest isn't one whose rate is unknown.
+  const loan = { ...lease, balance: 8_000 }
+  expect(withCar(older, loan, '')).toEqual([{ ...updated, rate: '0', balance: '8000' }])
+  expect(withCar([], loan, '')[0]).toMatchObject({ rate: '0', balance: '8000', missingFields: undefined })
 })
 
 test('what a debt lacks to be counted', () => {
