@@ -1,5 +1,6 @@
 import { Wrench } from 'lucide-react'
 import { useRef } from 'react'
+import { createPortal } from 'react-dom'
 import { usePageMark } from '../../lib/pageMark'
 import { useAuth } from '../../state/auth/authContext'
 import { openAuth } from '../../state/auth/authDialog'
@@ -45,7 +46,8 @@ export function MaintenanceBanner() {
       </p>
     )
   }
-  return (
+  // Outside the application, which a dialog that is open meanwhile makes unusable.
+  return createPortal(
     <div
       ref={doorRef}
       className="maintenance-door"
@@ -71,6 +73,7 @@ export function MaintenanceBanner() {
           {text.signIn}
         </Button>
       )}
-    </div>
+    </div>,
+    document.body,
   )
 }
