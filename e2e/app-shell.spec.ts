@@ -127,8 +127,10 @@ test.describe('without a network', () => {
   test('after one visit the pages, the portfolio, its price chart, every calculator and an e-mailed link open', async ({
     browser,
     baseURL,
+    backend,
   }) => {
     test.setTimeout(110_000)
+    const access_token = await backend.tokenFor('rider')
     const context = await browser.newContext({ baseURL, serviceWorkers: 'allow' })
     const page = await context.newPage()
     await answerConsent(page)
@@ -180,7 +182,19 @@ test.describe('without a network', () => {
     await page.getByRole('button', { name: /^RRSP/ }).click()
     await page.getByRole('button', { name: 'Show price history for AAPL' }).click()
     await expect(page.locator('.holding-chart')).toBeVisible()
+
+    await page.goto('/app?tool=fire')
+    await page.getByRole('textbox', { name: 'Annual Expenses' }).fill('20000')
+    await page.getByRole('tab', nav('Probability')).click()
+    await expect(page.getByText('Educational simulation.')).toBeVisible()
     await expect(page.locator('.crash')).toHaveCount(0)
+
+    // Somebody who is signed in isn't taken for a guest.
+    const expires_at = Date.now() / 1000 + 3600
+    const session = { access_token, refresh_token: 'none', expires_at, user: { id: 'rider' } }
+    await page.evaluate((text) => localStorage.setItem('talvo_auth_session', text), JSON.stringify(session))
+    await page.goto('/app?tool=fire')
+    await expect(page.getByRole('button', { name: 'Feedback' })).toBeVisible()
     await context.close()
   })
 })

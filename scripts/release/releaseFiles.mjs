@@ -19,7 +19,10 @@ const OFFLINE = [
   // Without a network, the page of a link from an e-mail says that the link still works.
   'src/account/',
   'src/texts/dictionary/',
+  // Some calculations have a file of their own.
+  'src/engines/',
   // Needed to know who is signed in.
+  'src/state/auth/',
   '@supabase/auth-js/',
   'inter-latin-wght-normal.woff2',
 ]
