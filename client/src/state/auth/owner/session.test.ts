@@ -47,6 +47,19 @@ test('after a reload a person is signed in at once, also while the service is do
   expect((await openPage()).person()).toBe('ada')
 })
 
+test('a page that opened while the connection broke off knows who is signed in once it is back', async () => {
+  await signedInPage()
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.doMock('./followAccount', () => {
+    throw new Error('The connection broke off.')
+  })
+  const page = await openPage()
+  await vi.waitFor(() => expect(page.person()).toBe('guest'))
+  vi.doUnmock('./followAccount')
+  for (const name of ['offline', 'online']) window.dispatchEvent(new Event(name))
+  await vi.waitFor(() => expect(page.person()).toBe('ada'))
+})
+
 test('two people, one after the other: the second finds nothing of the first, a guest’s work stays', async () => {
   keep('guest before Ada')
   sessionStorage.setItem('toolsess_guest_car', 'a guest’s car')

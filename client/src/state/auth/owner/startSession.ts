@@ -1,6 +1,7 @@
 import { AUTH_SERVICE } from '../../../data/buildSettings'
 import { STORAGE_KEYS } from '../../../data/storageKeys'
 import { readStoredSession } from '../../../services/auth/storedSession'
+import { onReachabilityRecovered } from '../../../services/backend/reachability'
 import { readKey, safeLocalStorage, safeSessionStorage } from '../../../services/storage/browserStorage'
 import { onWindowEvent } from '../../../services/windowEvents'
 import { catchUpWithDepartures, emptyTabStorage } from '../../session/emptyPage'
@@ -74,6 +75,8 @@ export function startSession() {
   window.addEventListener('storage', ({ key }) => {
     if (key === STORAGE_KEYS.authSession) look()
   })
+  // Without a connection, the code for accounts may not have loaded.
+  onReachabilityRecovered(look)
   // The phone may have ended the app during a sign-in elsewhere. This page then starts as a guest's.
   onWindowEvent('native-auth-complete', look)
   window.addEventListener('pageshow', ({ persisted }) => {
