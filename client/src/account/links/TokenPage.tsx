@@ -39,20 +39,22 @@ export function TokenPage<Answer>(props: TokenPageProps<Answer>) {
   const { language } = useLanguage()
   const navigate = useNavigate()
 
-  async function send(token: string): Promise<TokenOutcome> {
+  /** All attempts have one key: the link serves once, and only the answer to the first one may have got lost. */
+  async function send(token: string, key: string): Promise<TokenOutcome> {
     const answer = await apiFetch<Partial<Answer>>(path, {
       method: 'POST',
       json: { token },
+      headers: { 'Idempotency-Key': key },
       noAuth: true,
       errorContext,
     })
     if (answer.ok) return read(isRecord(answer.data) ? answer.data : {})
-    if (answer.error.code === 'NETWORK_ERROR') return offlineResult(() => send(token))
+    if (answer.error.code === 'NETWORK_ERROR') return offlineResult(() => send(token, key))
     return readRefusal?.(answer.error.code) ?? failed
   }
   const [result, goOn] = useEmailedLink<TokenOutcome>(async (query) => {
     const token = query.get('token')
-    return token ? send(token) : noToken
+    return token ? send(token, crypto.randomUUID()) : noToken
   })
   return (
     <LinkCard title={props.title} working={props.working} result={result} goOn={goOn}>

@@ -81,4 +81,9 @@ test('a link without a token sends nothing, and one without a connection can be 
   answers(200, {})
   await act(async () => button.click())
   expect((await screen.findByRole('heading')).textContent).toBe('Address confirmed')
+  // Had only the answer got lost, the backend would give it again.
+  const [first, second] = fetched.mock.calls.map(([, sent]) =>
+    new Headers(sent?.headers).get('Idempotency-Key'),
+  )
+  expect(first).toBe(second)
 })
