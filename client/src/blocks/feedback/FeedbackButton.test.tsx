@@ -19,11 +19,7 @@ afterEach(() => void vi.useRealTimers())
 const pass = (ms = 0) => act(() => vi.advanceTimersByTimeAsync(ms))
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
 
-test('while feedback is being sent only the button closes the form, and a late answer still says thanks', async () => {
-  let answer = (_: object) => {}
-  plannedApi.answers['POST /feedback'] = new Promise((resolve) => {
-    answer = resolve
-  })
+const open = () => {
   render(
     <LanguageProvider>
       <AuthContext value={signedIn()}>
@@ -32,6 +28,14 @@ test('while feedback is being sent only the button closes the form, and a late a
     </LanguageProvider>,
   )
   press('Feedback')
+}
+
+test('while feedback is being sent only the button closes the form, and a late answer still says thanks', async () => {
+  let answer = (_: object) => {}
+  plannedApi.answers['POST /feedback'] = new Promise((resolve) => {
+    answer = resolve
+  })
+  open()
   press('3 stars')
   press('Send Feedback')
   await pass()
@@ -51,4 +55,18 @@ test('while feedback is being sent only the button closes the form, and a late a
   await pass(1500)
   expect(screen.queryByRole('dialog')).toBeNull()
   expect(plannedApi.calls[0]?.json).toMatchObject({ rating: 3, message: '', tool_snapshot: {} })
+})
+
+test('feedback whose answer got lost counts once when it is sent again', async () => {
+  open()
+  for (const rating of ['3 stars', null, '4 stars']) {
+    if (rating) press(rating)
+    press('Send Feedback')
+    await pass()
+  }
+  const [first, again, other] = plannedApi.calls.map(({ options }) =>
+    new Headers(options.headers).get('Idempotency-Key'),
+  )
+  expect(again).toBe(first)
+  expect(other).not.toBe(first)
 })

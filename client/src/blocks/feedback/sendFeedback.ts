@@ -11,10 +11,12 @@ interface FeedbackMessage {
   rating: number
   message: string
   language: Language
+  /** The same for each attempt to send the same message. */
+  key?: string
 }
 
 /** Sends the feedback with the browser and the calculator's fields, so that the situation can be reproduced. */
-export function sendFeedback({ toolKey, rating, message, language }: FeedbackMessage) {
+export function sendFeedback({ toolKey, rating, message, language, key }: FeedbackMessage) {
   const json: FeedbackWire = {
     tool_key: toolKey,
     rating: rating || null,
@@ -27,5 +29,6 @@ export function sendFeedback({ toolKey, rating, message, language }: FeedbackMes
     },
     tool_snapshot: readToolConfig(toolKey) ?? {},
   }
-  return apiFetch('/feedback', { method: 'POST', json, silent: true })
+  const headers = key ? { 'Idempotency-Key': key } : undefined
+  return apiFetch('/feedback', { method: 'POST', json, headers, silent: true })
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { track } from '../../services/analytics/track'
 import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
@@ -15,6 +15,12 @@ export function useFeedback(toolKey: string) {
   const [message, setMessage] = useState('')
   const [phase, setPhase] = useState<'form' | 'sending' | 'sent'>('form')
 
+  /** Sent again unchanged, feedback keeps its key: perhaps it has arrived, and only the answer got lost. */
+  const key = useRef('')
+  useEffect(() => {
+    key.current = crypto.randomUUID()
+  }, [rating, message])
+
   useEffect(() => {
     if (phase !== 'sent') return
     const timer = setTimeout(() => {
@@ -30,7 +36,7 @@ export function useFeedback(toolKey: string) {
   async function send() {
     if (!session || !canSend) return
     setPhase('sending')
-    const answer = await sendFeedback({ toolKey, rating, message, language })
+    const answer = await sendFeedback({ toolKey, rating, message, language, key: key.current })
     setPhase(answer.ok ? 'sent' : 'form')
     if (answer.ok) {
       track('feedback_submitted', { tool_key: toolKey, rating: rating || null, has_message: message !== '' })
