@@ -131,6 +131,16 @@ test('a car that has a line is left out of what the debts cost', async () => {
   expect(screen.getByLabelText<HTMLInputElement>('Amount: Debt Payments').value).toBe('113')
 })
 
+test.each(['Remove row', /^Remove the source/])('a double click on "%s" removes one', async (name) => {
+  await open()
+  press('Split the income by source')
+  press('Add a source')
+  const bins = () => screen.getAllByRole('button', { name })
+  const before = bins().length
+  for (const detail of [1, 2]) fireEvent.click(bins()[0] as HTMLElement, { detail })
+  expect(bins()).toHaveLength(before - 1)
+})
+
 test('an income of several sources is their sum', async () => {
   await open()
   const income = () => screen.getByLabelText<HTMLInputElement>('Monthly Income')

@@ -4,6 +4,7 @@ import { NumberInput } from '../../../ui/numberInput/NumberInput'
 import { passFocusOn } from '../../../ui/overlay/focus'
 import { MoveMenu } from '../../../ui/reorder/MoveMenu'
 import type { useReorderDrag } from '../../../ui/reorder/useReorderDrag'
+import { swallowDoubleClick } from '../../../ui/overlay/swallowDoubleClick'
 import type { RowId } from '../../kit/form/fields'
 import { NameInput } from '../../kit/form/NameInput'
 import { ColorDot } from '../ColorDot'
@@ -74,6 +75,7 @@ export function SpendingLine(props: SpendingLineProps) {
         aria-label={text.removeRow}
         onClick={() => {
           passFocusOn()
+          swallowDoubleClick()
           edit((now) => removeLine(now, line.id))
         }}
       >

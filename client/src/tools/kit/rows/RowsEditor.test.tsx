@@ -38,6 +38,8 @@ test('a row that was removed comes back to its place, in the list as it stands b
   render(<Debts />, { wrapper: LanguageProvider })
   const names = () => screen.getAllByRole<HTMLInputElement>('textbox').map(({ value }) => value)
   fireEvent.click(screen.getByRole('button', { name: 'Remove Visa' }))
+  // The second half of a double click: the next row has moved under the pointer.
+  fireEvent.click(screen.getByRole('button', { name: 'Remove Car' }), { detail: 2 })
   fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Van' } })
   expect(names()).toEqual(['Van'])
   act(() => toastStore.get()[0]?.retry?.())

@@ -89,3 +89,19 @@ test('without a result there is nothing to save, and without the feature no list
   open({ hasFeature: false })
   expect(screen.queryByRole('button')).toBeNull()
 })
+
+test('a double click saves one plan, and deletes one', () => {
+  open()
+  const doubleClick = (name: string) => {
+    for (const detail of [1, 2]) {
+      const [button] = screen.queryAllByRole('button', { name: new RegExp(`^${name}`) })
+      if (button) fireEvent.click(button, { detail })
+    }
+  }
+  const count = () => screen.queryAllByRole('listitem').length
+  doubleClick('Save')
+  expect(count()).toBe(1)
+  fireEvent.click(saveButton())
+  doubleClick('Delete')
+  expect(count()).toBe(1)
+})

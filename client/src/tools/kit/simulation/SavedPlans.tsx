@@ -3,6 +3,7 @@ import { type ReactNode, useRef, useState } from 'react'
 import { useAuth } from '../../../state/auth/authContext'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { Button } from '../../../ui/button/Button'
+import { swallowDoubleClick } from '../../../ui/overlay/swallowDoubleClick'
 import type { FormFields, FormValues } from '../form/fields'
 import { NameInput } from '../form/NameInput'
 import '../layout/layout.css'
@@ -53,6 +54,7 @@ function PlanList<F extends FormFields, S>(props: SavedPlansProps<F, S>) {
     setTicked(without(id))
     // The button that had the focus disappears with its line.
     ;(neighbour ?? nameInput.current)?.focus()
+    swallowDoubleClick()
   }
   return (
     <section className="saved-plans" data-ph-mask="">
@@ -67,6 +69,7 @@ function PlanList<F extends FormFields, S>(props: SavedPlansProps<F, S>) {
           if (!summary || isFull) return
           save(name, text.defaultName, inputs, summary)
           setName('')
+          swallowDoubleClick()
         }}
       >
         <NameInput
