@@ -113,7 +113,8 @@ test('a gain needs a price that was paid', () => {
 })
 
 test('the same ticker in two accounts', () => {
-  const rows = [holding('XIC.TO', 75, { accountName: 'TFSA' }), holding('XIC.TO', 25), holding('VFV.TO', 1)]
+  const twiceInOne = [holding('VFV.TO', 1), holding('VFV.TO', 2, { accountName: 'Standard' })]
+  const rows = [holding('XIC.TO', 75, { accountName: 'TFSA' }), holding('XIC.TO', 25), ...twiceInOne]
   expect(overlapOf(rows)).toEqual([
     {
       ticker: 'XIC.TO',

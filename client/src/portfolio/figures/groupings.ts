@@ -23,7 +23,7 @@ export interface Overlap {
   accounts: Map<string, number>
 }
 
-/** Tickers that are held more than once. */
+/** Tickers that are held in more than one account. An account can have two rows of a ticker. */
 export function overlapOf(holdings: readonly Holding[]): Overlap[] {
   const byTicker = new Map<string, Holding[]>()
   for (const holding of holdings) {
@@ -31,10 +31,10 @@ export function overlapOf(holdings: readonly Holding[]): Overlap[] {
     byTicker.set(ticker, [...(byTicker.get(ticker) ?? []), holding])
   }
   return [...byTicker]
-    .filter(([, rows]) => rows.length > 1)
     .map(([ticker, rows]) => ({
       ticker,
       total: rows.reduce((sum, { totalValue }) => sum + totalValue, 0),
       accounts: sumBy(rows, accountOf),
     }))
+    .filter(({ accounts }) => accounts.size > 1)
 }
