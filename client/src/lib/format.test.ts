@@ -40,6 +40,8 @@ describe('amounts, percentages and dates in both languages', () => {
     ['a symbol with an accent', (l) => formatCurrencyCode(1, 'CZK', l), 'CZK 1.00', 'CZK 1,00'],
     ['a code nobody knows', (l) => formatInCurrency(2.5, 'UNKNOWN', l), '2.50 UNKNOWN', '2,50 UNKNOWN'],
     ['a code that is none, in front', (l) => formatCurrencyCode(2.5, 'C$1', l), 'C$1 2.50', 'C$1 2,50'],
+    ['pence', (l) => formatInCurrency(90, 'GBp', l), '90.00 GBp', '90,00 GBp'],
+    ['pence, in front', (l) => formatCurrencyCode(90, 'GBp', l), 'GBp 90.00', 'GBp 90,00'],
     ['a code that is missing', (l) => formatInCurrency(2.5, '', l), '2.50', '2,50'],
 
     ['a percentage', (l) => formatPercent(12.3456, l), '12.35%', '12,35_%'],

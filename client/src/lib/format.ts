@@ -52,6 +52,9 @@ export function formatCurrency(
 export const formatNumber = (value: number, language: Language, decimals = 0) =>
   numberFormatter(language, decimals).format(rounded(value, decimals))
 
+/** "GBp" are pence. The platform ignores capitals, and would write them as pounds: a hundred times as much. */
+export const isSmallUnit = (currencyCode: string) => /^[A-Z]{2}[a-z]$/.test(currencyCode)
+
 /** Null for a code that the platform doesn't know. */
 function formatKnownCurrency(
   amount: number,
@@ -60,6 +63,7 @@ function formatKnownCurrency(
   decimals: number,
   narrow: boolean,
 ) {
+  if (isSmallUnit(currencyCode)) return null
   try {
     return numberFormatter(language, decimals, currencyCode, narrow).format(rounded(amount, decimals))
   } catch {

@@ -137,6 +137,7 @@ test('figures as they are written', () => {
   expect(formatWeight(0.03, 'fr')).toBe('<\u00a00,1\u00a0%')
   expect(formatHoldingMoney(1234.5, 'USD', 'en')).toBe('US$1,234.50')
   expect(formatHoldingMoney(1.5, 'NOPE', 'en')).toBe('1.50 NOPE')
+  expect(formatHoldingMoney(90, 'GBp', 'en')).toBe('90.00 GBp')
   expect([formatMarketCap(2.5e9, 'en'), formatMarketCap(999_999, 'en')]).toEqual(['$2.5B', '$999,999'])
 })
 

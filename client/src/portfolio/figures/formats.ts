@@ -1,5 +1,12 @@
 import { formatCompactCurrency } from '../../lib/compactCurrency'
-import { formatCurrency, formatNumber, formatPercent, rounded } from '../../lib/format'
+import {
+  formatCurrency,
+  formatInCurrency,
+  formatNumber,
+  formatPercent,
+  isSmallUnit,
+  rounded,
+} from '../../lib/format'
 import { type Language, localeOf } from '../../lib/language'
 
 /** A percentage with exactly 2 decimals and no grouping: 12.30%, 12,30 %. */
@@ -9,6 +16,7 @@ const moneyFormats = new Map<string, Intl.NumberFormat>()
 
 /** An amount in its own currency, with as many decimals as that currency has. */
 export function formatHoldingMoney(amount: number, currency: string, language: Language): string {
+  if (isSmallUnit(currency)) return formatInCurrency(amount, currency, language)
   const key = `${language} ${currency}`
   let format = moneyFormats.get(key)
   if (!format) {
@@ -20,12 +28,8 @@ export function formatHoldingMoney(amount: number, currency: string, language: L
         signDisplay: 'negative',
       })
     } catch {
-      // For a code that the browser doesn't know: the number, and the code as it is.
-      const plain = new Intl.NumberFormat(`${language}-CA`, {
-        minimumFractionDigits: 2,
-        maximumFractionDigits: 2,
-      })
-      return `${plain.format(amount)} ${currency}`
+      // The browser doesn't know the code.
+      return formatInCurrency(amount, currency, language)
     }
     moneyFormats.set(key, format)
   }
