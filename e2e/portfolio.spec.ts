@@ -324,6 +324,11 @@ test('a long account: a row is removed and called back, edited without moving, a
   await page.getByRole('button', { name: 'Edit position T1', exact: true }).click()
   await expect(page.getByRole('textbox', { name: 'Number of shares for T1' })).toBeFocused()
   expect(await boxes()).toEqual(before)
+  // "Remove" takes the place of "Cancel".
+  await page.getByRole('button', { name: 'Cancel', exact: true }).dblclick()
+  await expect(rows).toHaveCount(250)
+  await page.getByRole('button', { name: 'Edit position T1', exact: true }).dblclick()
+  await expect(page.getByRole('textbox', { name: 'Number of shares for T1' })).toBeFocused()
   await page.keyboard.press('Escape')
 
   // The second press of a double click must not remove the row that has moved up.

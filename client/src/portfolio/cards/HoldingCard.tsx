@@ -10,7 +10,7 @@ import { holdingFigures } from '../figures/holdingFigures'
 import { useHoldingName } from '../figures/useHoldingName'
 import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
 import { DeleteQuestion } from '../table/DeleteQuestion'
-import { HoldingChart, useHasPriceHistory } from '../table/HoldingRow'
+import { HoldingChart, pressOnce, useHasPriceHistory } from '../table/HoldingRow'
 import '../table/table.css'
 import { useHoldingsTable, useTableSlice } from '../table/tableStore'
 import { TEXTS as TABLE_TEXTS } from '../table/texts'
@@ -42,11 +42,11 @@ function CardFooter({ holding, isEditing }: { holding: Holding; isEditing: boole
   if (!isEditing) return null
   return (
     <div className="card-footer">
-      <Button size="sm" variant="primary" onClick={() => table.commitEdit(holding)}>
+      <Button size="sm" variant="primary" onClick={pressOnce(() => table.commitEdit(holding))}>
         <Check size={15} aria-hidden />
         {tableText.save}
       </Button>
-      <Button size="sm" onClick={table.cancelEdit}>
+      <Button size="sm" onClick={pressOnce(table.cancelEdit)}>
         <X size={15} aria-hidden />
         {tableText.cancel}
       </Button>

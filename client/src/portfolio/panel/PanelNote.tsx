@@ -4,6 +4,7 @@ import type { StorageKey } from '../../data/storageKeys'
 import { readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { useTexts } from '../../state/language/useTexts'
 import { passFocusOn } from '../../ui/overlay/focus'
+import { swallowDoubleClick } from '../../ui/overlay/swallowDoubleClick'
 import './panel.css'
 import { TEXTS } from './texts'
 
@@ -24,6 +25,8 @@ export function PanelNote({ storageKey, children }: { storageKey: StorageKey; ch
           passFocusOn()
           setIsDismissed(true)
           writeKey(safeLocalStorage(), storageKey, '1')
+          // The accounts move up: a double click must not open one.
+          swallowDoubleClick()
         }}
       >
         <X size={15} aria-hidden />

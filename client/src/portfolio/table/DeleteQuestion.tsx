@@ -31,13 +31,21 @@ export function DeleteQuestion({ question, onYes, onNo, className = '' }: Delete
         onClick={() => {
           passFocusOn()
           onYes()
-          // What was below moves up to where the button was: a double click must not press it.
+          // Something else is then where the button was: a double click must not press it.
           swallowDoubleClick()
         }}
       >
         {t('table.confirmYes')}
       </Button>
-      <Button size="sm" autoFocus aria-describedby={id} onClick={onNo}>
+      <Button
+        size="sm"
+        autoFocus
+        aria-describedby={id}
+        onClick={() => {
+          onNo()
+          swallowDoubleClick()
+        }}
+      >
         {t('table.confirmNo')}
       </Button>
     </span>

@@ -49,6 +49,15 @@ interface RowProps {
   sections: readonly SectionId[]
 }
 
+/**
+ * For buttons in whose place something else is then: the second press of a double click on "Cancel" would remove the
+ * holding.
+ */
+export const pressOnce = (act: () => void) => () => {
+  act()
+  swallowDoubleClick()
+}
+
 function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: boolean }) {
   const text = useTexts(TEXTS)
   const table = useHoldingsTable()
@@ -72,11 +81,17 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
           iconOnly
           title={text.save}
           aria-label={text.save}
-          onClick={() => table.commitEdit(holding)}
+          onClick={pressOnce(() => table.commitEdit(holding))}
         >
           <Check size={16} aria-hidden />
         </Button>
-        <Button size="sm" iconOnly title={text.cancel} aria-label={text.cancel} onClick={table.cancelEdit}>
+        <Button
+          size="sm"
+          iconOnly
+          title={text.cancel}
+          aria-label={text.cancel}
+          onClick={pressOnce(table.cancelEdit)}
+        >
           <X size={16} aria-hidden />
         </Button>
       </div>
@@ -105,7 +120,7 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
             iconOnly
             title={text.editPosition}
             aria-label={`${text.editPosition} ${name}`}
-            onClick={() => table.startEdit(holding)}
+            onClick={pressOnce(() => table.startEdit(holding))}
           >
             <Pencil size={15} aria-hidden />
           </Button>
@@ -114,11 +129,10 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
             iconOnly
             title={text.removePosition}
             aria-label={`${text.removePosition} ${name}`}
-            onClick={() => {
+            onClick={pressOnce(() => {
               passFocusOn()
               table.removeWithUndo(holding.id, name)
-              swallowDoubleClick()
-            }}
+            })}
           >
             <Trash2 size={15} aria-hidden />
           </Button>

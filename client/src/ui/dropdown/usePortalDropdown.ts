@@ -3,6 +3,7 @@ import { usePortalBackHandler } from '../../state/backStack/backStack'
 import { useFollowAnchor } from '../anchored/useFollowAnchor'
 import { useOutsidePress } from '../anchored/useOutsidePress'
 import { isFocusLost } from '../overlay/focus'
+import { swallowDoubleClick } from '../overlay/swallowDoubleClick'
 import { useExit } from '../overlay/useExit'
 import { itemsIn, useDropdownKeys } from './useDropdownKeys'
 
@@ -84,7 +85,11 @@ export function usePortalDropdown<T extends HTMLElement = HTMLButtonElement>({
     closing,
     open,
     toggle,
-    close,
+    /** For what is pressed inside: a double click must not press what the menu has covered. */
+    close() {
+      close()
+      swallowDoubleClick()
+    },
     pos,
     /** For the button of a menu, which the arrow keys open too. */
     onButtonKey: (event: KeyboardEvent) => {

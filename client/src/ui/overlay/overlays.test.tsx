@@ -1,9 +1,11 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen } from '@testing-library/react'
+import { useState } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { notify } from '../../state/questions/questions'
 import { ConfirmDialog } from '../dialog/ConfirmDialog'
 import { ConfirmDialogHost } from '../dialog/ConfirmDialogHost'
+import { Dialog } from '../dialog/Dialog'
 import { useSwipe } from '../gestures/useSwipe'
 import { BottomSheet } from '../sheet/BottomSheet'
 import { getScrollContainer } from './scroll'
@@ -73,6 +75,42 @@ test('a double click on a button that opens a question neither closes nor answer
     act(() => void vi.runAllTimers())
   }
   expect(answer.mock.calls.flat()).toEqual(['no', 'no', 'yes'])
+})
+
+test('a double click in a dialog that it closes acts once, and presses nothing that the dialog has covered', () => {
+  const [save, open] = [vi.fn(), vi.fn()]
+  function Page() {
+    const [isOpen, setIsOpen] = useState(true)
+    return (
+      <>
+        <button type="button" onClick={open}>
+          Below
+        </button>
+        <Dialog open={isOpen} onClose={() => setIsOpen(false)} title="Export">
+          {(close) => (
+            <button
+              type="button"
+              onClick={() => {
+                save()
+                close()
+              }}
+            >
+              All fields
+            </button>
+          )}
+        </Dialog>
+      </>
+    )
+  }
+  render(<Page />)
+  act(() => void vi.advanceTimersByTime(1000))
+  const choice = screen.getByRole('button', { name: 'All fields' })
+  fireEvent.click(choice, { detail: 1 })
+  fireEvent.click(choice, { detail: 2 })
+  act(() => void vi.advanceTimersByTime(200))
+  expect(screen.queryByRole('dialog')).toBeNull()
+  fireEvent.click(screen.getByText('Below'), { detail: 2 })
+  expect([save.mock.calls.length, open.mock.calls.length]).toEqual([1, 0])
 })
 
 test('a swipe in a sheet doesn’t change the view behind it', () => {

@@ -35,8 +35,13 @@ export function useModalShell(
 ) {
   const dialogRef = useRef<HTMLDivElement>(null)
   const { guard } = useClickGuard()
-  const { leaving, leave, cancel } = useExit(exitMs)
+  const { leaving, leave: playExit, cancel } = useExit(exitMs)
   const done = useLatest(onClose)
+  const leave = (then: () => void) => {
+    playExit(then)
+    // A double click neither acts twice nor presses what is below.
+    swallowDoubleClick()
+  }
   const close = () => leave(done)
   const dismiss = onDismiss ?? close
 
