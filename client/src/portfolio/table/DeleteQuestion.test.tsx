@@ -5,18 +5,18 @@ import { LanguageProvider } from '../../state/language/LanguageProvider'
 import { loadTexts } from '../../state/language/loadedTexts'
 import { DeleteQuestion } from './DeleteQuestion'
 
-test('a double click on "Yes" doesn’t press what moves up to its place', async () => {
+test.each(['Yes', 'No'])('a double click on "%s" doesn’t press what takes its place', async (answer) => {
   await loadTexts('en', 'portfolio')
-  const [onYes, onNext] = [vi.fn(), vi.fn()]
+  const [onAnswer, onNext] = [vi.fn(), vi.fn()]
   render(
     <LanguageProvider>
-      <DeleteQuestion question="Delete T?" onYes={onYes} onNo={() => {}} />
+      <DeleteQuestion question="Delete T?" onYes={() => onAnswer('Yes')} onNo={() => onAnswer('No')} />
       <button type="button" onClick={onNext}>
         Next
       </button>
     </LanguageProvider>,
   )
-  fireEvent.click(screen.getByRole('button', { name: 'Yes' }), { detail: 1 })
+  fireEvent.click(screen.getByRole('button', { name: answer }), { detail: 1 })
   fireEvent.click(screen.getByRole('button', { name: 'Next' }), { detail: 2 })
-  expect([onYes.mock.calls.length, onNext.mock.calls.length]).toEqual([1, 0])
+  expect([onAnswer.mock.calls, onNext.mock.calls.length]).toEqual([[[answer]], 0])
 })

@@ -11,7 +11,7 @@ import { Button } from '../../ui/button/Button'
 import { useClickGuard } from '../../ui/overlay/clickGuard'
 import { passFocusOn } from '../../ui/overlay/focus'
 import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
-import { swallowDoubleClick } from '../../ui/overlay/swallowDoubleClick'
+import { pressOnce } from '../../ui/overlay/swallowDoubleClick'
 import type { SectionId } from '../columns/columnSettings'
 import { holdingFigures } from '../figures/holdingFigures'
 import { useHoldingName } from '../figures/useHoldingName'
@@ -47,15 +47,6 @@ export function HoldingChart({ holding }: { holding: Holding }) {
 interface RowProps {
   holding: Holding
   sections: readonly SectionId[]
-}
-
-/**
- * For buttons in whose place something else is then: the second press of a double click on "Cancel" would remove the
- * holding.
- */
-export const pressOnce = (act: () => void) => () => {
-  act()
-  swallowDoubleClick()
 }
 
 function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: boolean }) {

@@ -1,6 +1,5 @@
 import { ChevronDown } from 'lucide-react'
 import type { ReactNode, Ref } from 'react'
-import { swallowDoubleClick } from '../overlay/swallowDoubleClick'
 import '../surface/surface.css'
 import './collapsible.css'
 
@@ -20,11 +19,7 @@ export const PanelPill = ({ icon, label, title, onOpen, ref }: PanelPillProps) =
     className="surface-flat panel-pill"
     title={title}
     aria-expanded={false}
-    onClick={() => {
-      onOpen()
-      // The panel's heading takes its place, and would close the panel again.
-      swallowDoubleClick()
-    }}
+    onClick={onOpen}
   >
     {icon}
     <span>{label}</span>

@@ -3,6 +3,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { notify } from '../../state/questions/questions'
+import { ActionMenu } from '../actionMenu/ActionMenu'
+import { AnimatedPanelSlot } from '../collapsible/AnimatedPanelSlot'
+import { PanelPill } from '../collapsible/PanelPill'
 import { ConfirmDialog } from '../dialog/ConfirmDialog'
 import { ConfirmDialogHost } from '../dialog/ConfirmDialogHost'
 import { Dialog } from '../dialog/Dialog'
@@ -111,6 +114,39 @@ test('a double click in a dialog that it closes acts once, and presses nothing t
   expect(screen.queryByRole('dialog')).toBeNull()
   fireEvent.click(screen.getByText('Below'), { detail: 2 })
   expect([save.mock.calls.length, open.mock.calls.length]).toEqual([1, 0])
+})
+
+test('a double click in a menu doesn’t press what the menu has covered', () => {
+  const open = vi.fn()
+  render(
+    <>
+      <ActionMenu label="Actions" items={[{ key: 'edit', label: 'Edit', onSelect: () => {} }]} />
+      <button type="button" onClick={open}>
+        Below
+      </button>
+    </>,
+  )
+  fireEvent.click(screen.getByRole('button', { name: 'Actions' }), { detail: 1 })
+  fireEvent.click(screen.getByRole('menuitem', { name: 'Edit' }), { detail: 1 })
+  fireEvent.click(screen.getByText('Below'), { detail: 2 })
+  expect(open).not.toHaveBeenCalled()
+})
+
+test('a double click opens a panel, and doesn’t close it again', () => {
+  function Panel() {
+    const [isOpen, setIsOpen] = useState(false)
+    const pill = <PanelPill icon={null} label="Fees" onOpen={() => setIsOpen(true)} />
+    return (
+      <AnimatedPanelSlot collapsed={!isOpen} pill={pill}>
+        <h2 onClick={() => setIsOpen(false)}>Fees of each fund</h2>
+      </AnimatedPanelSlot>
+    )
+  }
+  render(<Panel />)
+  fireEvent.click(screen.getByRole('button', { name: 'Fees' }), { detail: 1 })
+  fireEvent.click(screen.getByRole('heading'), { detail: 2 })
+  act(() => void vi.runAllTimers())
+  expect(screen.queryByRole('button', { name: 'Fees' })).toBeNull()
 })
 
 test('a swipe in a sheet doesn’t change the view behind it', () => {

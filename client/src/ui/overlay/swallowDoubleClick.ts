@@ -19,3 +19,9 @@ export function swallowDoubleClick() {
   const timer = setTimeout(end, DOUBLE_CLICK_MS)
   return end
 }
+
+/** For a button in whose place another one soon is, perhaps one that removes something. */
+export const pressOnce = (act: () => void) => () => {
+  act()
+  swallowDoubleClick()
+}

@@ -6,6 +6,7 @@ import { DESKTOP_AGENT_MARKER } from '../../../services/hosts/desktopBridge'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useTexts } from '../../../state/language/useTexts'
 import { Button } from '../../../ui/button/Button'
+import { pressOnce } from '../../../ui/overlay/swallowDoubleClick'
 import { useFocusReturn } from '../../../ui/overlay/useFocusReturn'
 import { Pill } from '../../../ui/pill/Pill'
 import '../parts/section.css'
@@ -53,7 +54,8 @@ function SessionRow({ session, isEnding, onEnd }: SessionRowProps) {
           className="settings-danger"
           aria-label={[text.revoke, device || ip].filter(Boolean).join(' – ')}
           loading={isEnding}
-          onClick={onEnd}
+          // The next device moves up to this place.
+          onClick={pressOnce(onEnd)}
         >
           {text.revoke}
         </Button>
@@ -100,7 +102,8 @@ export function ActiveSessions({ state }: { state: ActiveSessionsState }) {
             variant="link"
             className="settings-danger"
             loading={ending === 'others'}
-            onClick={() => void state.endOthers()}
+            // So do the buttons below the list. One of them exports, which is possible once an hour.
+            onClick={pressOnce(() => void state.endOthers())}
           >
             {text.revokeOthers}
           </Button>
