@@ -74,6 +74,23 @@ test('anyone who comes for the calculators has one step less, and ends there', a
   expect(views).toEqual(['tools'])
 })
 
+test('a double click goes on by one step, and neither answers the next question nor ends the introduction', async () => {
+  const { onClose } = await open()
+  await pass(500)
+  const clickTwice = async (name: string, next: () => Element) => {
+    fireEvent.click(screen.getByRole('button', { name }), { detail: 1 })
+    fireEvent.click(next(), { detail: 2 })
+    await pass(500)
+  }
+  await clickTwice('Get started', () => screen.getByRole('button', { name: /^Calculator Tools/ }))
+  expect(screen.getByText('Step 2 of 6')).toBeTruthy()
+  await clickTwice('Next', () => screen.getByRole('button', { name: 'Next' }))
+  expect(screen.getByText('Step 3 of 6')).toBeTruthy()
+  await clickTwice('Next', () => screen.getByRole('dialog').parentElement as Element)
+  expect(saved()).toEqual([])
+  expect(onClose).not.toHaveBeenCalled()
+})
+
 test.each([
   ['with the preferences consent', true, '1'],
   ['without it', false, null],

@@ -7,6 +7,7 @@ import { Button } from '../../ui/button/Button'
 import { DIALOG_EXIT_MS, DialogFrame } from '../../ui/dialog/DialogFrame'
 import { CloseButton } from '../../ui/overlay/CloseButton'
 import { isFocusLost } from '../../ui/overlay/focus'
+import { swallowDoubleClick } from '../../ui/overlay/swallowDoubleClick'
 import { useModalShell } from '../../ui/overlay/useModalShell'
 import './onboarding.css'
 import { STEP } from './stepOrder'
@@ -64,6 +65,8 @@ export function OnboardingModal({ onClose }: { onClose: () => void }) {
     const start = step === STEP.welcome ? '.btn-primary' : 'h2'
     panelRef.current?.querySelector<HTMLElement>(start)?.focus()
     shell.dialogRef.current?.scrollTo?.({ top: 0 })
+    // A double click must not answer the next question or pass over it, nor press beside a lower step, which ends all.
+    return swallowDoubleClick()
   }, [step, shell.dialogRef])
 
   // The button that adds the example is disabled afterwards, so the next one takes the focus.
