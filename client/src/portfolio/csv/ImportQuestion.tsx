@@ -4,7 +4,7 @@ import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { announce } from '../../ui/announce/announce'
 import { Button } from '../../ui/button/Button'
 import { passFocusOn } from '../../ui/overlay/focus'
-import { swallowDoubleClick } from '../../ui/overlay/swallowDoubleClick'
+import { pressOnce, swallowDoubleClick } from '../../ui/overlay/swallowDoubleClick'
 import './csv.css'
 import { forgetImport } from './importStore'
 import { TEXTS } from './importTexts'
@@ -44,10 +44,10 @@ export function ImportQuestion({ file }: { file: CsvFile }) {
           {text.add}
         </Button>
         <Button
-          onClick={() => {
+          onClick={pressOnce(() => {
             passFocusOn()
             forgetImport()
-          }}
+          })}
         >
           {text.cancel}
         </Button>

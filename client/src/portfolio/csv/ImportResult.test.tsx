@@ -1,0 +1,23 @@
+// @vitest-environment jsdom
+import { fireEvent, render, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { LanguageProvider } from '../../state/language/LanguageProvider'
+import { loadTexts } from '../../state/language/loadedTexts'
+import { ImportResult } from './ImportResult'
+import { fileFailure } from './importStore'
+
+test('a double click that dismisses the result doesn’t dismiss the hint that moves up to its place', async () => {
+  await loadTexts('en', 'portfolio')
+  const dismissHint = vi.fn()
+  render(
+    <LanguageProvider>
+      <ImportResult result={fileFailure('empty')} />
+      <button type="button" onClick={dismissHint}>
+        Hint
+      </button>
+    </LanguageProvider>,
+  )
+  fireEvent.click(screen.getByRole('button', { name: 'Dismiss' }), { detail: 1 })
+  fireEvent.click(screen.getByRole('button', { name: 'Hint' }), { detail: 2 })
+  expect(dismissHint).not.toHaveBeenCalled()
+})
