@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { act, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
 import { signedIn } from '../../../test/signedIn'
 import { AuthContext, type AuthContextValue, GUEST } from '../../state/auth/authContext'
@@ -8,6 +8,35 @@ import { sendWindowEvent } from '../../services/windowEvents'
 import { openAuth } from '../../state/auth/authDialog'
 import { AuthDialog } from './AuthDialog'
 import { AuthDialogHost } from './AuthDialogHost'
+
+const mail = vi.hoisted(() => ({ arrive: () => {} }))
+vi.mock('./accountMail', async (importOriginal) => ({
+  ...(await importOriginal<object>()),
+  mailResetLink: () =>
+    new Promise<void>((resolve) => {
+      mail.arrive = resolve
+    }),
+}))
+
+test.each([
+  ['waits reads that the link was sent', false],
+  ['goes back meanwhile keeps on typing', true],
+])('anyone who asks for a reset link and %s', async (_, goesBack) => {
+  render(
+    <LanguageProvider>
+      <AuthContext value={GUEST}>
+        <AuthDialog request={{ mode: 'login', email: 'jo@example.com' }} onClose={() => {}} />
+      </AuthContext>
+    </LanguageProvider>,
+  )
+  const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }), { detail: 1 })
+  press('Forgot password?')
+  press('Send reset link')
+  if (goesBack) press('Back')
+  await act(async () => mail.arrive())
+  expect(screen.queryByText('Check your inbox') === null).toBe(goesBack)
+  expect(screen.queryByLabelText('Password') !== null).toBe(goesBack)
+})
 
 test('once the code is right, the dialog leaves the focus to the form behind it', () => {
   const onClose = vi.fn()
