@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react'
 import type { ReactNode } from 'react'
 import { beforeEach, expect, test } from 'vitest'
 import { signedIn } from '../../../test/signedIn'
+import type { MainView } from '../../data/windowEvents'
 import { AuthContext, type AuthContextValue, GUEST } from '../../state/auth/authContext'
 import { setPendingTool } from '../../state/pendingTool/pendingTool'
 import { useMainView } from './useMainView'
@@ -24,6 +25,7 @@ function open(first: AuthContextValue) {
       auth = next
       rerender()
     },
+    choose: (view: MainView) => act(() => result.current.setView(view)),
     take: () => act(() => result.current.takeRequestedTool()),
     unmount,
   }
@@ -48,4 +50,11 @@ test('a calculator that waited for the sign-in opens only once on a page', () =>
   first.take()
   first.unmount()
   expect(open(person).shown).toEqual(['portfolio', null])
+})
+
+test('a view that the person has chosen stays when the profile is loaded later', () => {
+  const main = open({ ...person, profile: null })
+  main.choose('tools')
+  main.change(person)
+  expect(main.shown).toEqual(['tools', null])
 })

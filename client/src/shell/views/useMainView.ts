@@ -24,12 +24,15 @@ function clearToolInAddress() {
 export function useMainView() {
   const { profile, isGuest, isLoading } = useAuth()
   const [view, setView] = useState<MainView>('portfolio')
+  /** Whether the person has chosen a view while the first one wasn't final yet. */
+  const [hasChosen, setHasChosen] = useState(false)
   const [hasOpenTool, setHasOpenTool] = useState(false)
   const [requestedTool, setRequestedTool] = useState<AnyToolKey | null>(null)
 
   // The first view is chosen while rendering, so that no other one is loaded first. It is chosen again when it turns
   // out that the person has an account. After that, only the person changes it.
   const stage = isLoading ? 'loading' : profile ? 'person' : isGuest ? 'guest' : 'arriving'
+  const isStartDecided = stage === 'person' || stage === 'guest'
   const [decidedAt, setDecidedAt] = useState('loading')
   if (stage !== decidedAt && decidedAt !== 'person') {
     setDecidedAt(stage)
@@ -41,7 +44,10 @@ export function useMainView() {
       // A requested calculator counts as open, because the profile may arrive before the calculator's code.
       hasOpenTool: hasOpenTool || requestedTool !== null,
     })
-    if (start) setView(start)
+    if (start) {
+      if (!hasChosen) setView(start)
+      setHasChosen(false)
+    }
     if (decidedAt === 'loading') {
       const tool =
         toolAtStart() ?? (shouldConsumePendingTool({ isLoading, isGuest }) ? consumePendingTool() : null)
@@ -72,9 +78,12 @@ export function useMainView() {
 
   return {
     view,
-    setView,
+    setView(next: MainView) {
+      if (!isStartDecided) setHasChosen(true)
+      setView(next)
+    },
     /** Whether the first view is final. Before that, another one may replace it. */
-    isStartDecided: stage === 'person' || stage === 'guest',
+    isStartDecided,
     requestedTool,
     /** To be called when the requested calculator opens, so that it isn't opened again. */
     takeRequestedTool() {
