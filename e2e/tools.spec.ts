@@ -155,6 +155,17 @@ test('on a phone nothing is cut from a long figure, nor from the end of a time a
 test.describe('with a finger', () => {
   test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
 
+  test('a calculator is no wider than the phone when the text is twice as large', async ({ page }) => {
+    await answerConsent(page)
+    await page.addInitScript(() => localStorage.setItem('language', 'fr'))
+    for (const tool of ['drawdown', 'inflation', 'payroll']) {
+      await page.goto(`/app?tool=${tool}`)
+      await page.addStyleTag({ content: ':root { font-size: 32px; }' })
+      await page.getByRole('tab', { name: /^(Détaillé|Avancé)$/ }).click()
+      await expect.poll(() => page.evaluate(() => document.documentElement.scrollWidth)).toBe(390)
+    }
+  })
+
   test('no text field is so small that an iPhone would zoom into the page', async ({ page }) => {
     await answerConsent(page)
     for (const [address, name] of [
