@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { type ReactNode, useEffect } from 'react'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { sendWindowEvent } from '../../services/windowEvents'
 import { setStorageIdentity } from '../../state/identity/storageIdentity'
 import { LanguageProvider } from '../../state/language/LanguageProvider'
@@ -11,6 +11,7 @@ import { SharedProfileProvider } from '../../state/sharedProfile/SharedProfilePr
 import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
 import { DebtVsInvestCalculator } from '../debtinvest/DebtVsInvestCalculator'
 import { initialValues, storedRecord } from '../kit/form/fields'
+import { ToastContainer } from '../../ui/toast/ToastContainer'
 import { DebtPayoffPlanner } from './DebtPayoffPlanner'
 import { DEBT_FORM } from './form'
 import { starterDebts } from './list/debts'
@@ -129,4 +130,24 @@ test('another language renames a list in which nobody has typed, and that is no 
   await screen.findByDisplayValue('Carte de crédit')
   unmount()
   expect(readToolSession('debt')).toBeNull()
+})
+
+test('a debt that an undo brings back has its name in the language chosen meanwhile, and is saved', async () => {
+  await loadTexts('fr', 'debt')
+  const page = (
+    <LanguageProvider>
+      <DebtPayoffPlanner />
+      <ToastContainer />
+    </LanguageProvider>
+  )
+  const { unmount } = render(page)
+  const names = () => screen.getAllByPlaceholderText<HTMLInputElement>(/Visa/).map(({ value }) => value)
+  fireEvent.click(screen.getByRole('button', { name: 'Remove Credit Card' }))
+  act(() => sendWindowEvent('talvo-restore-language', 'fr'))
+  expect(names()).toEqual(['Prêt auto'])
+  await vi.waitFor(() => expect(readToolSession('debt')?.debts).not.toContain('Credit'), 2000)
+  fireEvent.click(screen.getByRole('button', { name: 'Undo' }))
+  expect(names()).toEqual(['Carte de crédit', 'Prêt auto'])
+  unmount()
+  expect(readToolSession('debt')?.debts).toContain('Carte de crédit')
 })

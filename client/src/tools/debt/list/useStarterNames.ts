@@ -10,8 +10,9 @@ interface FormWithDebts {
 }
 
 /**
- * The debts that a form begins with get their names in the current language. This happens only when a form opens or the
- * language changes, so that a name being typed is never replaced.
+ * The debts that a form begins with get their names in the current language. This happens only when a form opens, the
+ * language changes, or a debt comes or goes (an undo can bring one back with its name in the other language), so that a
+ * name being typed is never replaced.
  */
 export function useStarterNames({ values, prepare, isOpen, wasFreshVisit }: FormWithDebts) {
   const { language } = useLanguage()
@@ -20,5 +21,5 @@ export function useStarterNames({ values, prepare, isOpen, wasFreshVisit }: Form
     if (debts.some(({ name }, index) => name !== values.debts[index]?.name)) prepare({ debts })
   })
   // In a layout effect, so that the names in the other language are never seen.
-  useLayoutEffect(() => rename(), [language, isOpen, wasFreshVisit])
+  useLayoutEffect(() => rename(), [language, isOpen, wasFreshVisit, values.debts.length])
 }

@@ -108,12 +108,15 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, origin: FormO
       pending = () => write(values, options)
       timer = setTimeout(flush, AUTOSAVE_DEBOUNCE_MS)
     },
-    /** Called when the calculator changes the form by itself. As long as nobody has typed, there is nothing to save. */
-    prepared(values: ToolRecord) {
-      if (!isUntouched || pending) return
+    /**
+     * Called when the calculator changes the form by itself. That alone isn't saved: it would replace what somebody has
+     * typed in another tab meanwhile. An edit that isn't saved yet will be, together with this change.
+     */
+    prepared(values: ToolRecord, current: ToolRecord) {
+      if (pending || JSON.stringify(current) !== savedJson) return
       savedJson = JSON.stringify(values)
       baseline = values
-      if (untyped) untyped = values
+      if (untyped && isUntouched) untyped = values
     },
     /** Called when the person changes these fields, before `changed`. Lists are compared row by row instead. */
     typed(names: readonly string[]) {

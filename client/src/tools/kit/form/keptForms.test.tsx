@@ -69,6 +69,7 @@ function open() {
     values: () => now().form.values,
     isRestored: () => now().form.autoSave.restoredBanner,
     type: (changed: Partial<Values>) => act(() => now().form.change(changed)),
+    prepare: (changed: Partial<Values>) => act(() => now().form.prepare(changed)),
     typeDown: (text: string) => act(() => now().down.onChange(text)),
     answer: (choice: ConsentChoice) => act(() => void now().consent.update(choice, 'banner')),
     reset: async (clearsAll: boolean) => {
@@ -241,6 +242,23 @@ describe('a tab that stayed open', () => {
     rest()
     expect([kept()?.price, kept()?.years]).toEqual(['600', '20'])
     page.close()
+  })
+
+  test.each([
+    ['typed in', '400'],
+    ['only opened', '500'],
+  ])('saves no figures over newer ones when its debts get French names: %s', (_, price) => {
+    save(SAVED)
+    const page = open()
+    if (price !== SAVED.price) page.type({ price })
+    rest()
+    inOtherTab(() => save({ ...SAVED, price: '600' }))
+    const debts = [{ id: 1, name: 'Carte', balance: '3200' }]
+    page.prepare({ debts })
+    rest()
+    expect(page.values()).toMatchObject({ price, debts })
+    page.close()
+    expect(kept()?.price).toBe('600')
   })
 
   test('gives way also when the calculator is only opened later, and keeps what is being typed', () => {
