@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { plannedApi } from '../../../test/plannedApi'
+import { mockedApi, plannedApi } from '../../../test/plannedApi'
 import { signedIn } from '../../../test/signedIn'
 import { AuthContext } from '../../state/auth/authContext'
 import { handleBack } from '../../state/backStack/backStack'
@@ -57,16 +57,20 @@ test('while feedback is being sent only the button closes the form, and a late a
   expect(plannedApi.calls[0]?.json).toMatchObject({ rating: 3, message: '', tool_snapshot: {} })
 })
 
-test('feedback whose answer got lost counts once when it is sent again', async () => {
+test('feedback whose answer got lost counts once when it is sent again, and a refusal doesn’t stick', async () => {
   open()
-  for (const rating of ['3 stars', null, '4 stars']) {
-    if (rating) press(rating)
+  const send = async () => {
     press('Send Feedback')
     await pass()
+    return new Headers(mockedApi.apiFetch.mock.lastCall?.[1]?.headers).get('Idempotency-Key')
   }
-  const [first, again, other] = plannedApi.calls.map(({ options }) =>
-    new Headers(options.headers).get('Idempotency-Key'),
-  )
-  expect(again).toBe(first)
-  expect(other).not.toBe(first)
+  press('3 stars')
+  const first = await send()
+  const error = { status: 403, code: 'FORBIDDEN', message: '', devMessage: '', retryable: false }
+  mockedApi.apiFetch.mockResolvedValueOnce({ ok: false, error })
+  expect(await send()).toBe(first)
+  const second = await send()
+  expect(second).not.toBe(first)
+  press('4 stars')
+  expect(await send()).not.toBe(second)
 })

@@ -40,6 +40,9 @@ export function useFeedback(toolKey: string) {
     setPhase(answer.ok ? 'sent' : 'form')
     if (answer.ok) {
       track('feedback_submitted', { tool_key: toolKey, rating: rating || null, has_message: message !== '' })
+    } else if (answer.error.status >= 400 && answer.error.status < 500) {
+      // With the same key, the backend would repeat its refusal.
+      key.current = crypto.randomUUID()
     }
   }
   return { isOpen, setIsOpen, rating, setRating, message, setMessage, phase, canSend, send }
