@@ -47,18 +47,32 @@ test('after a reload a person is signed in at once, also while the service is do
   expect((await openPage()).person()).toBe('ada')
 })
 
-test('a page that opened while the connection broke off knows who is signed in once it is back', async () => {
-  await signedInPage()
-  vi.spyOn(console, 'error').mockImplementation(() => {})
-  vi.doMock('./followAccount', () => {
-    throw new Error('The connection broke off.')
-  })
-  const page = await openPage()
-  await vi.waitFor(() => expect(page.person()).toBe('guest'))
-  vi.doUnmock('./followAccount')
-  for (const name of ['offline', 'online']) window.dispatchEvent(new Event(name))
-  await vi.waitFor(() => expect(page.person()).toBe('ada'))
-})
+test.each(['a moment later', 'once the network is back', 'after a sign-out in another tab'])(
+  'a page that opened while the connection broke off learns who is here %s',
+  async (moment) => {
+    const other = await signedInPage()
+    vi.spyOn(console, 'error').mockImplementation(() => {})
+    vi.doMock('./followAccount', () => {
+      throw new Error('The connection broke off.')
+    })
+    const page = await openPage()
+    await vi.waitFor(() => expect(page.person()).toBe('guest'))
+    vi.doUnmock('./followAccount')
+    const empty = vi.fn()
+    window.addEventListener('talvo-logout', empty)
+    if (moment === 'a moment later') await pass(2000)
+    else if (moment === 'once the network is back') {
+      for (const name of ['offline', 'online']) window.dispatchEvent(new Event(name))
+    } else {
+      await other.logout()
+      empty.mockClear()
+      await tellOtherTabs()
+      // What the page still showed of her is gone.
+      return vi.waitFor(() => expect(empty).toHaveBeenCalledOnce())
+    }
+    await vi.waitFor(() => expect(page.person()).toBe('ada'))
+  },
+)
 
 test('two people, one after the other: the second finds nothing of the first, a guest’s work stays', async () => {
   keep('guest before Ada')

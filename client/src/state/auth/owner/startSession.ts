@@ -22,10 +22,12 @@ async function load(): Promise<AuthOperations> {
 }
 
 let loading: Promise<AuthOperations> | undefined
+let hasFailed = false
 
 function account(): Promise<AuthOperations> {
   loading ??= load().catch((error: unknown) => {
     loading = undefined
+    hasFailed = true
     console.error('[auth] account code failed to load:', error)
     throw catalogueFailure('NETWORK_ERROR', 'auth_signin')
   })
@@ -58,6 +60,9 @@ export const operations: AuthOperations = {
 const hasAccountForms = () =>
   Object.keys(safeSessionStorage() ?? {}).some((key) => key.startsWith('toolsess_u'))
 
+/** The connection often breaks off for a moment only, without the device noticing. */
+const RETRY_AFTER_MS = 2000
+
 let isStarted = false
 
 /** Runs once for each page, before anything reads what a person has stored. */
@@ -65,17 +70,21 @@ export function startSession() {
   if (isStarted) return
   isStarted = true
   emptyTabStorage()
-  const hasAccount = readStoredSession() ?? readKey(safeLocalStorage(), STORAGE_KEYS.lastUserId)
-  if (AUTH_SERVICE.url && (hasAccount || isSigninReturn || hasAccountForms())) void account().catch(showGuest)
-  else showGuest()
-  // A person has signed in in another tab, or did so while this page was asleep.
+  // A person has signed in in another tab, or did so while this page was asleep. If the code for accounts couldn't be
+  // loaded, they may also have signed out there, and this page would still show their figures.
   const look = () => {
-    if (readStoredSession()) void account().catch(() => {})
+    if (hasFailed || readStoredSession()) void account().catch(() => {})
   }
+  const hasAccount = readStoredSession() ?? readKey(safeLocalStorage(), STORAGE_KEYS.lastUserId)
+  if (AUTH_SERVICE.url && (hasAccount || isSigninReturn || hasAccountForms())) {
+    account().catch(() => {
+      showGuest()
+      setTimeout(look, RETRY_AFTER_MS)
+    })
+  } else showGuest()
   window.addEventListener('storage', ({ key }) => {
     if (key === STORAGE_KEYS.authSession) look()
   })
-  // Without a connection, the code for accounts may not have loaded.
   onReachabilityRecovered(look)
   // The phone may have ended the app during a sign-in elsewhere. This page then starts as a guest's.
   onWindowEvent('native-auth-complete', look)
