@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { act, fireEvent, render, screen, within } from '@testing-library/react'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { setStorageIdentity } from '../../state/identity/storageIdentity'
 import { LanguageProvider } from '../../state/language/LanguageProvider'
 import { loadTexts } from '../../state/language/loadedTexts'
@@ -131,15 +131,22 @@ test('a car that has a line is left out of what the debts cost', async () => {
   expect(screen.getByLabelText<HTMLInputElement>('Amount: Debt Payments').value).toBe('113')
 })
 
-test.each(['Remove row', /^Remove the source/])('a double click on "%s" removes one', async (name) => {
-  await open()
-  press('Split the income by source')
-  press('Add a source')
-  const bins = () => screen.getAllByRole('button', { name })
-  const before = bins().length
-  for (const detail of [1, 2]) fireEvent.click(bins()[0] as HTMLElement, { detail })
-  expect(bins()).toHaveLength(before - 1)
-})
+test.each(['Remove row', /^Remove the source/, /^Remove [A-D]$/, 'Add', 'Dismiss this suggestion'])(
+  'a double click on "%s" counts once',
+  async (name) => {
+    await open()
+    const steps = ['Split the income by source', 'Add a source', 'Add person', 'Add person', /^Owe$/, 'Drive']
+    for (const button of steps) press(button)
+    const buttons = () => screen.getAllByRole('button', { name })
+    const before = buttons().length
+    vi.useFakeTimers()
+    for (const detail of [1, 2]) fireEvent.click(buttons()[0] as HTMLElement, { detail })
+    // Otherwise the next test's double click would be swallowed, too.
+    vi.advanceTimersByTime(500)
+    vi.useRealTimers()
+    expect(buttons()).toHaveLength(before - 1)
+  },
+)
 
 test('an income of several sources is their sum', async () => {
   await open()

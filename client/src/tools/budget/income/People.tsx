@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { Button } from '../../../ui/button/Button'
 import '../../../ui/fields/fields.css'
 import { passFocusOn } from '../../../ui/overlay/focus'
+import { swallowDoubleClick } from '../../../ui/overlay/swallowDoubleClick'
 import type { RowId } from '../../kit/form/fields'
 import { ColorDot } from '../ColorDot'
 import { MAX_PEOPLE } from '../form'
@@ -55,6 +56,7 @@ export function People({ budget, sourcesOf, hint }: PeopleProps) {
                 aria-label={text.removePerson(person.name)}
                 onClick={() => {
                   passFocusOn()
+                  swallowDoubleClick()
                   edit((now) => removePerson(now, person.id))
                 }}
               >
