@@ -47,6 +47,8 @@ export async function openPage() {
     dialogs += 1
   })
   startSession()
+  // On a busy machine, the code for accounts may take longer than the page.
+  await vi.dynamicImportSettled()
   await pass()
   return {
     ...operations,
