@@ -128,8 +128,25 @@ test('a double click in a menu doesn’t press what the menu has covered', () =>
   )
   fireEvent.click(screen.getByRole('button', { name: 'Actions' }), { detail: 1 })
   fireEvent.click(screen.getByRole('menuitem', { name: 'Edit' }), { detail: 1 })
+  // The second press can come just before the half second is over, and be released later.
+  act(() => void vi.advanceTimersByTime(600))
   fireEvent.click(screen.getByText('Below'), { detail: 2 })
   expect(open).not.toHaveBeenCalled()
+})
+
+test('just after a menu has closed, a double click elsewhere selects the word there', () => {
+  render(
+    <>
+      <ActionMenu label="Actions" items={[{ key: 'edit', label: 'Edit', onSelect: () => {} }]} />
+      <input aria-label="Shares" />
+    </>,
+  )
+  fireEvent.click(screen.getByRole('button', { name: 'Actions' }), { detail: 1 })
+  fireEvent.click(screen.getByRole('menuitem', { name: 'Edit' }), { detail: 1 })
+  const field = screen.getByRole('textbox')
+  // The browser selects the word unless the press is prevented.
+  const presses = [1, 2].map((detail) => fireEvent.mouseDown(field, { detail }))
+  expect(presses).toEqual([true, true])
 })
 
 test('a double click opens a panel, and doesn’t close it again', () => {

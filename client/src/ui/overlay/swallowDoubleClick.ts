@@ -1,4 +1,5 @@
-const DOUBLE_CLICK_MS = 500
+/** Browsers count a press within half a second as a second one, and its click comes only when it is released. */
+const DOUBLE_CLICK_MS = 700
 
 /**
  * For a press that replaces the pressed element by something new. People who double-click out of habit then don't press
@@ -6,6 +7,8 @@ const DOUBLE_CLICK_MS = 500
  */
 export function swallowDoubleClick() {
   const swallow = (event: MouseEvent) => {
+    // Pressed elsewhere, this begins a double click of its own, perhaps one that selects a figure to replace it.
+    if (event.detail === 1 && event.type === 'mousedown') return end()
     if (event.detail < 2) return
     event.preventDefault()
     event.stopPropagation()
