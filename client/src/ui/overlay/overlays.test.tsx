@@ -14,7 +14,11 @@ import { BottomSheet } from '../sheet/BottomSheet'
 import { getScrollContainer } from './scroll'
 
 beforeEach(() => void vi.useFakeTimers())
-afterEach(() => void vi.useRealTimers())
+afterEach(() => {
+  // What one test has begun to swallow must not be swallowed in the next one.
+  act(() => void vi.runAllTimers())
+  vi.useRealTimers()
+})
 
 test('Enter answers the dialog on top, never the one that it covers', async () => {
   const remove = vi.fn()
