@@ -142,7 +142,7 @@ test.each(['Remove row', /^Remove the source/, /^Remove [A-D]$/, 'Add', 'Dismiss
     vi.useFakeTimers()
     for (const detail of [1, 2]) fireEvent.click(buttons()[0] as HTMLElement, { detail })
     // Otherwise the next test's double click would be swallowed, too.
-    vi.advanceTimersByTime(500)
+    vi.runAllTimers()
     vi.useRealTimers()
     expect(buttons()).toHaveLength(before - 1)
   },
