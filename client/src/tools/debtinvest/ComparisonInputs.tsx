@@ -6,7 +6,7 @@ import { StepLabel } from '../../ui/panes/StepLabel'
 import { TabSelector } from '../../ui/tabs/TabSelector'
 import { DEBT_FORM } from '../debt/form'
 import { DebtList } from '../debt/list/DebtList'
-import { type DebtRow, PAYMENT_FREQUENCIES } from '../debt/list/debts'
+import { type DebtRow, PAYMENT_FREQUENCIES, withStarterNames } from '../debt/list/debts'
 import { TEXTS as LIST_TEXTS } from '../debt/list/texts'
 import { TEXTS as PLANNER_TEXTS } from '../debt/texts'
 import { ChoiceField } from '../kit/form/ChoiceField'
@@ -33,7 +33,9 @@ function PlannerImport({ form, onNewDebts }: Omit<ComparisonInputsProps, 'debts'
   const planned = readSavedForm('debt', DEBT_FORM)
   const owed = planned?.debts.reduce((sum, { balance }) => sum + parseNumberOr(balance, 0), 0) ?? 0
   if (!planned || owed <= 0) return null
-  const { debts, extraPayment, frequency } = planned
+  const { extraPayment, frequency } = planned
+  // The planner may have been saved in the other language.
+  const debts = withStarterNames(planned.debts, language)
   // A budget that was typed here stays if the planner has none, and so does its frequency: $100 a week isn't $100 a month.
   const isBudgetKept = extraPayment === '' && form.values.extraBudget !== ''
   return (

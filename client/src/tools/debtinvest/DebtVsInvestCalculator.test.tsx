@@ -6,6 +6,7 @@ import { setStorageIdentity } from '../../state/identity/storageIdentity'
 import { LanguageProvider } from '../../state/language/LanguageProvider'
 import { loadTexts } from '../../state/language/loadedTexts'
 import { writeToolConfig } from '../../state/toolStorage/toolStorage'
+import { starterDebts } from '../debt/list/debts'
 import { DebtVsInvestCalculator } from './DebtVsInvestCalculator'
 
 beforeEach(async () => {
@@ -64,4 +65,15 @@ test('a budget keeps its frequency if the planner has no extra payment', () => {
   fireEvent.click(screen.getByRole('button', { name: /Import from Debt Payoff/ }))
   expect(fields('Debt name').map(({ value }) => value)).toEqual(['Visa'])
   expect(fields('Weekly budget')[0]?.value).toBe('100')
+})
+
+test('debts that the planner has kept under English names are imported under French ones', async () => {
+  await loadTexts('fr', 'debt')
+  localStorage.setItem('language', 'fr')
+  const [card, loan] = starterDebts('en')
+  writeToolConfig('debt', { debts: JSON.stringify([{ ...card, balance: '2000' }, loan]) })
+  render(<DebtVsInvestCalculator />, { wrapper: LanguageProvider })
+  fireEvent.click(screen.getByRole('button', { name: /2\s000/ }))
+  const names = fields('Nom de la dette').map(({ value }) => value)
+  expect(names).toEqual(['Carte de crédit', 'Prêt auto'])
 })
