@@ -27,6 +27,7 @@ function open(first: AuthContextValue) {
     },
     choose: (view: MainView) => act(() => result.current.setView(view)),
     take: () => act(() => result.current.takeRequestedTool()),
+    reportTool: (isOpen: boolean) => act(() => result.current.setHasOpenTool(isOpen)),
     unmount,
   }
 }
@@ -57,4 +58,23 @@ test('a view that the person has chosen stays when the profile is loaded later',
   main.choose('tools')
   main.change(person)
   expect(main.shown).toEqual(['tools', null])
+})
+
+test('whoever closes a calculator before the profile is loaded stays with the others', () => {
+  const main = open({ ...person, profile: null })
+  main.choose('tools')
+  main.reportTool(true)
+  // The session turns out to have ended, and they sign in again.
+  main.change(GUEST)
+  main.reportTool(false)
+  main.change(person)
+  expect(main.shown).toEqual(['portfolio', null])
+
+  window.history.replaceState(null, '', '/app?tool=mortgage')
+  const linked = open({ ...person, profile: null })
+  linked.reportTool(true)
+  linked.take()
+  linked.reportTool(false)
+  linked.change(person)
+  expect(linked.shown).toEqual(['tools', null])
 })

@@ -33,6 +33,8 @@ export function useMainView() {
   // out that the person has an account. After that, only the person changes it.
   const stage = isLoading ? 'loading' : profile ? 'person' : isGuest ? 'guest' : 'arriving'
   const isStartDecided = stage === 'person' || stage === 'guest'
+  // An open calculator is such a choice as well: whoever closes it goes on to the others.
+  if (hasOpenTool && !isStartDecided && !hasChosen) setHasChosen(true)
   const [decidedAt, setDecidedAt] = useState('loading')
   if (stage !== decidedAt && decidedAt !== 'person') {
     setDecidedAt(stage)
@@ -44,10 +46,8 @@ export function useMainView() {
       // A requested calculator counts as open, because the profile may arrive before the calculator's code.
       hasOpenTool: hasOpenTool || requestedTool !== null,
     })
-    if (start) {
-      if (!hasChosen) setView(start)
-      setHasChosen(false)
-    }
+    if (start && !hasChosen) setView(start)
+    if (isStartDecided) setHasChosen(false)
     if (decidedAt === 'loading') {
       const tool =
         toolAtStart() ?? (shouldConsumePendingTool({ isLoading, isGuest }) ? consumePendingTool() : null)
