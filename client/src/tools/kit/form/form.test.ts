@@ -54,14 +54,14 @@ test('a form in which nobody has typed isn’t saved', () => {
   saver.changed(DEFAULTS, OFF)
   // Changes that the calculator makes by itself don't count as typing.
   const prepared = { ...DEFAULTS, mode: 'monthly' }
-  saver.prepared(prepared, DEFAULTS)
+  saver.prepared(prepared, DEFAULTS, {})
   saver.changed(prepared, OFF)
   vi.runAllTimers()
   saver.close(prepared, OFF)
   expect(readToolSession('savings')).toBeNull()
 
   saver.changed({ ...prepared, amount: '1' }, OFF)
-  saver.prepared({ ...DEFAULTS, amount: '1' }, { ...prepared, amount: '1' })
+  saver.prepared({ ...DEFAULTS, amount: '1' }, { ...prepared, amount: '1' }, {})
   saver.changed({ ...DEFAULTS, amount: '1' }, OFF)
   vi.runAllTimers()
   expect(readToolSession('savings')).toEqual({ ...DEFAULTS, amount: '1' })

@@ -11,6 +11,8 @@ import {
   writeToolShared,
 } from '../../../state/toolStorage/toolStorage'
 import { changedFieldKeys, completionThreshold } from './completion'
+import type { FormFields } from './fields'
+import { layOver } from './layOver'
 import type { FormOrigin } from './openForm'
 
 export const AUTOSAVE_DEBOUNCE_MS = 800
@@ -112,11 +114,12 @@ export function createFormSaver(tool: ToolKey, before: ToolRecord, origin: FormO
      * Called when the calculator changes the form by itself. That alone isn't saved: it would replace what somebody has
      * typed in another tab meanwhile. An edit that isn't saved yet will be, together with this change.
      */
-    prepared(values: ToolRecord, current: ToolRecord) {
+    prepared(values: ToolRecord, current: ToolRecord, fields: FormFields) {
+      // Nor does it count as typed when the form is joined with the saved one.
+      if (untyped) untyped = layOver(fields, untyped, { record: values, untyped: current })
       if (pending || JSON.stringify(current) !== savedJson) return
       savedJson = JSON.stringify(values)
       baseline = values
-      if (untyped && isUntouched) untyped = values
     },
     /** Called when the person changes these fields, before `changed`. Lists are compared row by row instead. */
     typed(names: readonly string[]) {

@@ -149,6 +149,23 @@ describe('a calculator that was opened while the answer to the cookie question h
     }
   })
 
+  test.each<[string, Partial<Values>]>([
+    ['nothing', {}],
+    ['a figure', { price: '600' }],
+    ['a debt’s balance', { debts: [{ id: 1, name: 'Card', balance: '50' }] }],
+  ])('keeps the saved names of debts when its own get French names: typed %s', (_, typed) => {
+    save(SAVED)
+    localStorage.removeItem('talvo-consent-v1')
+    const page = open()
+    page.type(typed)
+    rest()
+    page.prepare({ debts: page.values().debts.map((debt) => ({ ...debt, name: `${debt.name} (fr)` })) })
+    rest()
+    page.answer(ACCEPT_ALL_CONSENT)
+    expect(page.values().debts.map(({ name }) => name)).toEqual(['Visa', 'Boat'])
+    page.close()
+  })
+
   test('saves what was typed where there was nothing, and stays as it is after a no', () => {
     localStorage.clear()
     const page = open()

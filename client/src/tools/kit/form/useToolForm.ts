@@ -243,7 +243,7 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
     change,
     /** The same, for changes that the calculator makes by itself: they don't count as typing. */
     prepare(changed: Partial<Values>) {
-      saver.prepared(toRecord(settled({ ...values, ...changed }, values), following), record)
+      saver.prepared(toRecord(settled({ ...values, ...changed }, values), following), record, fields)
       apply(changed)
     },
     /** The properties of one field, to be spread onto its control. */
