@@ -5,5 +5,8 @@ function onReturn(look: () => void) {
   return () => document.removeEventListener('visibilitychange', look)
 }
 
-/** The current year, also for somebody who comes back to a page that was left open over New Year. */
+/**
+ * The current year, also for somebody who comes back to a page that was left open over New Year. Unlike `useMinute`, it
+ * doesn't draw a whole calculator anew every minute.
+ */
 export const useThisYear = () => useSyncExternalStore(onReturn, () => new Date().getFullYear())

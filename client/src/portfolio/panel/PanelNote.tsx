@@ -4,7 +4,7 @@ import type { StorageKey } from '../../data/storageKeys'
 import { readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { useTexts } from '../../state/language/useTexts'
 import { passFocusOn } from '../../ui/overlay/focus'
-import { swallowDoubleClick } from '../../ui/overlay/swallowDoubleClick'
+import { pressOnce } from '../../ui/overlay/swallowDoubleClick'
 import './panel.css'
 import { TEXTS } from './texts'
 
@@ -21,13 +21,12 @@ export function PanelNote({ storageKey, children }: { storageKey: StorageKey; ch
         type="button"
         title={text.dismissNote}
         aria-label={text.dismissNote}
-        onClick={() => {
+        // The accounts move up: a double click must not open one.
+        onClick={pressOnce(() => {
           passFocusOn()
           setIsDismissed(true)
           writeKey(safeLocalStorage(), storageKey, '1')
-          // The accounts move up: a double click must not open one.
-          swallowDoubleClick()
-        }}
+        })}
       >
         <X size={15} aria-hidden />
       </button>

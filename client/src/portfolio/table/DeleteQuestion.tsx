@@ -2,7 +2,7 @@ import { useId } from 'react'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { Button } from '../../ui/button/Button'
 import { passFocusOn } from '../../ui/overlay/focus'
-import { swallowDoubleClick } from '../../ui/overlay/swallowDoubleClick'
+import { pressOnce } from '../../ui/overlay/swallowDoubleClick'
 import './table.css'
 
 interface DeleteQuestionProps {
@@ -28,24 +28,14 @@ export function DeleteQuestion({ question, onYes, onNo, className = '' }: Delete
         size="sm"
         variant="danger"
         aria-describedby={id}
-        onClick={() => {
+        onClick={pressOnce(() => {
           passFocusOn()
           onYes()
-          // Something else is then where the button was: a double click must not press it.
-          swallowDoubleClick()
-        }}
+        })}
       >
         {t('table.confirmYes')}
       </Button>
-      <Button
-        size="sm"
-        autoFocus
-        aria-describedby={id}
-        onClick={() => {
-          onNo()
-          swallowDoubleClick()
-        }}
-      >
+      <Button size="sm" autoFocus aria-describedby={id} onClick={pressOnce(onNo)}>
         {t('table.confirmNo')}
       </Button>
     </span>
