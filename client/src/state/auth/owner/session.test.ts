@@ -56,21 +56,30 @@ test.each(['a moment later', 'once the network is back', 'after a sign-out in an
       throw new Error('The connection broke off.')
     })
     const page = await openPage()
-    await vi.waitFor(() => expect(page.person()).toBe('guest'))
+    const settle = async (ms = 0) => {
+      await pass(ms)
+      await vi.dynamicImportSettled()
+      await pass()
+    }
+    // The first attempt to ask again fails too.
+    await settle(2000)
+    expect(page.person()).toBe('guest')
     vi.doUnmock('./followAccount')
     const empty = vi.fn()
     window.addEventListener('talvo-logout', empty)
-    if (moment === 'a moment later') await pass(2000)
+    if (moment === 'a moment later') await settle(4000)
     else if (moment === 'once the network is back') {
       for (const name of ['offline', 'online']) window.dispatchEvent(new Event(name))
+      await settle()
     } else {
       await other.logout()
       empty.mockClear()
       await tellOtherTabs()
+      await settle()
       // What the page still showed of her is gone.
-      return vi.waitFor(() => expect(empty).toHaveBeenCalledOnce())
+      return expect(empty).toHaveBeenCalledOnce()
     }
-    await vi.waitFor(() => expect(page.person()).toBe('ada'))
+    expect(page.person()).toBe('ada')
   },
 )
 

@@ -60,8 +60,12 @@ export const operations: AuthOperations = {
 const hasAccountForms = () =>
   Object.keys(safeSessionStorage() ?? {}).some((key) => key.startsWith('toolsess_u'))
 
-/** The connection often breaks off for a moment only, without the device noticing. */
-const RETRY_AFTER_MS = 2000
+const FIRST_RETRY_MS = 2000
+
+/** The connection often breaks off without the device noticing. Each wait is twice as long as the one before. */
+function retryAfter(delayMs: number) {
+  setTimeout(() => void account().catch(() => retryAfter(delayMs * 2)), delayMs)
+}
 
 let isStarted = false
 
@@ -79,7 +83,7 @@ export function startSession() {
   if (AUTH_SERVICE.url && (hasAccount || isSigninReturn || hasAccountForms())) {
     account().catch(() => {
       showGuest()
-      setTimeout(look, RETRY_AFTER_MS)
+      retryAfter(FIRST_RETRY_MS)
     })
   } else showGuest()
   window.addEventListener('storage', ({ key }) => {
