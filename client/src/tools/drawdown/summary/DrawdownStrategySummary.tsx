@@ -42,7 +42,7 @@ export function DrawdownStrategySummary({ inputs, profileAge }: DrawdownStrategy
         <div className="tool-aside">
           <p>
             <strong>≡ {text.equivalent}</strong>
-            {' : '}
+            {language === 'fr' ? '\u00a0: ' : ': '}
             {pairs.map((pair) => pair.map((key) => STRATEGY_NAMES[key][language]).join(' + ')).join('; ')}.{' '}
             <small>
               {pairs.flat().some((key) => hasForcedMinimum(results[key]))
