@@ -66,7 +66,7 @@ export function OnboardingModal({ onClose }: { onClose: () => void }) {
     panelRef.current?.querySelector<HTMLElement>(start)?.focus()
     shell.dialogRef.current?.scrollTo?.({ top: 0 })
     // A double click must not answer the next question or pass over it, nor press beside a lower step, which ends all.
-    return swallowDoubleClick()
+    swallowDoubleClick()
   }, [step, shell.dialogRef])
 
   // The button that adds the example is disabled afterwards, so the next one takes the focus.

@@ -3,7 +3,6 @@ import { type Dispatch, type SetStateAction, useId, useRef, useState } from 'rea
 import type { FeatureGroupRow, FeatureWire } from '../../data/wire/admin/features'
 import { Button } from '../../ui/button/Button'
 import { useClickGuard } from '../../ui/overlay/clickGuard'
-import { swallowDoubleClick } from '../../ui/overlay/swallowDoubleClick'
 import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
 import '../../ui/surface/surface.css'
 import { EditGroup } from './EditGroup'
@@ -50,8 +49,6 @@ export function GroupCard(props: GroupCardProps) {
 
   const remove = async () => {
     setIsDeleting(true)
-    // The next group moves up to this place: a double click must not hit its button.
-    swallowDoubleClick()
     await flags.remove(key)
     setIsDeleting(false)
   }

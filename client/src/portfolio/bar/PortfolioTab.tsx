@@ -3,7 +3,6 @@ import type { ComponentProps } from 'react'
 import { useTexts } from '../../state/language/useTexts'
 import type { PortfolioSummary } from '../../state/portfolio/types'
 import './bar.css'
-import { swallowDoubleClick } from '../../ui/overlay/swallowDoubleClick'
 import { TEXTS } from './texts'
 
 interface PortfolioTabProps {
@@ -74,7 +73,6 @@ export function PortfolioTab(props: PortfolioTabProps) {
           aria-label={`${text.remove} ${name}`}
           onClick={() => {
             onDelete()
-            swallowDoubleClick()
           }}
         >
           <X size={14} aria-hidden />

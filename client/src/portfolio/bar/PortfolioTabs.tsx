@@ -18,7 +18,6 @@ import './bar.css'
 import { PortfolioNameInput } from './PortfolioNameInput'
 import { PortfolioTab } from './PortfolioTab'
 import { pressTabKey } from './pressTabKey'
-import { swallowDoubleClick } from '../../ui/overlay/swallowDoubleClick'
 import { TEXTS } from './texts'
 import { tabIn, useTabFocus } from './useTabFocus'
 
@@ -114,7 +113,6 @@ export function PortfolioTabs(props: PortfolioTabsProps) {
   const create = (kind: NewPortfolioKind) => {
     const created = onCreate(kind)
     if (!created) return
-    swallowDoubleClick()
     track(kind === 'duplicate' ? 'portfolio_duplicated' : 'portfolio_created')
     setRoving(portfolios.length)
     startRenaming(created)

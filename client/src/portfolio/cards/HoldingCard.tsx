@@ -6,7 +6,6 @@ import { useTexts } from '../../state/language/useTexts'
 import type { Holding } from '../../state/portfolio/types'
 import { ActionMenu } from '../../ui/actionMenu/ActionMenu'
 import { Button } from '../../ui/button/Button'
-import { pressOnce } from '../../ui/overlay/swallowDoubleClick'
 import { holdingFigures } from '../figures/holdingFigures'
 import { useHoldingName } from '../figures/useHoldingName'
 import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
@@ -43,11 +42,11 @@ function CardFooter({ holding, isEditing }: { holding: Holding; isEditing: boole
   if (!isEditing) return null
   return (
     <div className="card-footer">
-      <Button size="sm" variant="primary" onClick={pressOnce(() => table.commitEdit(holding))}>
+      <Button size="sm" variant="primary" onClick={() => table.commitEdit(holding)}>
         <Check size={15} aria-hidden />
         {tableText.save}
       </Button>
-      <Button size="sm" onClick={pressOnce(table.cancelEdit)}>
+      <Button size="sm" onClick={table.cancelEdit}>
         <X size={15} aria-hidden />
         {tableText.cancel}
       </Button>

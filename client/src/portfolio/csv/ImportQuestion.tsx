@@ -4,7 +4,6 @@ import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { announce } from '../../ui/announce/announce'
 import { Button } from '../../ui/button/Button'
 import { passFocusOn } from '../../ui/overlay/focus'
-import { pressOnce, swallowDoubleClick } from '../../ui/overlay/swallowDoubleClick'
 import './csv.css'
 import { forgetImport } from './importStore'
 import { TEXTS } from './importTexts'
@@ -24,8 +23,6 @@ export function ImportQuestion({ file }: { file: CsvFile }) {
   const run = (replace: boolean) => {
     passFocusOn()
     void runCsvImport(file, replace, target)
-    // The rows below move up to where the buttons were: a double click must not press one of them.
-    swallowDoubleClick()
   }
   return (
     <section className="csv-card" aria-label={text.importCsv}>
@@ -44,10 +41,10 @@ export function ImportQuestion({ file }: { file: CsvFile }) {
           {text.add}
         </Button>
         <Button
-          onClick={pressOnce(() => {
+          onClick={() => {
             passFocusOn()
             forgetImport()
-          })}
+          }}
         >
           {text.cancel}
         </Button>

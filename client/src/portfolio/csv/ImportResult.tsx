@@ -5,7 +5,6 @@ import { useTexts } from '../../state/language/useTexts'
 import { announce } from '../../ui/announce/announce'
 import { Button } from '../../ui/button/Button'
 import { passFocusOn } from '../../ui/overlay/focus'
-import { pressOnce } from '../../ui/overlay/swallowDoubleClick'
 import './csv.css'
 import type { CsvImportLogEntry } from './importRows'
 import { type CsvImportResult, forgetImport } from './importStore'
@@ -66,10 +65,10 @@ export function ImportResult({ result }: { result: CsvImportResult }) {
           iconOnly
           title={text.dismiss}
           aria-label={text.dismiss}
-          onClick={pressOnce(() => {
+          onClick={() => {
             passFocusOn()
             forgetImport()
-          })}
+          }}
         >
           <X size={15} aria-hidden />
         </Button>

@@ -14,7 +14,6 @@ import { Form } from '../../ui/form/Form'
 import { FormError } from '../../ui/form/FormError'
 import { CloseButton } from '../../ui/overlay/CloseButton'
 import { passFocusOn } from '../../ui/overlay/focus'
-import { pressOnce } from '../../ui/overlay/swallowDoubleClick'
 import './csv.css'
 import { forgetImport } from './importStore'
 import type { CsvFile } from './read/readCsvFile'
@@ -30,10 +29,10 @@ import { TEXTS } from './waitlistTexts'
 
 const SHOWN_HEADER_LENGTH = 100
 
-const close = pressOnce(() => {
+const close = () => {
   passFocusOn()
   forgetImport()
-})
+}
 
 function BrokerField({ value, onChange }: { value: string; onChange: (broker: string) => void }) {
   const text = useTexts(TEXTS)

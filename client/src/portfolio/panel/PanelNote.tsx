@@ -4,7 +4,6 @@ import type { StorageKey } from '../../data/storageKeys'
 import { readKey, safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
 import { useTexts } from '../../state/language/useTexts'
 import { passFocusOn } from '../../ui/overlay/focus'
-import { pressOnce } from '../../ui/overlay/swallowDoubleClick'
 import './panel.css'
 import { TEXTS } from './texts'
 
@@ -22,11 +21,11 @@ export function PanelNote({ storageKey, children }: { storageKey: StorageKey; ch
         title={text.dismissNote}
         aria-label={text.dismissNote}
         // The accounts move up: a double click must not open one.
-        onClick={pressOnce(() => {
+        onClick={() => {
           passFocusOn()
           setIsDismissed(true)
           writeKey(safeLocalStorage(), storageKey, '1')
-        })}
+        }}
       >
         <X size={15} aria-hidden />
       </button>

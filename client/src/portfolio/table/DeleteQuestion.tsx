@@ -2,7 +2,6 @@ import { useId } from 'react'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { Button } from '../../ui/button/Button'
 import { passFocusOn } from '../../ui/overlay/focus'
-import { pressOnce } from '../../ui/overlay/swallowDoubleClick'
 import './table.css'
 
 interface DeleteQuestionProps {
@@ -28,14 +27,14 @@ export function DeleteQuestion({ question, onYes, onNo, className = '' }: Delete
         size="sm"
         variant="danger"
         aria-describedby={id}
-        onClick={pressOnce(() => {
+        onClick={() => {
           passFocusOn()
           onYes()
-        })}
+        }}
       >
         {t('table.confirmYes')}
       </Button>
-      <Button size="sm" autoFocus aria-describedby={id} onClick={pressOnce(onNo)}>
+      <Button size="sm" autoFocus aria-describedby={id} onClick={onNo}>
         {t('table.confirmNo')}
       </Button>
     </span>

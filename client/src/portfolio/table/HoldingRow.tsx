@@ -11,7 +11,6 @@ import { Button } from '../../ui/button/Button'
 import { useClickGuard } from '../../ui/overlay/clickGuard'
 import { passFocusOn } from '../../ui/overlay/focus'
 import { useFocusReturn } from '../../ui/overlay/useFocusReturn'
-import { pressOnce } from '../../ui/overlay/swallowDoubleClick'
 import type { SectionId } from '../columns/columnSettings'
 import { holdingFigures } from '../figures/holdingFigures'
 import { useHoldingName } from '../figures/useHoldingName'
@@ -72,17 +71,11 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
           iconOnly
           title={text.save}
           aria-label={text.save}
-          onClick={pressOnce(() => table.commitEdit(holding))}
+          onClick={() => table.commitEdit(holding)}
         >
           <Check size={16} aria-hidden />
         </Button>
-        <Button
-          size="sm"
-          iconOnly
-          title={text.cancel}
-          aria-label={text.cancel}
-          onClick={pressOnce(table.cancelEdit)}
-        >
+        <Button size="sm" iconOnly title={text.cancel} aria-label={text.cancel} onClick={table.cancelEdit}>
           <X size={16} aria-hidden />
         </Button>
       </div>
@@ -111,7 +104,7 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
             iconOnly
             title={text.editPosition}
             aria-label={`${text.editPosition} ${name}`}
-            onClick={pressOnce(() => table.startEdit(holding))}
+            onClick={() => table.startEdit(holding)}
           >
             <Pencil size={15} aria-hidden />
           </Button>
@@ -120,10 +113,10 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
             iconOnly
             title={text.removePosition}
             aria-label={`${text.removePosition} ${name}`}
-            onClick={pressOnce(() => {
+            onClick={() => {
               passFocusOn()
               table.removeWithUndo(holding.id, name)
-            })}
+            }}
           >
             <Trash2 size={15} aria-hidden />
           </Button>

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { prefersReducedMotion } from '../../lib/reducedMotion'
 import { isFocusLost, tryFocus } from '../overlay/focus'
-import { swallowDoubleClick } from '../overlay/swallowDoubleClick'
 import './collapsible.css'
 
 export const PANEL_MORPH_MS = 220
@@ -105,8 +104,6 @@ export function AnimatedPanelSlot({ collapsed, pill, children }: AnimatedPanelSl
   useEffect(() => {
     if (focusedFor.current === collapsed) return
     focusedFor.current = collapsed
-    // The other form is under the pointer now: a double click would change back.
-    swallowDoubleClick()
     const half = (collapsed ? pillRef : contentRef).current
     if (half && isFocusLost()) return focusWhenThere(half, '.panel-pill, .panel-heading__chevron')
   }, [collapsed])

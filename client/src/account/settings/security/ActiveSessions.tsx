@@ -6,7 +6,6 @@ import { DESKTOP_AGENT_MARKER } from '../../../services/hosts/desktopBridge'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useTexts } from '../../../state/language/useTexts'
 import { Button } from '../../../ui/button/Button'
-import { pressOnce } from '../../../ui/overlay/swallowDoubleClick'
 import { useFocusReturn } from '../../../ui/overlay/useFocusReturn'
 import { Pill } from '../../../ui/pill/Pill'
 import '../parts/section.css'
@@ -55,7 +54,7 @@ function SessionRow({ session, isEnding, onEnd }: SessionRowProps) {
           aria-label={[text.revoke, device || ip].filter(Boolean).join(' – ')}
           loading={isEnding}
           // The next device moves up to this place.
-          onClick={pressOnce(onEnd)}
+          onClick={onEnd}
         >
           {text.revoke}
         </Button>
@@ -103,7 +102,7 @@ export function ActiveSessions({ state }: { state: ActiveSessionsState }) {
             className="settings-danger"
             loading={ending === 'others'}
             // So do the buttons below the list. One of them exports, which is possible once an hour.
-            onClick={pressOnce(() => void state.endOthers())}
+            onClick={() => void state.endOthers()}
           >
             {text.revokeOthers}
           </Button>

@@ -3,7 +3,6 @@ import { useState } from 'react'
 import type { MissionContentItem } from '../../../data/wire/admin/mission'
 import { useTexts } from '../../../state/language/useTexts'
 import { Button } from '../../../ui/button/Button'
-import { swallowDoubleClick } from '../../../ui/overlay/swallowDoubleClick'
 import { adminFetch, operatorMessage } from '../../api/callAdmin'
 import { useAdminGet } from '../../api/useAdminGet'
 import { Skeleton } from '../../kit/Skeletons'
@@ -31,8 +30,6 @@ function ContentRow({ item, onDone }: ContentRowProps) {
 
   async function run(action: keyof typeof ACTIONS) {
     setIsBusy(true)
-    // The next draft moves up to this place: a double click must not hit its button.
-    swallowDoubleClick()
     try {
       await ACTIONS[action](id)
       onDone()

@@ -1,7 +1,6 @@
 import { type RefObject, useState } from 'react'
 import type { TriageOutcome } from '../../../data/wire/admin/mission'
 import { useTexts } from '../../../state/language/useTexts'
-import { swallowDoubleClick } from '../../../ui/overlay/swallowDoubleClick'
 import { cutText } from '../records/findingText'
 import { useUndoToast } from '../undo/UndoToastProvider'
 import type { TriageKind, TriageRecord } from './triageKind'
@@ -98,8 +97,6 @@ export function useTriage<T extends TriageRecord>(
   async function whileBusy(records: readonly T[], work: () => Promise<void>) {
     const ids = idsOf(records)
     setBusy((now) => withIds(now, ids))
-    // The next record moves up to this place: a double click must not hit its button.
-    swallowDoubleClick()
     await work()
     setBusy((now) => withoutIds(now, ids))
   }

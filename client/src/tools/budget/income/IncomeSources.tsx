@@ -1,7 +1,6 @@
 import { Trash2 } from 'lucide-react'
 import { Button } from '../../../ui/button/Button'
 import { NumberInput } from '../../../ui/numberInput/NumberInput'
-import { swallowDoubleClick } from '../../../ui/overlay/swallowDoubleClick'
 import { NameInput } from '../../kit/form/NameInput'
 import { type BudgetPerson, freshId, type IncomeSource } from '../form'
 import { removeIncomeSource, setPerson } from '../people'
@@ -23,7 +22,6 @@ export function IncomeSources({ budget, person }: { budget: Budget; person: Budg
   const remove = (source: IncomeSource) => {
     edit((now) => setPerson(now, id, removeIncomeSource(sources, source.id)))
     focusNext(sourcesButtonId(id))
-    swallowDoubleClick()
   }
   const add = () => {
     const newId = freshId(values)

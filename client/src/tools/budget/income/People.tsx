@@ -3,7 +3,6 @@ import type { ReactNode } from 'react'
 import { Button } from '../../../ui/button/Button'
 import '../../../ui/fields/fields.css'
 import { passFocusOn } from '../../../ui/overlay/focus'
-import { pressOnce } from '../../../ui/overlay/swallowDoubleClick'
 import type { RowId } from '../../kit/form/fields'
 import { ColorDot } from '../ColorDot'
 import { MAX_PEOPLE } from '../form'
@@ -54,10 +53,10 @@ export function People({ budget, sourcesOf, hint }: PeopleProps) {
                 iconOnly
                 title={text.removePerson(person.name)}
                 aria-label={text.removePerson(person.name)}
-                onClick={pressOnce(() => {
+                onClick={() => {
                   passFocusOn()
                   edit((now) => removePerson(now, person.id))
-                })}
+                }}
               >
                 <UserMinus size={16} aria-hidden />
               </Button>

@@ -5,7 +5,6 @@ import { Button } from '../../../ui/button/Button'
 import { useLongPress } from '../../../ui/gestures/useLongPress'
 import { useClickGuard } from '../../../ui/overlay/clickGuard'
 import { passFocusOn } from '../../../ui/overlay/focus'
-import { swallowDoubleClick } from '../../../ui/overlay/swallowDoubleClick'
 import { ColorDot } from '../ColorDot'
 import { removeSection, setSection } from '../lines'
 import { targetText } from '../texts'
@@ -47,7 +46,6 @@ export function SectionHeader({ budget, sectionTotal, lineCount }: SectionHeader
     } as const
     if (lineCount > 0 && !(await confirm(question))) return
     passFocusOn()
-    swallowDoubleClick()
     edit((now) => removeSection(now, section))
   }
   return (

@@ -2,7 +2,6 @@ import { Trash2 } from 'lucide-react'
 import { Button } from '../../../ui/button/Button'
 import { NumberInput } from '../../../ui/numberInput/NumberInput'
 import { passFocusOn } from '../../../ui/overlay/focus'
-import { pressOnce } from '../../../ui/overlay/swallowDoubleClick'
 import { MoveMenu } from '../../../ui/reorder/MoveMenu'
 import type { useReorderDrag } from '../../../ui/reorder/useReorderDrag'
 import type { RowId } from '../../kit/form/fields'
@@ -73,10 +72,10 @@ export function SpendingLine(props: SpendingLineProps) {
         className="budget-line__remove"
         title={text.removeRow}
         aria-label={text.removeRow}
-        onClick={pressOnce(() => {
+        onClick={() => {
           passFocusOn()
           edit((now) => removeLine(now, line.id))
-        })}
+        }}
       >
         <Trash2 size={16} aria-hidden />
       </Button>

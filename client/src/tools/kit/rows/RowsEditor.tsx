@@ -6,7 +6,6 @@ import { toast } from '../../../state/toasts/toasts'
 import { Button } from '../../../ui/button/Button'
 import { FieldErrorText } from '../../../ui/fields/FieldErrorText'
 import { passFocusOn } from '../../../ui/overlay/focus'
-import { swallowDoubleClick } from '../../../ui/overlay/swallowDoubleClick'
 import {
   type FormFields,
   type FormValues,
@@ -82,7 +81,6 @@ export function RowsEditor<F extends FormFields>(props: RowsEditorProps<F>) {
   }
   const remove = (removed: Row<F>, index: number) => {
     passFocusOn()
-    swallowDoubleClick()
     field.onChange(list.filter((row) => row !== removed))
     endUndo()
     undoToast.current = toast.info(text.removed(nameOf(removed, index)), {

@@ -54,7 +54,6 @@ function PlanList<F extends FormFields, S>(props: SavedPlansProps<F, S>) {
     setTicked(without(id))
     // The button that had the focus disappears with its line.
     ;(neighbour ?? nameInput.current)?.focus()
-    swallowDoubleClick()
   }
   return (
     <section className="saved-plans" data-ph-mask="">
