@@ -71,9 +71,7 @@ export function PortfolioTab(props: PortfolioTabProps) {
           tabIndex={-1}
           title={text.remove}
           aria-label={`${text.remove} ${name}`}
-          onClick={() => {
-            onDelete()
-          }}
+          onClick={onDelete}
         >
           <X size={14} aria-hidden />
         </button>

@@ -1,0 +1,77 @@
+// @vitest-environment jsdom
+import { fireEvent, render, screen } from '@testing-library/react'
+import { useState } from 'react'
+import { expect, test, vi } from 'vitest'
+
+/** Presses without a pause. The browser counts them, whatever lies under the pointer by then. */
+function pressQuickly(times: number, underPointer: () => Element) {
+  for (let detail = 1; detail <= times; detail++) {
+    const press = { detail }
+    // A press that is prevented doesn't take the focus either.
+    const isHeard = fireEvent.mouseDown(underPointer(), press)
+    expect(fireEvent.click(underPointer(), press)).toBe(isHeard)
+  }
+}
+
+const removed = vi.fn()
+
+function List() {
+  const [names, setNames] = useState(['Visa', 'Car', 'Boat'])
+  return names.map((name) => (
+    <button
+      key={name}
+      type="button"
+      onClick={() => {
+        removed(name)
+        setNames(names.filter((other) => other !== name))
+      }}
+    >
+      Remove
+    </button>
+  ))
+}
+
+test('a double click on a bin removes one line, and quick presses go on line after line', () => {
+  render(<List />)
+  const firstBin = () => screen.getAllByRole('button')[0] as Element
+  pressQuickly(2, firstBin)
+  expect(removed.mock.calls).toEqual([['Visa']])
+  pressQuickly(3, firstBin)
+  expect(removed.mock.calls).toEqual([['Visa'], ['Car'], ['Boat']])
+})
+
+test('a double click doesn’t press what the same button has become', () => {
+  const Row = () => {
+    const [isEdited, setIsEdited] = useState(false)
+    return (
+      <button type="button" aria-label={isEdited ? 'Save' : 'Edit'} onClick={() => setIsEdited(!isEdited)} />
+    )
+  }
+  render(<Row />)
+  const button = screen.getByRole('button')
+  pressQuickly(2, () => button)
+  expect(button.ariaLabel).toBe('Save')
+  pressQuickly(1, () => button)
+  expect(button.ariaLabel).toBe('Edit')
+})
+
+test('quick presses on what stays the same all count, also on a label and then on its box', () => {
+  const more = vi.fn()
+  render(
+    <>
+      <button type="button" onClick={more}>
+        +1
+      </button>
+      <label>
+        <span>Pension</span>
+        <input type="checkbox" />
+      </label>
+    </>,
+  )
+  pressQuickly(4, () => screen.getByRole('button'))
+  expect(more).toHaveBeenCalledTimes(4)
+  const box = screen.getByRole<HTMLInputElement>('checkbox')
+  const places = [screen.getByText('Pension'), box]
+  places.forEach((place, index) => fireEvent.click(place, { detail: index + 1 }))
+  expect(box.checked).toBe(false)
+})
