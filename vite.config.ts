@@ -64,6 +64,8 @@ export default defineConfig(({ command }) => ({
     target: 'es2022',
     outDir: settings.buildFolder,
     emptyOutDir: true,
+    // Browsers that can't preload modules load them a little later. That is better than more code for all.
+    modulePreload: { polyfill: false },
     rolldownOptions: {
       output: { codeSplitting: sharedCode(root) },
       input: {

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
-import { cleanAttribute, cleanEvent, scrubPii, withoutTexts } from './privacy'
+import { cleanAttribute, cleanEvent, withoutTexts } from './privacy'
+import { scrubPii } from './scrubPii'
 
 it('removes personal data from an error report', () => {
   const id = '123E4567-e89b-12d3-a456-426614174000'

@@ -1,4 +1,4 @@
-import { scrubPii } from './privacy'
+import { scrubPii } from './scrubPii'
 import { track } from './track'
 
 const MAX_MESSAGE_LENGTH = 200
