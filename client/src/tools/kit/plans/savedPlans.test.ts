@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { act, renderHook } from '@testing-library/react'
 import { beforeEach, expect, test } from 'vitest'
+import { announceOtherFigures } from '../../../state/session/personalFigures'
 import { entry } from '../form/fields'
 import { PLAN_LIMIT, useSavedPlans } from './useSavedPlans'
 
@@ -39,6 +40,15 @@ test('two tabs that each save a plan keep both', () => {
   save(there, 'B')
   expect(open().current.plans.map(({ name }) => name)).toEqual(['B', 'A'])
   expect(here.current.plans).toHaveLength(2)
+})
+
+test('somebody who signs in while the calculator is open keeps their plans when they save another one', () => {
+  const tab = open()
+  const theirs = { id: 'a', name: 'Theirs', savedAt: 1, inputs: {}, summary: { total: 1 } }
+  localStorage.setItem('tool_plans', JSON.stringify([theirs]))
+  act(() => announceOtherFigures())
+  act(() => tab.current.save('New', String, { age: '40' }, { total: 5 }))
+  expect(open().current.plans.map(({ name }) => name)).toEqual(['New', 'Theirs'])
 })
 
 test('a damaged plan goes alone, and an older one gets the defaults it lacks', () => {
