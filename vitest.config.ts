@@ -14,9 +14,10 @@ export default defineConfig({
     alias: [{ find: /^recharts$/, replacement: 'recharts/es6/index.js' }],
     server: { deps: { inline: [/recharts/] } },
     include: ['client/**/*.test.{ts,tsx}', 'local-backend/**/*.test.ts', 'scripts/**/*.test.ts'],
-    // Long enough for a busy machine, since some tests start other programs, and the chart library loads slowly.
+    // Long enough for a busy machine, since some tests start other programs, and the chart library loads slowly. It loads
+    // before the tests of a file. Both stay below the five minutes after which a silent run is ended.
     testTimeout: 60_000,
-    hookTimeout: 60_000,
+    hookTimeout: 240_000,
     setupFiles: ['client/test/setup.ts'],
   },
 })

@@ -60,6 +60,9 @@ test('a month of the dividend calendar opens by mouse and by keyboard', async ({
   await openPortfolio(page, [portfolio('Mine', HOLDINGS)], OPEN)
   const calendar = page.getByRole('figure', { name: 'Dividend Income Calendar' })
   const upcoming = calendar.getByRole('button', { name: 'Upcoming Payments Next: Sep' })
+  const columns = calendar.locator('.recharts-bar-background-rectangle')
+  // The bars are drawn after the buttons around them.
+  await expect(columns.first()).toBeAttached()
   await upcoming.focus()
   await page.keyboard.press('Shift+Tab')
   for (const _month of ['February', 'March']) await page.keyboard.press('ArrowRight')
@@ -72,6 +75,6 @@ test('a month of the dividend calendar opens by mouse and by keyboard', async ({
   await expect(upcoming).toBeFocused()
 
   // A month without dividends has no bar, but its column can be pressed.
-  await calendar.locator('.recharts-bar-background-rectangle').first().click()
+  await columns.first().click()
   await expect(calendar.getByRole('region', { name: 'January' })).toContainText('0 holdings')
 })

@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test'
 import type { Page } from '@playwright/test'
+import { TOOL_COUNT } from '../client/src/data/toolKeys'
 import { answerConsent, expect, test } from './test'
 
 const tile = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name} `) })
@@ -110,7 +111,7 @@ test('on a phone the hub names each province whole, and tells of a calculator in
   await page.addInitScript(() => localStorage.setItem('language', 'fr'))
   await page.goto('/app')
   const lines = page.locator('.tool-tile__desc')
-  await expect(lines).toHaveCount(15)
+  await expect(lines).toHaveCount(TOOL_COUNT)
   const heights = await lines.evaluateAll((all) =>
     all.map((text) => text.clientHeight / Number.parseFloat(getComputedStyle(text).lineHeight)),
   )
