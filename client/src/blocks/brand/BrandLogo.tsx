@@ -51,6 +51,7 @@ export function BrandLogo(props: BrandLogoProps) {
     <span
       ref={ref}
       role="img"
+      translate="no"
       aria-label={NAMES[language]}
       className={classes.filter(Boolean).join(' ')}
       style={{ ...(isIcon ? { width: size, height: size } : { fontSize: size }), ...style }}

@@ -5,7 +5,7 @@ const MARKED = /(\*\*.+?\*\*|\*.+?\*|`.+?`|\[.+?\]\(.+?\))/
 function withMark(part: string) {
   if (part.startsWith('**')) return <strong>{part.slice(2, -2)}</strong>
   if (part.startsWith('*')) return <em>{part.slice(1, -1)}</em>
-  if (part.startsWith('`')) return <code>{part.slice(1, -1)}</code>
+  if (part.startsWith('`')) return <code translate="no">{part.slice(1, -1)}</code>
   const [, words, address] = /^\[(.+)\]\((.+)\)$/.exec(part) ?? []
   return address ? <a href={address}>{words}</a> : part
 }

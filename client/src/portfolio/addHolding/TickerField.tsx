@@ -59,7 +59,7 @@ export function TickerField(props: TickerFieldProps) {
             content: (
               <>
                 <span className="ticker-option">
-                  <strong>{result.symbol}</strong>
+                  <strong translate="no">{result.symbol}</strong>
                   {meta && <span className="ticker-option__meta">{meta}</span>}
                 </span>
                 <span className="ticker-option__name" data-fallback={result.fallback}>

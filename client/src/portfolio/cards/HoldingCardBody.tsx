@@ -189,7 +189,9 @@ export function HoldingCardBody({ holding, figures, isEditing, menu }: CardBodyP
   return (
     <div className="card-body" data-layout={layout}>
       <div className="card-body__top">
-        <strong className="card-body__ticker">{useHoldingName(holding)}</strong>
+        <strong className="card-body__ticker" translate={isCash ? undefined : 'no'}>
+          {useHoldingName(holding)}
+        </strong>
         {layout === 'analystColumns' && (
           <>
             <span data-ph-mask="">{isCash ? MISSING : shares}</span>

@@ -35,7 +35,9 @@ export function HoldingDetailsSheet({ totalValueCad }: { totalValueCad: number }
       closeLabel={text.close}
       head={
         <div>
-          <h2 id={titleId}>{isCashHolding(shown) ? t('sector.Cash') : ticker || MISSING}</h2>
+          <h2 id={titleId} translate={isCashHolding(shown) ? undefined : 'no'}>
+            {isCashHolding(shown) ? t('sector.Cash') : ticker || MISSING}
+          </h2>
           {!isCashHolding(shown) && name && (
             <p className="holding-details__name" data-ph-mask="">
               {name}

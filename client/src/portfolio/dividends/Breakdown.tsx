@@ -55,7 +55,7 @@ export function Breakdown({ period, payers, onClose }: BreakdownProps) {
       <ul className="dividend-list">
         {payments.slice(0, isExpanded ? undefined : PREVIEW_ROWS).map(({ ticker, amount }) => (
           <li key={ticker}>
-            <strong>{ticker}</strong>
+            <strong translate="no">{ticker}</strong>
             <span data-ph-mask="">{formatPayment(amount, language)}</span>
           </li>
         ))}

@@ -43,7 +43,7 @@ export function UpcomingPayments({ payments }: { payments: readonly UpcomingPaym
             const frequency = dividendFrequency(months)
             return (
               <li key={ticker}>
-                <strong>{ticker}</strong>
+                <strong translate="no">{ticker}</strong>
                 <span>{text.months[nextMonth]}</span>
                 <span data-ph-mask="">{formatPayment(amount, language)}</span>
                 {frequency && <Pill>{text.frequencies[frequency.label]}</Pill>}

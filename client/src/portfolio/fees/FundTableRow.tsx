@@ -67,7 +67,9 @@ export const FundTableRow = memo(function FundTableRow(props: FundTableRowProps)
   return (
     <tr>
       <th scope="row">
-        <span className="fund-fees__ticker">{mer.label}</span>
+        <span className="fund-fees__ticker" translate={isCashTicker(mer.ticker) ? undefined : 'no'}>
+          {mer.label}
+        </span>
         {name !== mer.ticker && !isCashTicker(mer.ticker) && <span className="fund-fees__name">{name}</span>}
       </th>
       <td data-ph-mask="">{value}</td>

@@ -1,5 +1,6 @@
 import { formatShareText } from '../../lib/shareText'
 import { useLanguage } from '../../state/language/LanguageProvider'
+import { isCashTicker } from '../../state/portfolio/cashTicker'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
 import type { Overlap } from '../figures/groupings'
 import { useShownAccountName } from '../figures/useShownAccountName'
@@ -20,7 +21,7 @@ export function OverlapPanel({ overlaps }: { overlaps: readonly Overlap[] }) {
     >
       {overlaps.map(({ ticker, total, accounts }) => (
         <div key={ticker} className="overlap">
-          <strong>{nameOf(ticker)}</strong>
+          <strong translate={isCashTicker(ticker) ? undefined : 'no'}>{nameOf(ticker)}</strong>
           <dl className="ledger" data-ph-mask="">
             {[...accounts].map(([account, value]) => (
               <div key={account}>

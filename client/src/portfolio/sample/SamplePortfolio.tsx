@@ -42,7 +42,7 @@ function SampleRow({ holding }: { holding: SampleHolding }) {
       ].join(' · ')
   return (
     <li className="sample__row">
-      <strong>{isCash ? name[language] : ticker}</strong>
+      <strong translate={isCash ? undefined : 'no'}>{isCash ? name[language] : ticker}</strong>
       <strong>{money(sampleValue(holding))}</strong>
       <span className="sample__facts">{facts}</span>
       {change !== null && Math.abs(change) >= SHOWN_CHANGE && (

@@ -22,7 +22,7 @@ export function AssetLabel({ holding }: { holding: Holding }) {
         {isCash ? '$' : ticker.charAt(0)}
       </span>
       <div className="asset__text">
-        <strong>{useHoldingName(holding)}</strong>
+        <strong translate={isCash ? undefined : 'no'}>{useHoldingName(holding)}</strong>
         {!isCash && name && (
           <span className="asset__name" title={name}>
             {name}

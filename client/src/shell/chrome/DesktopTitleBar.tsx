@@ -32,7 +32,9 @@ export function DesktopTitleBar() {
       <span className="desktop-bar__mark" aria-hidden>
         ◈
       </span>
-      <span className="desktop-bar__name">Talvo</span>
+      <span className="desktop-bar__name" translate="no">
+        Talvo
+      </span>
       <span className="desktop-bar__buttons">
         {BUTTONS.map(({ name, Icon, size }) => (
           <button

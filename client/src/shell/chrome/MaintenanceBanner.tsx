@@ -56,7 +56,9 @@ export function MaintenanceBanner() {
       aria-label={text.inProgress}
     >
       <Wrench size={48} aria-hidden />
-      <p className="maintenance-door__name">Talvo</p>
+      <p className="maintenance-door__name" translate="no">
+        Talvo
+      </p>
       <h1>{text.heading}</h1>
       <p>{message ?? text.hard}</p>
       {end && (

@@ -53,6 +53,8 @@ export function ChartBox({
           className="chart-plot"
           style={isNamed ? undefined : { height }}
           data-chart-plot=""
+          // A translated text is no longer drawn in a picture.
+          translate="no"
           data-chart-height={isNamed ? height : 'custom'}
           {...plotRole}
         >

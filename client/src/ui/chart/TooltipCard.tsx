@@ -85,6 +85,7 @@ export function ChartTooltipCard({ heading, rows, footerRows, footer }: ChartToo
         transform: offset ? `translateY(${offset}px)` : undefined,
       }}
       data-chart-tooltip=""
+      translate="yes"
     >
       {heading !== undefined && heading !== null && heading !== '' && (
         <p className="chart-card__heading">{heading}</p>

@@ -48,7 +48,7 @@ export function PortfolioSample() {
       </svg>
       {ROWS.map(({ ticker, percent, color }, place) => (
         <div key={ticker} className="onboarding-sample__row" style={styleOf(color, place)}>
-          <span>{ticker}</span>
+          <span translate="no">{ticker}</span>
           <span className="onboarding-sample__bar">
             <span style={{ width: `${percent}%` }} />
           </span>

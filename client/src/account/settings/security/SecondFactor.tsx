@@ -36,7 +36,9 @@ function Setup({ setting }: { setting: SecondFactorSetting }) {
       />
       <details>
         <summary>{text.manualKey}</summary>
-        <code className="second-factor__key">{enrolment.secret}</code>
+        <code className="second-factor__key" translate="no">
+          {enrolment.secret}
+        </code>
       </details>
       <CodeField
         ref={field}

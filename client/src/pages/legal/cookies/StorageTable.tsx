@@ -9,7 +9,7 @@ import { TEXTS } from './texts'
 
 /** A long key is wrapped after a punctuation mark, not within a word. */
 const Key = ({ name }: { name: string }) => (
-  <code>
+  <code translate="no">
     {(name.match(/[^_:-]*[_:-]|[^_:-]+$/g) ?? []).map((part, index, { length }) => (
       // The index is part of the key, since two parts can be alike. They never move.
       <Fragment key={`${index}/${length}`}>
