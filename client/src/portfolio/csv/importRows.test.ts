@@ -76,7 +76,7 @@ test('each row has the market’s price, or else the value of the file, and is t
 test('a quote in another currency than the file’s may be of another company: the log says so', async () => {
   const rows = rowsOf(
     'Symbol,Quantity,Book Cost,Currency',
-    'AAPL,10,900,CAD',
+    'AAPL,10,900,EUR',
     'AAPL,10,900,usd',
     'AAPL,10,900,',
   )
@@ -84,11 +84,11 @@ test('a quote in another currency than the file’s may be of another company: t
   const { log } = await collectRows(rows, sources, new AbortController().signal, () => {})
   const plain = 'ok 10 shares @ US$100.00'
   expect(log.map(({ status, note }) => `${status} ${note('en')}`)).toEqual([
-    'fallback 10 shares @ US$100.00 — your file says CAD: check that it is the same security',
+    'fallback 10 shares @ US$100.00 — your file says EUR: check that it is the same security',
     plain,
     plain,
   ])
-  expect(log[0]?.note('fr')).toMatch(/^10 titres à 100,00.\$.US — votre fichier indique CAD/)
+  expect(log[0]?.note('fr')).toMatch(/^10 titres à 100,00.\$.US — votre fichier indique EUR/)
 })
 
 test('without a rate nobody invents what was paid', async () => {

@@ -11,7 +11,7 @@ export const TEXTS = bilingual({
   // The question whether to replace
   detected: { en: 'Detected:', fr: 'Détecté\u00a0:' },
   talvo: { en: 'Talvo (re-import)', fr: 'Talvo (réimportation)' },
-  'td-rbc': { en: 'TD / RBC / BMO', fr: 'TD / RBC / BMO' },
+  'td-rbc': { en: 'TD / RBC / BMO / CIBC', fr: 'TD / RBC / BMO / CIBC' },
   'questrade-ws': { en: 'Wealthsimple or Questrade', fr: 'Wealthsimple ou Questrade' },
   ibkr: { en: 'Interactive Brokers (Open Positions)', fr: 'Interactive Brokers (Open Positions)' },
   counts: {

@@ -169,9 +169,9 @@ test('an import adds to the account that is meant, whatever the language of its 
   expect(written?.liabilities?.map(({ accountName }) => accountName)).toEqual(names)
   // Beside an account "REER", the other one isn't called by that name.
   expect(csvImport.get().result?.log.map(({ label }) => label('fr'))).toEqual([
-    'FIRST',
+    'FIRST.TO',
     'CELI',
-    'FIRST',
+    'FIRST.TO',
     'RRSP',
   ])
 })

@@ -1,3 +1,4 @@
+import { STANDARD_ACCOUNT } from '../../../state/portfolio/holdingRules'
 import { parseCsvAmount, readCsvAmount, readCurrency } from './amounts'
 import { cellAt, findColumn, has, is } from './cells'
 import {
@@ -10,33 +11,55 @@ import {
   readCashRow,
   SKIPPED,
   skippedRow,
+  tellsCash,
   tickerForName,
 } from './importRow'
-import { listedTicker } from './listedTicker'
+import { placedTicker } from './listedTicker'
 
-/** TD names the market of a security instead of its currency. Funds have none. */
+/** TD names the market of a security instead of its currency, and CIBC both. Funds have none. */
 const MARKETS: ReadonlyMap<string, { exchange: string; currency: string }> = new Map([
   ['CA', { exchange: 'TSX', currency: 'CAD' }],
+  ['CDN', { exchange: 'TSX', currency: 'CAD' }],
   ['US', { exchange: 'US', currency: 'USD' }],
 ])
 
-/** The brokerages of the banks TD, RBC and BMO. */
-export function parseTdRbcCsv({ header, lines, locale }: CsvTable): ImportRow[] {
+/** RBC tells the cash above the holdings, in a table with a line for each currency. */
+function readCashTable({ above, locale }: CsvTable, accountName: string): ImportRow[] {
+  const header = above.findIndex(
+    ({ cells }) => cellAt(cells, 0) === 'Currency' && cellAt(cells, 1) === 'Cash',
+  )
+  if (header < 0) return []
+  return above.slice(header + 1).flatMap(({ cells, sourceLine }) => {
+    const currency = cellAt(cells, 0)
+    const marketValue = parseCsvAmount(cellAt(cells, 1), locale)
+    return /^[A-Z]{3}$/.test(currency)
+      ? [readCashRow({ sourceLine, accountName, symbol: currency, currency, marketValue })]
+      : []
+  })
+}
+
+/** RBC's list of several accounts has one column for both: a deposit has a name there, and no symbol. */
+export const SYMBOL_OR_NAME = 'symbol/name'
+
+/** The brokerages of the banks TD, RBC, BMO and CIBC. */
+export function parseTdRbcCsv(table: CsvTable): ImportRow[] {
+  const { header, lines, locale } = table
   const columns = {
-    symbol: findColumn(header, is('symbol', 'ticker')),
+    symbol: findColumn(header, is('symbol', 'ticker', SYMBOL_OR_NAME)),
     quantity: findColumn(header, has('quantity')),
-    marketValue: findColumn(header, has('market value')),
-    bookCost: findColumn(header, has('book cost', 'total book')),
+    marketValue: findColumn(header, has('market value'), is('closing value')),
+    bookCost: findColumn(header, has('book cost', 'total book'), is('book value')),
     averageCost: findColumn(header, has('average cost')),
     description: findColumn(header, has('description'), is('name')),
-    account: findColumn(header, is('account type', 'account')),
-    currency: findColumn(header, is('currency')),
+    account: findColumn(header, is('account type'), is('account')),
+    currency: findColumn(header, is('currency', 'currency held in')),
     market: findColumn(header, is('market')),
     securityType: findColumn(header, is('security type', 'type de titre')),
-    unitPrice: findColumn(header, is('last price', 'market price', 'price')),
+    product: findColumn(header, is('asset type', 'product')),
+    unitPrice: findColumn(header, is('last price', 'market price', 'price', 'closing price')),
   }
 
-  return lines.map(({ cells, sourceLine }) => {
+  const rows = lines.map(({ cells, sourceLine }): ImportRow => {
     const text = (column: keyof typeof columns) => cellAt(cells, columns[column])
     const amount = (column: keyof typeof columns) => parseCsvAmount(text(column), locale)
     const symbol = text('symbol')
@@ -45,23 +68,29 @@ export function parseTdRbcCsv({ header, lines, locale }: CsvTable): ImportRow[] 
     const bookValue = columns.bookCost >= 0 ? amount('bookCost') : amount('averageCost') * quantity
     const market = MARKETS.get(text('market').toUpperCase())
     const accountLabel = text('account')
-    const accountName = ACCOUNT_TYPE_ALIASES.get(accountLabel) || accountLabel || 'Standard'
+    const accountName = ACCOUNT_TYPE_ALIASES.get(accountLabel) || accountLabel || STANDARD_ACCOUNT
     const bookCurrency = readCurrency(text('currency')) || market?.currency
     const currency = bookCurrency ?? 'CAD'
-    const description = text('description')
+    const isNamed = header[columns.symbol] === SYMBOL_OR_NAME && symbol.includes(' ')
+    const description = isNamed ? symbol : text('description')
     const row = { sourceLine, accountName, rawSymbol: symbol, currency }
 
     if (isSummaryRow({ symbol, quantity, accountLabel })) return skippedRow(row, SKIPPED.summary)
     const unitPrice = readCsvAmount(text('unitPrice'), locale) ?? undefined
     const exchange = market?.exchange
-    if (isCashRow({ symbol, securityType: text('securityType'), exchange, currency, unitPrice })) {
+    const securityType = text('securityType') || text('product')
+    // A deposit can have no symbol, and a price of 1: what is called a product is cash only if it is called so.
+    const place = exchange ?? text('product')
+    if (isCashRow({ symbol, securityType, exchange: place, currency, unitPrice })) {
       return readCashRow({ sourceLine, accountName, symbol, marketValue, bookValue, description, currency })
     }
     if (quantity <= 0) return skippedRow(row, notPositive(quantity))
-    const ticker = exchange === 'TSX' ? listedTicker(symbol, exchange) : symbol
     return {
       ...row,
-      ticker: symbol ? ticker : tickerForName(description),
+      ticker:
+        symbol && !isNamed
+          ? placedTicker({ symbol, exchange, currency: bookCurrency, securityType })
+          : tickerForName(description),
       quantity,
       description,
       isCurrencyNamed: bookCurrency !== undefined,
@@ -70,4 +99,7 @@ export function parseTdRbcCsv({ header, lines, locale }: CsvTable): ImportRow[] 
       marketValue: marketValue > 0 ? marketValue : undefined,
     }
   })
+  if (rows.some(tellsCash)) return rows
+  const account = rows.find(({ skip }) => !skip)?.accountName ?? STANDARD_ACCOUNT
+  return [...readCashTable(table, account), ...rows]
 }

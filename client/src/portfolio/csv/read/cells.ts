@@ -26,7 +26,7 @@ const LONGEST_CELL = 500
 export const cellAt = (cells: readonly string[], index: number) =>
   cells[index]?.trim().slice(0, LONGEST_CELL) ?? ''
 
-type CellTest = (cell: string) => boolean
+export type CellTest = (cell: string) => boolean
 export const is =
   (...names: string[]): CellTest =>
   (cell) =>

@@ -1,13 +1,15 @@
 import type { Bilingual } from '../../../lib/bilingual'
 import type { Language } from '../../../lib/language'
-import { cashTickerFor } from '../../../state/portfolio/cashTicker'
+import { cashTickerFor, isCashTicker } from '../../../state/portfolio/cashTicker'
 import type { TickerData } from '../../../state/portfolio/types'
 
-/** What a parser reads: the lines from the header on, as cells. */
+/** What a parser reads, as cells. */
 export interface CsvTable {
   /** Trimmed, in lower case. */
   header: readonly string[]
   lines: readonly CsvLine[]
+  /** Some brokers write the account, the date or its cash above the header. */
+  above: readonly CsvLine[]
   locale: Language
 }
 
@@ -117,15 +119,15 @@ interface CashBalance {
   symbol: string
   /** Never 0. Below 0, the person owes the broker. */
   marketValue: number
-  bookValue: number
+  bookValue?: number
   bookCurrency?: string
-  description: string
+  description?: string
   currency: string
 }
 
 /** Cash is held as units that cost 1. */
 export function toCashImportRow(balance: CashBalance): ImportRow {
-  const { sourceLine, accountName, symbol, marketValue, bookValue, bookCurrency } = balance
+  const { sourceLine, accountName, symbol, marketValue, bookValue = 0, bookCurrency } = balance
   const currency = code(balance.currency) || 'CAD'
   const name = balance.description || 'Cash'
   return {
@@ -150,6 +152,10 @@ export const skippedRow = (row: RowStart, reason: Bilingual): ImportRow => ({
   quantity: 0,
   skip: { reason },
 })
+
+/** Whether a row tells how much cash or debt there is, which can be none. */
+export const tellsCash = ({ ticker, liability, skip }: ImportRow) =>
+  liability !== undefined || isCashTicker(ticker) || skip?.reason === SKIPPED.emptyCash
 
 /** What cash on a statement becomes: a balance, a debt, or nothing. */
 export function readCashRow(balance: CashBalance): ImportRow {

@@ -1,52 +1,99 @@
 import { parseCsvAmount, readCurrency } from './amounts'
-import { cellAt, findColumn, has, is } from './cells'
-import { type CsvTable, type ImportRow, isCashRow, SKIPPED, skippedRow } from './importRow'
+import { type CellTest, cellAt, findColumn, has, is } from './cells'
+import {
+  type CsvLine,
+  type CsvTable,
+  type ImportRow,
+  isCashRow,
+  readCashRow,
+  SKIPPED,
+  skippedRow,
+} from './importRow'
+import { placedTicker } from './listedTicker'
 
-const SECTION = 'Open Positions'
+const ACCOUNT = 'IBKR'
 
-const isPartOfSection = (cells: readonly string[], kind: string) =>
-  cellAt(cells, 0) === SECTION && cellAt(cells, 1) === kind
+/** The exchanges of Canada by this broker's names. */
+const EXCHANGES: ReadonlyMap<string, string> = new Map([
+  ['TSE', 'TSX'],
+  ['VENTURE', 'TSXV'],
+])
 
-/** An activity statement: many sections in one file, of which one lists what is held. */
-export function parseIbkrCsv({ lines, locale }: CsvTable): ImportRow[] {
-  const headerLine = lines.find(({ cells }) => isPartOfSection(cells, 'Header'))
-  if (!headerLine) return []
-  const header = headerLine.cells.map((cell) => cell.trim().toLowerCase())
-  const symbolColumn = findColumn(header, has('symbol'))
-  const quantityColumn = findColumn(header, has('quantity'))
-  if (symbolColumn < 0 || quantityColumn < 0) return []
-  const costColumn = findColumn(header, has('cost basis'))
-  const valueColumn = findColumn(header, is('value', 'mark value'))
-  const currencyColumn = findColumn(header, has('currency'))
-  const categoryColumn = findColumn(header, has('asset category'))
-  const kindColumn = findColumn(header, is('datadiscriminator'))
-  // A position can be followed by the purchases that it consists of: those must not be counted again.
-  const isLot = (cells: readonly string[]) => cellAt(cells, kindColumn) === 'Lot'
+/** The rows of a section, whichever of these names it has. Each kind of security can have a header of its own. */
+function rowsOfSection(lines: readonly CsvLine[], ...names: string[]) {
+  let header: readonly string[] = []
+  return lines.flatMap(({ cells, sourceLine }) => {
+    if (!names.includes(cellAt(cells, 0))) return []
+    const kind = cellAt(cells, 1)
+    if (kind === 'Header') header = cells.map((cell) => cell.trim().toLowerCase())
+    if (kind !== 'Data') return []
+    const columns = header
+    return [{ sourceLine, text: (test: CellTest) => cellAt(cells, findColumn(columns, test)) }]
+  })
+}
 
-  return lines
-    .filter(({ cells }) => cells.length >= 4 && isPartOfSection(cells, 'Data') && !isLot(cells))
-    .map(({ cells, sourceLine }) => {
-      const symbol = cellAt(cells, symbolColumn)
-      const quantity = parseCsvAmount(cellAt(cells, quantityColumn), locale)
-      const currency = readCurrency(cellAt(cells, currencyColumn)) || 'USD'
-      const category = cellAt(cells, categoryColumn)
-      const row = { sourceLine, accountName: 'IBKR', rawSymbol: symbol, currency }
-      if (!symbol || quantity <= 0) {
-        return skippedRow(row, SKIPPED.incompletePosition)
-      }
-      if (category.toLowerCase().includes('forex')) return skippedRow(row, SKIPPED.forex)
-      if (isCashRow({ symbol, securityType: category, currency })) {
-        return skippedRow(row, SKIPPED.currency)
-      }
-      const cost = parseCsvAmount(cellAt(cells, costColumn), locale)
-      const value = parseCsvAmount(cellAt(cells, valueColumn), locale)
-      return {
-        ...row,
-        ticker: symbol,
-        quantity,
-        isCurrencyNamed: cellAt(cells, currencyColumn) !== '',
-        ...(cost > 0 && currency === 'CAD' && { bookValue: cost, bookCurrency: currency }),
-        ...(value > 0 && { marketValue: value }),
-      }
-    })
+/** Finds the Canadian exchange at which a symbol is listed, if the statement tells it. */
+function readExchanges(lines: readonly CsvLine[]) {
+  const bySymbol = new Map<string, string[]>()
+  for (const { text } of rowsOfSection(lines, 'Financial Instrument Information')) {
+    const exchange = text(is('listing exch'))
+    // After a change of name, both symbols are there: "BN, BAM.A".
+    for (const symbol of text(is('symbol')).split(', ')) {
+      bySymbol.set(symbol, [...(bySymbol.get(symbol) ?? []), exchange])
+    }
+  }
+  return (symbol: string, currency: string) => {
+    const listed = bySymbol.get(symbol) ?? []
+    // "T" can be there twice, from Toronto and from New York.
+    const exchange = listed.find((name) => EXCHANGES.has(name) === (currency === 'CAD')) ?? listed[0]
+    return EXCHANGES.get(exchange ?? '')
+  }
+}
+
+/** The cash of each currency. Their sum in the account's own currency is another line. */
+const readCash = ({ lines, locale }: CsvTable) =>
+  rowsOfSection(lines, 'Cash Report').flatMap(({ sourceLine, text }) => {
+    const [kind, currency] = [text(is('currency summary')), text(is('currency'))]
+    if (kind !== 'Ending Cash' || !/^[A-Z]{3}$/.test(currency)) return []
+    const marketValue = parseCsvAmount(text(is('total')), locale)
+    return [readCashRow({ sourceLine, accountName: ACCOUNT, symbol: currency, currency, marketValue })]
+  })
+
+/** An activity statement: many sections in one file, of which one lists what is held, and one the cash. */
+export function parseIbkrCsv(table: CsvTable): ImportRow[] {
+  return [...readCash(table), ...readPositions(table)]
+}
+
+function readPositions({ lines, locale }: CsvTable): ImportRow[] {
+  const exchangeOf = readExchanges(lines)
+  return (
+    rowsOfSection(lines, 'Open Positions', 'Long Open Positions')
+      // A position can be followed by the purchases that it consists of: those must not be counted again.
+      .filter(({ text }) => text(is('datadiscriminator')) !== 'Lot')
+      .map(({ sourceLine, text }) => {
+        const amount = (test: CellTest) => parseCsvAmount(text(test), locale)
+        const symbol = text(has('symbol'))
+        const quantity = amount(has('quantity'))
+        const namedCurrency = readCurrency(text(has('currency')))
+        const currency = namedCurrency || 'USD'
+        const category = text(has('asset category'))
+        const row = { sourceLine, accountName: ACCOUNT, rawSymbol: symbol, currency }
+        if (!symbol || quantity <= 0) return skippedRow(row, SKIPPED.incompletePosition)
+        if (category.toLowerCase().includes('forex')) return skippedRow(row, SKIPPED.forex)
+        if (isCashRow({ symbol, securityType: category, currency })) {
+          return skippedRow(row, SKIPPED.currency)
+        }
+        const exchange = exchangeOf(symbol, currency)
+        const cost = amount(has('cost basis'))
+        const value = amount(is('value', 'mark value'))
+        return {
+          ...row,
+          ticker: placedTicker({ symbol, exchange, currency, securityType: category }),
+          quantity,
+          isCurrencyNamed: namedCurrency !== '',
+          ...(cost > 0 && { bookValue: cost, bookCurrency: currency }),
+          ...(value > 0 && { marketValue: value }),
+        }
+      })
+  )
 }

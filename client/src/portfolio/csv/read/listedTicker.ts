@@ -25,3 +25,27 @@ export function listedTicker(symbol: string, exchange: string, mic = '') {
   }
   return (symbol.replaceAll('.', '-') + suffix).replace(/-$/, '')
 }
+
+/** Funds, bonds and options have codes with a digit or a space, such as "TDB900". No Canadian exchange has those. */
+const isUnlisted = (symbol: string, securityType: string) =>
+  /[\d\s]/.test(symbol) || /mutual|fonds (commun|mutuel)/i.test(securityType)
+
+interface PlacedSymbol {
+  symbol: string
+  /** As `listedTicker` knows it. */
+  exchange?: string
+  /** If the file names it. */
+  currency?: string
+  securityType?: string
+}
+
+/**
+ * The ticker where a file writes a symbol as it is called at its own exchange. Without the exchange, Canadian dollars
+ * mean Toronto: there, "T" is Telus, and in New York AT&T.
+ */
+export function placedTicker({ symbol, exchange, currency, securityType = '' }: PlacedSymbol) {
+  const place = exchange ?? (currency === 'CAD' ? 'TSX' : '')
+  return EXCHANGE_SUFFIXES.has(place) && !isUnlisted(symbol, securityType)
+    ? listedTicker(symbol, place)
+    : symbol
+}

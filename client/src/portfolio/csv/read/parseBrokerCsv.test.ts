@@ -67,7 +67,7 @@ test('a bank’s file: accounts in English, costs by the share, cash, margin and
     description: 'Equity fund, all',
   })
   expect(brief(result)).toEqual([
-    'TFSA: 10 XEQ',
+    'TFSA: 10 XEQ.TO',
     'Margin: 1500.25 UNLISTED-CASH',
     'Margin owes 1500 CAD',
     'quantity -5 is not positive (header/footer row)',
@@ -159,11 +159,11 @@ test('an activity statement: only its open positions, without currencies', () =>
   )
   expect(brief(result)).toEqual([
     'IBKR: 3 AAPL',
-    'IBKR: 4 XIC',
+    'IBKR: 4 XIC.TO',
     'Forex position skipped',
     'IBKR Open Positions row missing symbol or quantity',
   ])
-  expect(result.rows.map(({ bookValue }) => bookValue)).toEqual([undefined, 100, undefined, undefined])
+  expect(result.rows.map(({ bookValue }) => bookValue)).toEqual([500, 100, undefined, undefined])
 })
 
 test('a debt in parentheses, a currency in small letters and a French market value count as what they are', () => {
@@ -180,7 +180,7 @@ test('a debt in parentheses, a currency in small letters and a French market val
   )
   expect(brief(bank)).toEqual(['Margin owes 2500 USD', 'TFSA: 1 AAPL'])
   expect(bank.rows[1]).toMatchObject({ currency: 'USD', bookCurrency: 'USD' })
-  expect(brief(online)).toEqual(['Standard owes 2500 USD', 'Standard: 3 LSE', 'Standard: 3 XIC'])
+  expect(brief(online)).toEqual(['Standard owes 2500 USD', 'Standard: 3 LSE', 'Standard: 3 XIC.TO'])
   // "GBp" are pence: read as pounds, they would be worth a hundred times as much.
   expect(online.rows.map(({ currency, marketValue }) => [currency, marketValue])).toEqual([
     ['USD', -2500],

@@ -1,10 +1,9 @@
-import { isCashTicker } from '../../../state/portfolio/cashTicker'
 import { CSV_EXPORT_HEADER } from '../ownFormat'
 import { numberLocaleForDelimiter, readCsvAmount } from './amounts'
-import { parseTdRbcCsv } from './bankBrokers'
+import { parseTdRbcCsv, SYMBOL_OR_NAME } from './bankBrokers'
 import { cellAt, detectDelimiter, has, is, readCells } from './cells'
 import { decodeCsvBytes } from './decodeCsvBytes'
-import type { CsvTable, ImportRow } from './importRow'
+import { type CsvTable, type ImportRow, tellsCash } from './importRow'
 import { parseIbkrCsv } from './interactiveBrokers'
 import { parseOwnExport } from './ownExport'
 import { parseQuestradeWsCsv } from './questradeWs'
@@ -20,6 +19,8 @@ export interface CsvParseResult {
   rows: ImportRow[]
   /** Cash that is told above the table alone, without its currency. It can't be imported. */
   cashAbove?: number
+  /** The file doesn't tell how much cash and debt there is in which currency. */
+  leavesCash?: boolean
   error?: string
 }
 
@@ -47,8 +48,11 @@ const hasTrades = (header: readonly string[]) =>
 function formatOfHeader(header: readonly string[]): CsvFormat {
   const any = (...tests: ((cell: string) => boolean)[]) => tests.every((test) => header.some(test))
   const isBank =
-    any(is('symbol', 'ticker'), has('quantity'), has('book cost', 'average cost', 'total book')) ||
-    any(has('security description'))
+    any(
+      is('symbol', 'ticker', SYMBOL_OR_NAME),
+      has('quantity'),
+      has('book cost', 'average cost', 'total book'),
+    ) || any(has('security description'))
   if (isBank) return 'td-rbc'
   const isOnlineBroker =
     (any(has('symbole')) || any(is('symbol'))) &&
@@ -74,13 +78,14 @@ export function detectCsvFormat(lines: readonly string[]): { format: CsvFormat; 
 }
 
 /** TD writes an account's cash above the table, but not in which currency it is. */
-function readCashAbove(lines: readonly string[], delimiter: string) {
-  const cells = lines
-    .map((line) => readCells(line, delimiter))
-    .find((cells) => cellAt(cells, 0).toLowerCase() === 'cash')
-  const text = cells ? cellAt(cells, 1) : ''
-  return readCsvAmount(text, numberLocaleForDelimiter(delimiter)) ?? undefined
+function readCashAbove({ above, locale }: CsvTable) {
+  const line = above.find(({ cells }) => cellAt(cells, 0).toLowerCase() === 'cash')
+  return readCsvAmount(line ? cellAt(line.cells, 1) : '', locale) ?? undefined
 }
+
+/** Whether cash is missing in this layout, and not only in this file. */
+const isWithoutCash = (format: CsvFormat, { header }: CsvTable) =>
+  format === 'ibkr' || (format === 'td-rbc' && header.some(is(SYMBOL_OR_NAME, 'currency held in')))
 
 /** Reads any file. Problems are told in the result; nothing is thrown. */
 export function parseBrokerCsv(bytes: Uint8Array): CsvParseResult {
@@ -102,28 +107,28 @@ export function parseBrokerCsv(bytes: Uint8Array): CsvParseResult {
   const headerLine = lines[headerIndex] ?? ''
   // The header's delimiter serves for all lines: "10,5;30,2" by itself could be cut at its commas.
   const delimiter = detectDelimiter(headerLine)
+  const read =
+    format === 'unknown'
+      ? []
+      : lines.map((line, index) => ({ cells: readCells(line, delimiter), sourceLine: index + 1 }))
   const table = {
     header: headerCells(headerLine, delimiter),
     locale: numberLocaleForDelimiter(delimiter),
-    lines:
-      format === 'unknown'
-        ? []
-        : lines.slice(headerIndex + 1).map((line, index) => ({
-            cells: readCells(line, delimiter),
-            sourceLine: headerIndex + index + 2,
-          })),
+    above: read.slice(0, Math.max(headerIndex, 0)),
+    lines: read.slice(headerIndex + 1),
   }
   // A list of purchases doesn't tell what is still held: only a list of positions does.
   const isTransactions = hasTrades(table.header) && !hasMarketValue(table.header)
   const rows = isTransactions ? [] : PARSERS[format](table)
-  const hasCashRows = rows.some(({ ticker, liability }) => liability || isCashTicker(ticker))
+  const isCashTold = rows.some(tellsCash)
+  const cashAbove = format === 'td-rbc' && !isCashTold ? readCashAbove(table) : undefined
   return {
     encoding,
     fingerprint: { format },
     linesFound: lines.length,
     firstLine: first.slice(0, FIRST_LINE_LENGTH),
     rows,
-    cashAbove:
-      format === 'td-rbc' && !hasCashRows ? readCashAbove(lines.slice(0, headerIndex), delimiter) : undefined,
+    cashAbove,
+    leavesCash: !isCashTold && (cashAbove !== undefined || isWithoutCash(format, table)),
   }
 }

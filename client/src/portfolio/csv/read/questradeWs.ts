@@ -13,7 +13,7 @@ import {
   skippedRow,
   tickerForName,
 } from './importRow'
-import { listedTicker } from './listedTicker'
+import { listedTicker, placedTicker } from './listedTicker'
 
 const findColumns = (header: readonly string[]) => ({
   symbol: findColumn(header, has('symbole', 'symbol')),
@@ -110,7 +110,8 @@ export function parseQuestradeWsCsv({ header, lines, locale }: CsvTable): Import
       return skippedRow(row, SKIPPED.summary)
     }
     const unitPrice = readCsvAmount(text('marketPrice'), locale) ?? undefined
-    if (isCashRow({ symbol, securityType: text('securityType'), exchange, mic, currency, unitPrice })) {
+    const securityType = text('securityType')
+    if (isCashRow({ symbol, securityType, exchange, mic, currency, unitPrice })) {
       const balance = {
         sourceLine,
         accountName,
@@ -122,13 +123,17 @@ export function parseQuestradeWsCsv({ header, lines, locale }: CsvTable): Import
       return readCashRow({ ...balance, bookValue, bookCurrency })
     }
     if (quantity <= 0) return skippedRow(row, notPositive(quantity))
+    const ticker =
+      exchange || mic || namedCurrency !== 'CAD'
+        ? listedTicker(symbol, exchange, mic)
+        : placedTicker({ symbol, currency: namedCurrency, securityType })
     const hasUnitPrice = unitPrice !== undefined && unitPrice > 0 && text('marketPriceCurrency') !== ''
     return {
       sourceLine,
       accountName,
       rawSymbol: symbol,
       currency,
-      ticker: symbol ? listedTicker(symbol, exchange, mic) : tickerForName(description),
+      ticker: symbol ? ticker : tickerForName(description),
       quantity,
       description,
       isCurrencyNamed: namedCurrency !== undefined,
