@@ -54,7 +54,9 @@ test('a broker’s file replaces a portfolio only by something', async ({ page }
   const header = 'Symbol,Quantity,Average Cost,Market Value,Account,Currency'
   const replaceBy = async (...lines: string[]) => {
     await importFile(page, [header, ...lines].join('\n'))
-    await expect(page.getByText('Your portfolio already has 3 holdings.')).toBeVisible()
+    await expect(told(page, 'Your portfolio already has 3 holdings.')).toContainText(
+      'If you add, a holding that is in both counts twice.',
+    )
     await page.getByRole('button', { name: 'Replace portfolio' }).click()
   }
   await replaceBy('XIC,0,0,0,TFSA,CAD')

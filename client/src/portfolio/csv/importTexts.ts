@@ -25,8 +25,8 @@ export const TEXTS = bilingual({
     fr: (count: number) => `Votre portefeuille contient déjà ${count} titre${s(count)}.`,
   },
   replaceOrAdd: {
-    en: 'Replace the portfolio with the new CSV, or add the new data to the existing one?',
-    fr: 'Remplacer le portefeuille par le nouveau CSV, ou ajouter les nouvelles données aux données existantes\u00a0?',
+    en: 'Replace the portfolio with the new CSV, or add the new data to the existing one? If you add, a holding that is in both counts twice.',
+    fr: 'Remplacer le portefeuille par le nouveau CSV, ou ajouter les nouvelles données aux données existantes\u00a0? Si vous les ajoutez, un titre présent des deux côtés comptera deux fois.',
   },
   replace: { en: 'Replace portfolio', fr: 'Remplacer le portefeuille' },
   add: { en: 'Add to existing', fr: 'Ajouter à l’existant' },
@@ -66,8 +66,28 @@ export const TEXTS = bilingual({
       `Les liquidités du fichier, soit ${amount}, n’ont pas été importées, car leur devise n’est pas indiquée.`,
   },
   cashStayed: {
-    en: 'The cash in your portfolio stayed as it was.',
-    fr: 'Les liquidités de votre portefeuille sont restées telles quelles.',
+    en: (isRest: boolean) => `The ${isRest ? 'other ' : ''}cash in your portfolio stayed as it was.`,
+    fr: (isRest: boolean) =>
+      `Les ${isRest ? 'autres ' : ''}liquidités de votre portefeuille sont restées telles quelles.`,
+  },
+  debtStayed: {
+    en: (isRest: boolean) =>
+      `The ${isRest ? 'other ' : ''}margin debts in your portfolio stayed as they were.`,
+    fr: (isRest: boolean) =>
+      `Les ${isRest ? 'autres ' : ''}dettes sur marge de votre portefeuille sont restées telles quelles.`,
+  },
+  wentAlong: {
+    en: (balances: string) => `Removed with their accounts, which aren’t in this file: ${balances}.`,
+    fr: (balances: string) =>
+      `Retirés avec leurs comptes, qui ne sont pas dans ce fichier\u00a0: ${balances}.`,
+  },
+  cashIn: {
+    en: (amount: string, account: string) => `${amount} in cash (${account})`,
+    fr: (amount: string, account: string) => `${amount} de liquidités (${account})`,
+  },
+  debtIn: {
+    en: (amount: string, account: string) => `${amount} of margin debt (${account})`,
+    fr: (amount: string, account: string) => `${amount} de dette sur marge (${account})`,
   },
   stayed: {
     en: (count: number) =>

@@ -13,6 +13,7 @@ const importHoldings = vi.fn<ReturnType<ImportTarget['beginImport']>>()
 const target: ImportTarget = {
   portfolioId: 'mine',
   holdings: [],
+  liabilities: [],
   beginImport: () => importHoldings,
   rates: { CAD: 1 },
   viewer: { signedIn: true },
@@ -213,7 +214,7 @@ test('cash whose currency isn’t named is told with its amount, and the cash an
   expect(await replaceBy(held, ...lines)).toEqual({
     added: ['RY.TO'],
     stay: ['TFSA UNLISTED-CASH-USD'],
-    liabilities: null,
+    liabilities: [],
   })
   expect(remarks()).toEqual([
     expect.stringContaining('1,234.50'),

@@ -4,11 +4,12 @@ import type { ImportTarget } from './runCsvImport'
 
 /** The portfolio on the screen. */
 export function useImportTarget(): ImportTarget {
-  const { activePortfolioId, holdings, beginImport, priceViewer } = usePortfolio()
+  const { activePortfolioId, holdings, displayLiabilities, beginImport, priceViewer } = usePortfolio()
   const { rates } = useExchangeRate()
   return {
     portfolioId: activePortfolioId,
     holdings,
+    liabilities: displayLiabilities,
     beginImport,
     rates,
     viewer: priceViewer,

@@ -342,10 +342,11 @@ test('a file joins what is there or takes its place, in the portfolio that it wa
   // A fee that was entered stays after an import. So does a debt, if the file has no information about debts.
   act(() => page.current.setActivePortfolio(first))
   act(() => page.current.setMerOverride(held()[0]?.id ?? '', 0.3))
-  act(() => page.current.beginImport(first)({ purchases, liabilities: null, replace: true }))
+  const imported = { purchases, liabilities: [], replace: true }
+  act(() => page.current.beginImport(first)({ ...imported, owesStill: () => true }))
   expect(page.current.holdings.map(({ merOverride }) => merOverride)).toEqual([0.3, 0.3])
   expect(page.current.displayLiabilities).toEqual([debt])
-  act(() => page.current.beginImport(first)({ purchases, liabilities: [], replace: true }))
+  act(() => page.current.beginImport(first)(imported))
   expect(page.current.displayLiabilities).toEqual([])
 })
 
@@ -354,7 +355,7 @@ test('old prices from a file are replaced at once, and never pass for new ones',
   const { activePortfolioId, beginImport } = page.current
   act(() => void page.current.addHolding(quote('XIC.TO', 50), 2, true))
   const purchases = [{ quote: quote('XIC.TO', 30), amount: 2, inShares: true }]
-  const imported = { purchases, liabilities: null, replace: true }
+  const imported = { purchases, liabilities: [], replace: true }
   await act(async () => beginImport(activePortfolioId)(imported))
   expect(page.current).toMatchObject({ holdings: [{ totalValue: 60 }], lastRefreshed: null })
   getQuote.mockResolvedValue(quote('XIC.TO', 60))

@@ -63,6 +63,17 @@ test('a replacement leaves what stays as it is, also what was changed during the
   expect(portfolios[0]?.holdings).toEqual([now])
 })
 
+test('a typed fee stays with a fund whose file was read without its exchange until now', () => {
+  const before = {
+    portfolios: [portfolio('mine', [{ ...fund('XEQT', 5), merOverride: 0.2 }])],
+    activeId: 'mine',
+  }
+  const { tickerData: quote, accountName } = fund('XEQT.TO', 7)
+  const purchases = [{ quote, amount: 7, inShares: true, accountName }]
+  const { portfolios } = withImport(before, 'mine', { purchases, liabilities: [], replace: true }, before, 0)
+  expect(portfolios[0]?.holdings).toMatchObject([{ shares: 7, merOverride: 0.2 }])
+})
+
 test('an import into a new device’s first portfolio works even if the account’s portfolios have replaced that one meanwhile', () => {
   const before = defaultPortfolioState()
   const theirs: CloudPortfolioRow = {

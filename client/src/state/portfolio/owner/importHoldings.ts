@@ -7,12 +7,13 @@ import { withHoldings } from './portfolioOwner'
 
 export interface HoldingsImport {
   purchases: readonly Purchase[]
-  /** Null when the file has no information about debts: the known ones then stay. */
-  liabilities: readonly Liability[] | null
+  liabilities: readonly Liability[]
   /** Whether the import replaces everything that the portfolio held and owed when the import began. */
   replace: boolean
   /** Which holdings aren't replaced, because the file told nothing that could be used about them. */
   stays?: (holding: Holding) => boolean
+  /** Which debts aren't replaced, for the same reason. */
+  owesStill?: (debt: Liability) => boolean
 }
 
 function withPurchases(
@@ -49,7 +50,9 @@ function withTypedFees(holdings: readonly Holding[], replaced: readonly Holding[
     ),
   )
   return holdings.map((holding) => {
-    const merOverride = fees.get(holding.tickerData.ticker)
+    const { ticker } = holding.tickerData
+    // Earlier imports left out the exchange where a file names only the currency.
+    const merOverride = fees.get(ticker) ?? fees.get(ticker.replace(/\.TO$/, ''))
     return merOverride === undefined ? holding : { ...holding, merOverride }
   })
 }
@@ -95,19 +98,19 @@ const withPortfolio = (collection: PortfolioCollection, target: Portfolio | unde
 export function withImport(
   collection: PortfolioCollection,
   portfolioId: string,
-  { purchases, liabilities, replace, stays = () => false }: HoldingsImport,
+  { purchases, liabilities, replace, stays = () => false, owesStill = () => false }: HoldingsImport,
   before: PortfolioCollection,
   nowMs: number,
   rates?: RatesMap,
 ): PortfolioCollection {
   const replaced = before.portfolios.find(({ id }) => id === portfolioId)
-  const formerDebts = replace && liabilities ? liabilitiesOf(replaced) : []
+  const formerDebts = replace ? liabilitiesOf(replaced).filter((debt) => !owesStill(debt)) : []
   const freed = filterLiabilities(
     withPortfolio(collection, replaced),
     portfolioId,
     (debt) => !formerDebts.some((former) => isSameDebt(former, debt)),
   )
-  const indebted = replaceLiabilities(freed, portfolioId, liabilities ?? [])
+  const indebted = replaceLiabilities(freed, portfolioId, liabilities)
   return withHoldings(indebted, portfolioId, (held) => {
     if (!replace) return withPurchases(held, purchases, nowMs, rates)
     const added = addedSince(
