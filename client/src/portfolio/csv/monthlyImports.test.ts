@@ -75,6 +75,15 @@ test('a file that can’t tell cash leaves what was typed, and takes another bro
   expect(mine.balances()).toEqual([...typed, 'TFSA: 10.5 CAD'])
 })
 
+test('the cash of an account at another bank counts once, whichever file comes first', async () => {
+  const mine = portfolioOf()
+  for (const _month of ['October', 'November']) {
+    await mine.take('cibc', true)
+    await mine.take('rbc-one-account', false)
+  }
+  expect(mine.balances()).toEqual(['TFSA: 140 CAD', 'TFSA: 10 USD'])
+})
+
 test.each([
   ['cibc', 'Standard'],
   ['rbc-all-accounts', 'TFSA'],

@@ -23,6 +23,14 @@ const MARKETS: ReadonlyMap<string, { exchange: string; currency: string }> = new
   ['US', { exchange: 'US', currency: 'USD' }],
 ])
 
+const accountNamed = (type: string) => ACCOUNT_TYPE_ALIASES.get(type) || type || STANDARD_ACCOUNT
+
+/** The list of a single account at RBC names it above the holdings: "Account: 55501234 - TFSA". */
+function readAccountAbove({ above }: CsvTable) {
+  const named = above.flatMap(({ cells }) => /^Account: \w+ - (.+)$/.exec(cellAt(cells, 0)) ?? [])
+  return accountNamed(named[1] ?? '')
+}
+
 /** RBC tells the cash above the holdings, in a table with a line for each currency. */
 function readCashTable({ above, locale }: CsvTable, accountName: string): ImportRow[] {
   const header = above.findIndex(
@@ -59,6 +67,8 @@ export function parseTdRbcCsv(table: CsvTable): ImportRow[] {
     unitPrice: findColumn(header, is('last price', 'market price', 'price', 'closing price')),
   }
 
+  const accountAbove = readAccountAbove(table)
+
   const rows = lines.map(({ cells, sourceLine }): ImportRow => {
     const text = (column: keyof typeof columns) => cellAt(cells, columns[column])
     const amount = (column: keyof typeof columns) => parseCsvAmount(text(column), locale)
@@ -68,7 +78,7 @@ export function parseTdRbcCsv(table: CsvTable): ImportRow[] {
     const bookValue = columns.bookCost >= 0 ? amount('bookCost') : amount('averageCost') * quantity
     const market = MARKETS.get(text('market').toUpperCase())
     const accountLabel = text('account')
-    const accountName = ACCOUNT_TYPE_ALIASES.get(accountLabel) || accountLabel || STANDARD_ACCOUNT
+    const accountName = accountLabel ? accountNamed(accountLabel) : accountAbove
     const bookCurrency = readCurrency(text('currency')) || market?.currency
     const currency = bookCurrency ?? 'CAD'
     const isNamed = header[columns.symbol] === SYMBOL_OR_NAME && symbol.includes(' ')
@@ -100,6 +110,6 @@ export function parseTdRbcCsv(table: CsvTable): ImportRow[] {
     }
   })
   if (rows.some(tellsCash)) return rows
-  const account = rows.find(({ skip }) => !skip)?.accountName ?? STANDARD_ACCOUNT
+  const account = rows.find(({ skip }) => !skip)?.accountName ?? accountAbove
   return [...readCashTable(table, account), ...rows]
 }

@@ -21,13 +21,13 @@ test.each<[string, string[]]>([
   [
     'rbc-one-account',
     [
-      'Standard: cash 140 CAD',
-      'Standard: cash 10 USD',
-      'Standard: 10 XEQT.TO for 360 CAD, now 400 CAD',
-      'Standard: 100 T.TO for 2300 CAD, now 2100 CAD',
-      'Standard: 10 RCI-B.TO for 600 CAD, now 500 CAD',
-      'Standard: 20 RBF556 for 380 CAD, now 400 CAD',
-      'Standard: 5 AAPL for 700 USD, now 1000 USD',
+      'TFSA: cash 140 CAD',
+      'TFSA: cash 10 USD',
+      'TFSA: 10 XEQT.TO for 360 CAD, now 400 CAD',
+      'TFSA: 100 T.TO for 2300 CAD, now 2100 CAD',
+      'TFSA: 10 RCI-B.TO for 600 CAD, now 500 CAD',
+      'TFSA: 20 RBF556 for 380 CAD, now 400 CAD',
+      'TFSA: 5 AAPL for 700 USD, now 1000 USD',
     ],
   ],
   [
