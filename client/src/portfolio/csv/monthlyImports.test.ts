@@ -94,8 +94,14 @@ test.each([
   expect(mine.balances()).toEqual([`${accountName}: 50 USD`])
 })
 
-test.each(['rbc-one-account', 'interactive-brokers'])('%s.csv replaces the cash by its own', async (file) => {
-  const mine = portfolioOf(cash(50))
-  for (const _month of ['October', 'November']) expect(await mine.take(file, true)).toEqual([])
+test.each([
+  ['rbc-one-account', 'TFSA'],
+  ['interactive-brokers', 'IBKR'],
+])('%s.csv replaces the cash by its own, and names what it has no row for', async (file, accountName) => {
+  const mine = portfolioOf(cash(50, 'CAD', { accountName }), cash(70))
+  expect(await mine.take(file, true)).toEqual([
+    'Removed with their accounts, which aren’t in this file: $70.00 in cash (Standard).',
+  ])
+  expect(await mine.take(file, true)).toEqual([])
   expect(mine.balances()).toHaveLength(2)
 })

@@ -8,12 +8,13 @@ import { TEXTS } from './importTexts'
 import type { ImportRow } from './read/importRow'
 
 /**
- * What a replacement does with cash and debts that its file doesn't tell. They stay, unless they are another broker's:
- * those go with the securities of their account, when the file has no row for it. Nobody can tell whose an account
- * without securities is.
+ * What a replacement does with the cash and the debts that are there. If the file doesn't tell them, they stay, unless
+ * they are another broker's: those go with the securities of their account, when the file has no row for it. Nobody can
+ * tell whose an account without securities is.
  */
-export function sortUntold(
+export function sortBalances(
   rows: readonly ImportRow[],
+  leavesCash: boolean,
   holdings: readonly Holding[],
   liabilities: readonly Liability[],
 ) {
@@ -21,7 +22,7 @@ export function sortUntold(
   const inFile = new Set(rows.flatMap((row) => (row.skip && !row.rawSymbol ? [] : row.accountName)))
   const securities = holdings.filter((holding) => !isCashHolding(holding))
   const leaving = new Set(securities.map(accountOf).filter((account) => !inFile.has(account)))
-  const stays = (accountName: string) => !leaving.has(accountName)
+  const stays = (accountName: string) => leavesCash && !leaving.has(accountName)
 
   const balances = [
     ...holdings.filter(isCashHolding).map((holding) => ({
@@ -32,7 +33,7 @@ export function sortUntold(
     })),
     ...liabilities.map((debt) => ({ ...debt, kind: 'debt' as const })),
   ]
-  const gone = balances.filter(({ accountName }) => !stays(accountName))
+  const gone = balances.filter(({ accountName }) => !stays(accountName) && !inFile.has(accountName))
   const remarks: Say[] = []
   if (gone.length > 0) {
     const accounts = holdings.map(accountOf)
