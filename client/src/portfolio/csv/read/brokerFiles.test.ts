@@ -93,6 +93,7 @@ test.each<[string, string, string, string, string]>([
   ['also in US dollars', 'interactive-brokers', 'AAPL,NASDAQ', 'AAPL,TSE', '5 AAPL.TO for'],
   ['another exchange doesn’t', 'interactive-brokers', 'T,TSE', 'T,OTHER', '100 T.TO for'],
   ['a market is as good as one', 'cibc', 'USD,AAPL,US', 'USD,AAPL,CDN', '5 AAPL.TO for'],
+  ['also that of the United States', 'cibc', 'CAD,T,CDN', 'CAD,T,US', '100 T for'],
 ])('%s', (_, file, from, to, row) => {
   const text = textOf(file)
   expect(text).toContain(from)

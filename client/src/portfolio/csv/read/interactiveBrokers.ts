@@ -39,7 +39,9 @@ function readExchanges(lines: readonly CsvLine[]) {
     const exchange = text(is('listing exch'))
     // After a change of name, both symbols are there: "BN, BAM.A".
     for (const symbol of text(is('symbol')).split(', ')) {
-      bySymbol.set(symbol, [...(bySymbol.get(symbol) ?? []), exchange])
+      const listed = bySymbol.get(symbol) ?? []
+      listed.push(exchange)
+      bySymbol.set(symbol, listed)
     }
   }
   return (symbol: string, currency: string) => {
