@@ -29,6 +29,9 @@ export interface Limits {
   forget(what: string): void
 }
 
+/** Guesses at the password of the account with this address, or of none. */
+export const passwordGuesses = (address: string) => `password ${address}`
+
 /** Counts are kept by what was typed, so that an address without an account is limited like any other. */
 export function manageLimits(store: Store, now: () => number): Limits {
   forgetOutdated<Tries>(store, 'tries', ({ until }) => until < now())

@@ -233,6 +233,23 @@ test('a new address counts once its link was opened; one that is taken looks the
   expect((await jo.auth.signInWithPassword({ email: lee, password: PASSWORD })).error).toBeNull()
 })
 
+test('a new password works at once after too many guesses at the old one, and guesses at codes still count', async () => {
+  const service = await testSignIn()
+  const owner = await newPerson(service, JO)
+  const { auth } = owner
+  const enter = async (password: string) =>
+    (await service.device().auth.signInWithPassword({ email: JO, password })).error?.code
+  const factorId = (await auth.mfa.enroll({ factorType: 'totp' })).data?.id ?? ''
+  const guessCode = async () => (await auth.mfa.challengeAndVerify({ factorId, code: '12345' })).error?.code
+  for (let tries = 0; tries < 10; tries++) await Promise.all([enter('Wrong-password-1'), guessCode()])
+  expect(await enter(PASSWORD)).toBe('over_request_rate_limit')
+
+  await resetLink(owner)
+  await service.openLink(owner, JO)
+  await auth.updateUser({ password: 'Birch-water-2' })
+  expect([await enter('Birch-water-2'), await guessCode()]).toEqual([undefined, 'over_request_rate_limit'])
+})
+
 test('too many tries have to wait, and are told how long', async () => {
   const { device, call, setClock } = await testSignIn()
   const { auth, ask } = device()

@@ -1,7 +1,7 @@
 import type { Outbox } from '../outbox'
 import type { Store } from '../store'
 import { type Account, type Accounts, manageAccounts, normalizeAddress } from './accounts'
-import { LIMITS, type Limits, manageLimits } from './limits'
+import { LIMITS, type Limits, manageLimits, passwordGuesses } from './limits'
 import { manageOneTimeTokens, type OneTimeTokens } from './oneTimeTokens'
 import type { Passwords } from './passwords'
 import { manageSessions, type SessionAnswer, type Sessions } from './sessions'
@@ -51,7 +51,7 @@ export function manageSignIn(store: Store, now: () => number, outbox: Outbox, pa
     oneTimeTokens,
     async enterWithPassword(typed, password, account = accounts.findByAddress(typed)) {
       const address = account?.email ?? normalizeAddress(typed)
-      const guesses = `password ${address}`
+      const guesses = passwordGuesses(address)
       limits.count(guesses, LIMITS.guesses)
       const [isRight, isEarly] = await Promise.all(
         [account, accounts.findWaiting(address)].map((known) => passwords.isRight(known?.password, password)),

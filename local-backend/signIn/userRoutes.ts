@@ -7,7 +7,7 @@ import { Refusal } from '../refusal'
 import { siteOf } from '../site'
 import { type Account, normalizeAddress, userOf } from './accounts'
 import { readAddress, readNewPassword, requireWhole } from './checks'
-import { LIMITS } from './limits'
+import { LIMITS, passwordGuesses } from './limits'
 import { confirmLink } from './links'
 import { steadyPace } from './steadyPace'
 
@@ -59,6 +59,9 @@ export function userRoutes({ signIn, people }: Backend) {
       ...(newEmail && { newEmail }),
       ...(data && { data: { ...account.data, ...data } }),
     })
+    // Guesses at the old password say nothing about the new one. Wrong codes still count: otherwise, anyone who can read
+    // the person's e-mails could guess on.
+    if (newPassword) limits.forget(passwordGuesses(changed.email))
     if (newEmail) sendAddressLink(c, account, newEmail)
     return c.json(userOf(changed))
   })
