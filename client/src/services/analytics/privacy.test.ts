@@ -54,6 +54,7 @@ it.each([
   ['aria-label', 'Remove Loan of Zoé', ''],
   ['aria-valuetext', '1 250 $', ''],
   ['data-reorder-key', 'Savings of Zoé', ''],
+  ['placeholder', 'Bank minimum: $250', ''],
   ['class', 'col-2', 'col-2'],
 ])('leaves nothing private in what a recording keeps of an element: %s', (name, value, kept) => {
   expect(cleanAttribute(name, value)).toBe(kept)

@@ -21,7 +21,7 @@ const cleanText = (text: string, name: string) =>
   ADDRESS_NAME.test(name) ? withoutQuery(text) : text.replace(QUERY_IN_TEXT, '$1$2')
 
 /** Attributes with words for people. They hold the names that people gave to a debt or an account, and their amounts. */
-const WORDS = 'title|data-reorder-key|aria-(?:label|description|value\\w+)'
+const WORDS = 'title|placeholder|data-reorder-key|aria-(?:label|description|value\\w+)'
 const HOLDS_WORDS = new RegExp(`^(?:${WORDS})$`)
 /** The same attributes in the client's one-line description of an element, and the names of a chart's parts. */
 const WORDS_IN_CHAIN = new RegExp(`(attr__(?:${WORDS}|name))="(?:[^"\\\\]|\\\\.)*"`, 'g')
