@@ -67,6 +67,12 @@ export const RESULTS = {
   },
 } satisfies Record<string, LinkResult>
 
+/** Doesn't say that the link still works: it serves once, and only the answer may have got lost. */
+const UNREACHED = {
+  en: 'We couldn’t reach Talvo. Check your connection, then try again.',
+  fr: 'Impossible de joindre Talvo. Vérifiez votre connexion, puis réessayez.',
+}
+
 type Outcome = Promise<AccountLinkOutcome>
 
 /** A step that fails says nothing about the link. Without a connection it can be tried again. */
@@ -74,7 +80,9 @@ async function attempt(step: () => Outcome): Outcome {
   try {
     return await step()
   } catch (error) {
-    return outageCode(error) === 'NETWORK_ERROR' ? offlineResult(() => attempt(step)) : RESULTS.failed
+    return outageCode(error) === 'NETWORK_ERROR'
+      ? { ...offlineResult(() => attempt(step)), text: UNREACHED }
+      : RESULTS.failed
   }
 }
 
