@@ -50,6 +50,10 @@ export const TEXTS = bilingual({
   },
   qrCode: { en: 'TOTP QR Code', fr: 'Code QR d’authentification à deux facteurs' },
   manualKey: { en: 'Manual key', fr: 'Clé manuelle' },
+  keepKey: {
+    en: 'Keep the manual key in a safe place: if you lose your app, it is your way back in.',
+    fr: 'Gardez la clé manuelle en lieu sûr\u00a0: si vous perdez votre application, elle vous permettra de vous reconnecter.',
+  },
   enterCode: { en: 'Enter the 6-digit code:', fr: 'Entrez le code à 6 chiffres\u00a0:' },
   code: { en: '6-digit code', fr: 'Code à 6 chiffres' },
   verify: { en: 'Verify', fr: 'Vérifier' },
