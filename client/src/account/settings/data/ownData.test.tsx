@@ -35,6 +35,7 @@ function here(person: ReturnType<typeof signedIn> | null) {
 beforeEach(() => {
   localStorage.clear()
   saved.length = 0
+  toastStore.set([])
   here(ada)
   vi.stubGlobal('URL', Object.assign(URL, { createObjectURL: () => 'blob:x', revokeObjectURL: () => {} }))
   vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
@@ -127,6 +128,17 @@ test.each([
   for (const key of ['talvo_held_meta', 'talvo_last_departure', 'language']) localStorage.removeItem(key)
   expect(new Set<string>(Object.values(localStorage))).toEqual(new Set(left))
   expect(close).toHaveBeenCalledOnce()
+})
+
+test('an account isn’t deleted by a page of somebody else, who was signed in before', async () => {
+  const fetched = answer(200)
+  vi.stubGlobal('fetch', fetched)
+  here(signedIn('bob'))
+  const { result } = renderHook(useAccountDeletion, { wrapper })
+  const close = vi.fn()
+  await act(() => result.current.deleteAccount(close))
+  expect([fetched.mock.calls, close.mock.calls]).toEqual([[], []])
+  expect(toastStore.get()).toMatchObject([{ message: expect.stringContaining('was not deleted') }])
 })
 
 test('a session that ends before its account is deleted takes nothing along, and the person hears of it', async () => {

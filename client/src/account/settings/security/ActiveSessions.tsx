@@ -53,7 +53,6 @@ function SessionRow({ session, isEnding, onEnd }: SessionRowProps) {
           className="settings-danger"
           aria-label={[text.revoke, device || ip].filter(Boolean).join(' – ')}
           loading={isEnding}
-          // The next device moves up to this place.
           onClick={onEnd}
         >
           {text.revoke}
@@ -96,12 +95,13 @@ export function ActiveSessions({ state }: { state: ActiveSessionsState }) {
         )}
       </div>
       {!isLoading && !hasFailed && others.length > 0 && (
+        // When the devices disappear from the list, "Export my data" can move up to where this button was. It works once
+        // an hour, so a second click must not press it: `watchDoubleClicks` stops that click.
         <div>
           <Button
             variant="link"
             className="settings-danger"
             loading={ending === 'others'}
-            // So do the buttons below the list. One of them exports, which is possible once an hour.
             onClick={() => void state.endOthers()}
           >
             {text.revokeOthers}
