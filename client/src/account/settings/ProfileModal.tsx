@@ -1,5 +1,5 @@
 import { ShieldCheck, SlidersHorizontal, UserRound } from 'lucide-react'
-import { useEffect, useId, useState } from 'react'
+import { useEffect, useEffectEvent, useId, useState } from 'react'
 import { useAuth } from '../../state/auth/authContext'
 import { useTexts } from '../../state/language/useTexts'
 import { refreshSettings } from '../../state/sync/settings'
@@ -33,7 +33,7 @@ interface ProfileModalProps {
 /** The settings of the person who is signed in. When the session ends, they disappear with everything else. */
 export function ProfileModal({ initialTab, onClose }: ProfileModalProps) {
   const text = useTexts(TEXTS)
-  const { session, hasFeature } = useAuth()
+  const { session, hasFeature, refreshProfile } = useAuth()
   const id = useId()
   const [tab, setTab] = useState(() =>
     Math.max(
@@ -44,6 +44,10 @@ export function ProfileModal({ initialTab, onClose }: ProfileModalProps) {
   const names = useNames()
   const cloudData = useCloudData()
   const security = useSecurity(tab === 2)
+
+  // The address may have been changed or confirmed through a link that was opened on another device.
+  const readProfile = useEffectEvent(() => void refreshProfile())
+  useEffect(() => readProfile(), [])
 
   const token = session?.access_token
   const isSyncAvailable = hasFeature('cloud_sync')

@@ -88,8 +88,11 @@ export interface AuthOperations {
    * and signs out. Resolves to false when no data could be kept. Never fails.
    */
   endSessionInvoluntarily: (reason: HoldReason) => Promise<boolean>
-  /** Resolves to null when nobody is signed in, or when there is no answer. Never fails. */
-  refreshProfile: () => Promise<Profile | null>
+  /**
+   * Resolves to null when nobody is signed in, or when there is no answer. Never fails. Without a connection it tries
+   * again for some seconds, unless `retries` is 0.
+   */
+  refreshProfile: (options?: { retries?: number }) => Promise<Profile | null>
   updateProfile: (fields: ProfileChanges) => Promise<void>
   setNewsletterConsent: (subscribe: boolean, locale: Language) => Promise<void>
 }

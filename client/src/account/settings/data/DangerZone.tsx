@@ -16,13 +16,18 @@ interface DangerZoneProps {
 
 /** The section where an account is deleted. */
 export function DangerZone({ deletion, onDeleted }: DangerZoneProps) {
-  const { user, profile } = useAuth()
+  const { user, profile, refreshProfile } = useAuth()
   const { language } = useLanguage()
   const text = TEXTS[language]
   const link = useRef<HTMLButtonElement>(null)
   useFocusReturn(deletion.isAsked, link)
   // The profile may not have loaded. Without an address that has to be typed, a single press would delete the account.
   const email = profile?.email ?? user?.email
+  const ask = () => {
+    deletion.ask()
+    // The address to type may have been changed through a link that was opened on another device.
+    void refreshProfile()
+  }
   return (
     <SettingsSection title={text.dangerZone} tone="danger">
       {deletion.isAsked && email ? (
@@ -41,12 +46,7 @@ export function DangerZone({ deletion, onDeleted }: DangerZoneProps) {
         />
       ) : (
         <div>
-          <Button
-            ref={link}
-            variant="link"
-            className="settings-danger settings-underlined"
-            onClick={deletion.ask}
-          >
+          <Button ref={link} variant="link" className="settings-danger settings-underlined" onClick={ask}>
             {text.deleteAccount}
           </Button>
         </div>

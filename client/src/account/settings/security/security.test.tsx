@@ -1,10 +1,12 @@
 // @vitest-environment jsdom
 import { act, renderHook } from '@testing-library/react'
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { plannedApi } from '../../../../test/plannedApi'
 import { signedIn } from '../../../../test/signedIn'
-import { AuthContext } from '../../../state/auth/authContext'
+import { apiFetch } from '../../../services/backend/apiFetch'
+import { AuthContext, type AuthContextValue } from '../../../state/auth/authContext'
 import { LanguageProvider } from '../../../state/language/LanguageProvider'
-import { useSecurity } from './useSecurity'
+import { type Security, useSecurity } from './useSecurity'
 
 vi.mock(
   '../../../services/backend/apiFetch',
@@ -17,20 +19,65 @@ vi.mock('../../../services/auth/authClient', () => {
   return { authClient: async () => ({ mfa, updateUser: done }) }
 })
 
-test('nobody waits for a new address that a second factor has cancelled', async () => {
-  const { result } = renderHook(() => useSecurity(true), {
+const RESET = 'POST /auth/send-reset'
+
+beforeEach(() => {
+  plannedApi.reset()
+  plannedApi.answers[RESET] = {}
+})
+
+const open = (person: Partial<AuthContextValue> = {}) =>
+  renderHook(() => useSecurity(true), {
     wrapper: ({ children }) => (
       <LanguageProvider>
-        <AuthContext value={signedIn()}>{children}</AuthContext>
+        <AuthContext value={{ ...signedIn(), ...person }}>{children}</AuthContext>
       </LanguageProvider>
     ),
-  })
+  }).result
+
+type Step = (security: () => Security) => Promise<void>
+
+const setUpSecondFactor: Step = async (security) => {
+  await act(() => security().secondFactor.start())
+  await act(async () => security().secondFactor.setCode('123456'))
+  await act(() => security().secondFactor.verify())
+  expect(security().secondFactor.isProtected).toBe(true)
+}
+const endOne: Step = async (security) => {
+  plannedApi.answers['DELETE /auth/sessions/phone'] = {}
+  await act(() => security().activeSessions.end('phone'))
+}
+const endOneTooLate: Step = async (security) => {
+  const error = { status: 404, code: 'NOT_FOUND', message: '', devMessage: '', retryable: false }
+  vi.mocked(apiFetch).mockResolvedValueOnce({ ok: false, error })
+  await act(() => security().activeSessions.end('phone'))
+}
+
+test.each([
+  ['a second factor', setUpSecondFactor],
+  ['the end of another session', endOne],
+  ['the end of a session that had just signed out', endOneTooLate],
+])('nobody waits for links that %s has cancelled: others can be asked for at once', async (_, shutOut) => {
+  const result = open()
   await act(async () => result.current.emailChange.type('new@example.ca'))
   await act(() => result.current.emailChange.request())
+  await act(() => result.current.passwordReset.send())
   expect(result.current.emailChange.sentText).toContain('new@example.ca')
-  await act(() => result.current.secondFactor.start())
-  await act(async () => result.current.secondFactor.setCode('123456'))
-  await act(() => result.current.secondFactor.verify())
-  expect(result.current.secondFactor.isProtected).toBe(true)
+  expect(result.current.passwordReset).toMatchObject({ isSent: true, secondsLeft: 45 })
+
+  await shutOut(() => result.current)
   expect(result.current.emailChange.sentText).toBe('')
+  expect(result.current.passwordReset).toMatchObject({ isSent: false, secondsLeft: 0 })
+  await act(() => result.current.passwordReset.send())
+  expect(result.current.passwordReset.isSent).toBe(true)
+  expect(plannedApi.namesOf().filter((call) => call === RESET)).toHaveLength(2)
+})
+
+test.each([
+  ['the address that another device has confirmed since', { email: 'newer@example.ca' }, 'newer@example.ca'],
+  ['the known address while the account can’t be asked', null, 'ada@example.ca'],
+])('the link to a new password goes to %s', async (_, newest, address) => {
+  const result = open({ refreshProfile: async () => newest })
+  await act(() => result.current.passwordReset.send())
+  expect(plannedApi.calls.at(-1)).toMatchObject({ call: RESET, json: { email: address } })
 })

@@ -7,8 +7,11 @@ import { isOfPersonHere } from '../../../state/session/session'
 import { toast } from '../../../state/toasts/toasts'
 import { TEXTS } from './texts'
 
-/** The devices on which this person is signed in. The list is loaded each time it comes into view. */
-export function useActiveSessions(isShown: boolean, onOthersEnded: () => void) {
+/**
+ * The devices on which this person is signed in. The list is loaded each time it comes into view. `onEnded` is called
+ * once another session is over.
+ */
+export function useActiveSessions(isShown: boolean, onEnded: () => void) {
   const { language } = useLanguage()
   const text = TEXTS[language]
   const { data, error, isLoading, reload } = useRequest(isShown ? 'sessions' : null, () =>
@@ -33,9 +36,11 @@ export function useActiveSessions(isShown: boolean, onOthersEnded: () => void) {
       setEnding(id)
       const answer = await apiFetch(`/auth/sessions/${encodeURIComponent(id)}`, { method: 'DELETE' })
       setEnding(null)
-      if (!answer.ok) return
+      // A device that had just signed out itself is gone too, and took its data along.
+      if (!answer.ok && answer.error.status !== 404) return
       setEnded((known) => [...known, id])
-      if (isOfPersonHere(answer)) toast.info(text.revoked)
+      onEnded()
+      if (answer.ok && isOfPersonHere(answer)) toast.info(text.revoked)
     },
     async endOthers() {
       if (ending) return
@@ -46,7 +51,7 @@ export function useActiveSessions(isShown: boolean, onOthersEnded: () => void) {
       if (!isOfPersonHere(answer)) return
       if (!answer.ok) return void toast.error(text.revokeOthersFailed)
       setEnded((known) => [...known, ...others.map(({ id }) => id)])
-      onOthersEnded()
+      onEnded()
       toast.info(text.othersRevoked(answer.data.revoked ?? 0))
     },
   }

@@ -9,13 +9,16 @@ import { TEXTS } from './texts'
 
 const ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/
 
-/** Changes the account's address. The new one counts once the link that was sent to it has been opened. */
-export function useEmailChange() {
+/**
+ * Changes the account's address. The new one counts once the link that was sent to it has been opened. `linksEnded` says
+ * how often such links have become invalid: another one can then be asked for.
+ */
+export function useEmailChange(linksEnded: number) {
   const { profile } = useAuth()
   const { language } = useLanguage()
   const [isOpen, setIsOpen] = useState(false)
   const [draft, setDraft] = useState('')
-  const [sentTo, setSentTo] = useState('')
+  const [sent, setSent] = useState({ to: '', linksEnded })
   const { status, error, save, refuse, forget } = useSaving(0)
   const text = TEXTS[language]
   const current = profile?.email?.toLowerCase()
@@ -37,17 +40,18 @@ export function useEmailChange() {
     if (!ADDRESS.test(address)) return refuse(text.notAnAddress)
     if (address === current) return refuse(text.sameAddress)
     if (!(await save(() => ask(address)))) return
-    setSentTo(address)
+    setSent({ to: address, linksEnded })
     setIsOpen(false)
   }
 
+  const isWaiting = sent.to && sent.to !== current && sent.linksEnded === linksEnded
   return {
     isOpen,
     draft,
     isSaving: status === 'saving',
     error,
     /** What to do next, until the link was opened. */
-    sentText: sentTo && sentTo !== current ? emailChangeSentText(sentTo, language) : '',
+    sentText: isWaiting ? emailChangeSentText(sent.to, language) : '',
     toggle() {
       setIsOpen(!isOpen)
       forget()
@@ -57,8 +61,6 @@ export function useEmailChange() {
       forget()
     },
     request,
-    /** Called when the link that was sent has become invalid: another one can be asked for. */
-    forgetSent: () => setSentTo(''),
   }
 }
 

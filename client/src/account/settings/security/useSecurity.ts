@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useEmailVerification } from '../../emailVerification/useEmailVerification'
 import { useAccountDeletion } from '../data/useAccountDeletion'
 import { useDataExport } from '../data/useDataExport'
@@ -8,17 +9,18 @@ import { useSecondFactor } from './useSecondFactor'
 
 /** What the security tab remembers while the dialog is open, also when another tab shows. */
 export function useSecurity(isShown: boolean) {
-  const emailChange = useEmailChange()
-  // Ending the other sessions also cancels a change of address whose link hasn't been opened. So does a second factor,
-  // which ends them too.
-  const activeSessions = useActiveSessions(isShown, emailChange.forgetSent)
+  // Whoever ends another session also ends the links that were asked for before: to a new address, and to a new
+  // password. So does a second factor, which ends the other sessions too.
+  const [linksEnded, setLinksEnded] = useState(0)
+  const noteLinksEnded = () => setLinksEnded((times) => times + 1)
+  const activeSessions = useActiveSessions(isShown, noteLinksEnded)
   return {
-    emailChange,
+    emailChange: useEmailChange(linksEnded),
     verification: useEmailVerification(),
-    passwordReset: usePasswordReset(),
+    passwordReset: usePasswordReset(linksEnded),
     secondFactor: useSecondFactor(() => {
       activeSessions.reload()
-      emailChange.forgetSent()
+      noteLinksEnded()
     }),
     activeSessions,
     dataExport: useDataExport(),

@@ -132,4 +132,4 @@ export function loadProfile(): Promise<Profile | null> {
   return running.profile
 }
 
-export const refreshProfile = () => fetchProfile()
+export const refreshProfile = ({ retries }: { retries?: number } = {}) => fetchProfile(retries)

@@ -53,7 +53,7 @@ export const operations: AuthOperations = {
   logout: async (...given) => (await account().catch(() => GUEST)).logout(...given),
   endSessionInvoluntarily: async (...given) =>
     (await account().catch(() => GUEST)).endSessionInvoluntarily(...given),
-  refreshProfile: async () => (await account().catch(() => GUEST)).refreshProfile(),
+  refreshProfile: async (...given) => (await account().catch(() => GUEST)).refreshProfile(...given),
 }
 
 /** Whether this tab holds forms of a person with an account, who may have signed out meanwhile. */
