@@ -44,17 +44,25 @@ test('both sides after 25 years', () => {
       "a tax-free portfolio: 994545, 1652845, year null",
       "a poor return: 994545, 723521, year 12",
       "a home that one has: 994545, 1296849, year null",
-      "a home to let, without rent: 869668, 1353995, year null",
-      "with a little: 1179205, 3265402, year null",
-      "with more: 1901459, 3265402, year null",
-      "with the rent that one pays: 2903393, 3265402, year null",
-      "with much more: 4109555, 3265402, year 4",
-      "with a room for oneself: 1902883, 1353995, year 6",
+      "a home to let, without rent: 883678, 1353995, year null",
+      "with a little: 1193215, 3265402, year null",
+      "with more: 1915469, 3265402, year null",
+      "with the rent that one pays: 2917403, 3265402, year null",
+      "with much more: 4123565, 3265402, year 4",
+      "with a room for oneself: 1916753, 1353995, year 5",
       "rent that isn’t received in this comparison: 994545, 1353995, year null",
-      "a dear rent: 527969, 0, year 2",
-      "and one dollar a month received: 529001, 2190486, year null",
+      "a dear rent: 535793, 0, year 2",
+      "and one dollar a month received: 536825, 2190486, year null",
     ]
   `)
+})
+
+test('a rented home’s gain is taxed without what its sale costs', () => {
+  const tax = (values: Partial<RentBuyValues> = {}) =>
+    compare({ scenario: 'B', ...values }, { annualIncome: '110000' }).final.homeGainTax
+  expect([tax(), tax({ includeSellingCosts: false })]).toEqual([117_700, 131_710])
+  // No tax is saved where the costs are greater than the gain.
+  expect(tax({ appreciation: '0.1' })).toBe(0)
 })
 
 test('the day of the decision', () => {

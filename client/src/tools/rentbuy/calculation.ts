@@ -209,12 +209,13 @@ export function computeRentVsBuy(input: RentVsBuyInput): RentVsBuyResult {
         investedRent = investedRent * (1 + investingRate) + receivedAfterTax / 12
       }
     }
+    const sellingCosts = home * sellingRate
     const gainTax =
       buySideRental && input.rentalSelfContainedOrCCA
-        ? capitalGainsTaxOnGain((home - purchase.costBase) * rentedShare, income, province)
+        ? capitalGainsTaxOnGain((home - sellingCosts - purchase.costBase) * rentedShare, income, province)
         : 0
     const gross = home - balance
-    const net = gross - home * sellingRate - gainTax
+    const net = gross - sellingCosts - gainTax
     rows.push({
       year,
       buyNW: Math.round(gross),
