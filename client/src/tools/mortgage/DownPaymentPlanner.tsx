@@ -20,6 +20,9 @@ import { PLANNER_TEXTS } from './plannerTexts'
 import { SourcesSummary } from './SourcesSummary'
 import type { DownPaymentBreakdown } from './sources'
 
+/** Two people who buy together can each take the most out of their own RRSP. */
+const HBP_MAX_FOR_TWO = 2 * HBP_MAX_WITHDRAWAL
+
 /** Pixels: names and fields share a narrow column. */
 const FIELD_WIDTH = 132
 
@@ -128,12 +131,16 @@ export function DownPaymentPlanner({ ref, form, sources, homePrice, glow }: Down
           field={form.field('plHbp')}
           label={text.hbp}
           isRepaid
-          max={HBP_MAX_WITHDRAWAL}
+          max={HBP_MAX_FOR_TWO}
           note={
-            hbp > HBP_MAX_WITHDRAWAL && (
+            hbp > HBP_MAX_FOR_TWO ? (
               <small className="planner__note" data-tone="warning">
-                {text.max(money(HBP_MAX_WITHDRAWAL))}
+                {text.max(money(HBP_MAX_FOR_TWO))}
               </small>
+            ) : (
+              hbp > HBP_MAX_WITHDRAWAL && (
+                <small className="planner__note">{text.hbpNote(money(HBP_MAX_WITHDRAWAL))}</small>
+              )
             )
           }
         />

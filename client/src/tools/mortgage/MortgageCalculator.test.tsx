@@ -59,8 +59,12 @@ test('a look at the planner leaves the down payment as it was; a planned one rep
   expect(field('Down Payment').value).toBe('20')
 
   press(plan)
-  enter('HBP (RRSP)', '70000')
-  expect(field('HBP (RRSP)').value).toBe('60,000')
+  enter('HBP (RRSP)', '130000')
+  expect(field('HBP (RRSP)').value).toBe('120,000')
+  const forTwo = /^\$60,000 is the most for one person/
+  screen.getByText(forTwo)
+  enter('HBP (RRSP)', '60000')
+  expect(screen.queryByText(forTwo)).toBeNull()
   screen.getByText('~$333/mo')
   press(plan)
   expect(field('Down Payment').value).toBe('60,000')

@@ -15,6 +15,12 @@ export const PLANNER_TEXTS = bilingual({
       `${limit} est le plafond de cotisation — un montant plus élevé convient s’il vient de la croissance (le retrait pour l’achat n’est pas plafonné).`,
   },
   hbp: { en: 'HBP (RRSP)', fr: 'RAP (REER)' },
+  hbpNote: {
+    en: (limit: string) =>
+      `${limit} is the most for one person — a higher amount is for two buyers, each with their own RRSP.`,
+    fr: (limit: string) =>
+      `${limit} est le maximum par personne — un montant plus élevé vaut pour deux acheteurs, chacun avec son REER.`,
+  },
   hbpYears: { en: 'Repay over (yrs, max 15)', fr: 'Rembourser sur (ans, max 15)' },
   max: { en: (cap: string) => `max ${cap}`, fr: (cap: string) => `max ${cap}` },
   familyLoan: { en: 'Loan from family', fr: 'Prêt familial' },
