@@ -7,6 +7,7 @@ import { StepLabel } from '../../ui/panes/StepLabel'
 import { YesNoField } from '../kit/form/ChoiceField'
 import { MoneyField, PercentField } from '../kit/form/FormField'
 import '../kit/layout/layout.css'
+import { ageOfBalances } from './balancesAge'
 import { balanceTotal } from './calculation'
 import './drawdown.css'
 import type { DrawdownForm } from './form'
@@ -15,7 +16,7 @@ import { ACCOUNT_TEXTS } from './inputTexts'
 interface AccountInputsProps {
   form: DrawdownForm
   isDetailed: boolean
-  /** Undefined when the profile doesn't tell how old the person is. */
+  /** Undefined when nothing tells how far away that is. */
   yearsToRetire: number | undefined
 }
 
@@ -24,6 +25,7 @@ export function AccountInputs({ form, isDetailed, yearsToRetire }: AccountInputs
   const text = ACCOUNT_TEXTS[language]
   const { values } = form
   const { balancesAtRetirement, nonRegGainPct } = values
+  const balancesAge = ageOfBalances(values)
   // Once shown, the checkbox stays when it is unticked, so that it can be ticked again.
   const [hasBox, setHasBox] = useState(balancesAtRetirement)
   if (balancesAtRetirement && !hasBox) setHasBox(true)
@@ -41,8 +43,8 @@ export function AccountInputs({ form, isDetailed, yearsToRetire }: AccountInputs
       {hasBox && (
         <YesNoField
           field={form.field('balancesAtRetirement')}
-          label={text.atRetirement}
-          tip={text.atRetirementTip}
+          label={balancesAge === undefined ? text.atRetirement : text.atAge(balancesAge)}
+          tip={balancesAge === undefined ? text.atRetirementTip : text.atAgeTip(balancesAge)}
         />
       )}
       {yearsToRetire !== undefined && !balancesAtRetirement && (

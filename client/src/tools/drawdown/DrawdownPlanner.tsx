@@ -13,7 +13,7 @@ import { ToolLayout } from '../kit/layout/ToolLayout'
 import { ProfileRateOffer } from '../kit/notices/ProfileRateOffer'
 import { ToolTabPanel, ToolTabs, useToolTabs } from '../kit/tabs/ToolTabs'
 import { AccountInputs } from './AccountInputs'
-import { ageInProfile, balanceTotal, readPlan, yearsUntil } from './calculation'
+import { ageInProfile, balanceTotal, readPlan } from './calculation'
 import { DrawdownResults, missingEntry } from './DrawdownResults'
 import { DRAWDOWN_FORM, DRAWDOWN_RULES, knownProvince, PLAN_FIELDS } from './form'
 import { GoalSeek } from './GoalSeek'
@@ -47,8 +47,8 @@ export function DrawdownPlanner() {
 
   const currentYear = useThisYear()
   const profileAge = ageInProfile(profile.birthYear, currentYear)
-  const yearsToRetire = profileAge === undefined ? undefined : yearsUntil(values.currentAge, profileAge)
   const inputs = readPlan(values, profileAge, currentYear)
+  const yearsToRetire = profileAge === undefined ? inputs.yearsToRetire || undefined : inputs.yearsToRetire
   const { strategy, ...plan } = inputs
   const { result = simulateDrawdown(inputs) } = useCalculation(simulateDrawdown, inputs)
   const isComplete = missingEntry(values) === null

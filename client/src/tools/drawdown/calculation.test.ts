@@ -19,6 +19,7 @@ const FROM_FIRE = values({
   annualSpend: '40000',
   currentAge: '46',
   balancesAtRetirement: true,
+  balancesAge: '46',
 })
 
 describe('what the form asks of the engine', () => {
@@ -89,8 +90,9 @@ describe('retirement at another age', () => {
     ['it can be now', SAVER, 57, 57, { yearsToRetire: 0 }],
     ['it can’t be past', SAVER, 58, 57, null],
     ['given balances wait for their own age', FROM_FIRE, 30, 45, null],
-    ['and earn the return after it', FROM_FIRE, 30, 50, { yearsToRetire: 20, yearsPastBalances: 4 }],
-    ['also without a birth year', FROM_FIRE, undefined, 50, { yearsToRetire: 4, yearsPastBalances: 4 }],
+    ['and earn the return after it', FROM_FIRE, 30, 50, { yearsToRetire: 20, balancesAge: 46 }],
+    ['also without a birth year', FROM_FIRE, undefined, 50, { yearsToRetire: 4, balancesAge: 46 }],
+    ['also when a later age was tried', { ...FROM_FIRE, currentAge: '55' }, 30, 50, { yearsToRetire: 20 }],
   ])('%s', (_, form, profileAge, age, expected) => {
     const plan = retiringAt(readPlan(form, profileAge, YEAR), age, profileAge)
     if (expected) expect(plan).toMatchObject({ ...expected, currentAge: age })
@@ -111,5 +113,5 @@ test.each([
 ])('retirement at "%s" with a horizon of "%s" plans to "%s"', (currentAge, untilAge, expected) => {
   const form = values({ currentAge, untilAge })
   expect({ ...form, ...DRAWDOWN_RULES(form, null) }.untilAge).toBe(expected)
-  expect(DRAWDOWN_RULES(form, form)).toBeUndefined()
+  expect(DRAWDOWN_RULES(form, form)).not.toHaveProperty('untilAge')
 })

@@ -35,8 +35,12 @@ export const realReturnPct = (returnPct: number, inflationPct: number) =>
 export const balanceTotal = ({ tfsa, rrsp, nonReg }: Pick<DrawdownValues, 'tfsa' | 'rrsp' | 'nonReg'>) =>
   [tfsa, rrsp, nonReg].reduce((sum, balance) => sum + parseNumberOr(balance, 0), 0)
 
-export const yearsUntil = (retirementAge: string, profileAge = Number.POSITIVE_INFINITY) =>
-  Math.max(0, readRetirementAge(retirementAge) - profileAge)
+/**
+ * Whole years from today to retirement. Without a year of birth, today is the day for which the balances are given, if any
+ * is.
+ */
+const yearsUntil = (retirementAge: number, profileAge: number | undefined, balancesAge = retirementAge) =>
+  Math.max(0, retirementAge - (profileAge ?? balancesAge))
 
 /**
  * The age in the first year of the plan. Somebody who is retired has typed an age that is past, and today's balances are
@@ -71,6 +75,10 @@ export function readPlan(
     latestPensionStartAge(values.province === 'QC'),
   )
   const currentAge = firstAge(values, profileAge)
+  // Without an age, they are those of the first year, whichever it is.
+  const balancesAge = values.balancesAtRetirement
+    ? readRetirementAge(values.balancesAge) || Number.POSITIVE_INFINITY
+    : undefined
   const pensionAnnual = values.province === 'QC' ? qppPensionAnnual : cppPensionAnnual
   return {
     strategy: values.strategy,
@@ -79,8 +87,8 @@ export function readPlan(
     startingNonReg: number(values.nonReg),
     nonRegUnrealizedGainPct: values.nonRegGainPct.trim() === '' ? undefined : number(values.nonRegGainPct),
     annualSpend: number(values.annualSpend),
-    yearsToRetire: yearsUntil(values.currentAge, profileAge),
-    balancesAtRetirement: values.balancesAtRetirement,
+    yearsToRetire: yearsUntil(readRetirementAge(values.currentAge), profileAge, balancesAge),
+    balancesAge,
     calendarStartYear: currentYear,
     expectedReturnPct: isInTodaysDollars ? Math.max(0, realReturnPct(returnPct, inflationPct)) : returnPct,
     inflationPct: isInTodaysDollars ? 0 : inflationPct,
@@ -103,22 +111,17 @@ export function readPlan(
 }
 
 /**
- * The same plan with retirement at another age: the savings grow until then. Null for an age that has passed, or that
- * is lower than the one for which the balances were entered.
+ * The same plan with retirement at another age, as if it had been typed: the savings grow until then. Null for an age
+ * that has passed, or that is lower than the one for which the balances count.
  */
 export function retiringAt(
   inputs: DrawdownInputs,
   age: number,
   profileAge: number | undefined,
 ): DrawdownInputs | null {
-  if (inputs.balancesAtRetirement) {
-    const earliest = Math.max(inputs.currentAge, profileAge ?? 0)
-    const later = age - earliest
-    const yearsToRetire = (inputs.yearsToRetire ?? 0) + later
-    return later < 0 ? null : { ...inputs, currentAge: age, yearsToRetire, yearsPastBalances: later }
-  }
-  if (profileAge === undefined) return { ...inputs, currentAge: age }
-  return age < profileAge ? null : { ...inputs, currentAge: age, yearsToRetire: age - profileAge }
+  const { currentAge, balancesAge } = inputs
+  if (age < Math.max(Math.min(balancesAge ?? 0, currentAge), profileAge ?? 0)) return null
+  return { ...inputs, currentAge: age, yearsToRetire: yearsUntil(age, profileAge, balancesAge) }
 }
 
 export const GOAL_AGES = ['85', '90', '95', '100'] as const

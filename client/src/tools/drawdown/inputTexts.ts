@@ -19,6 +19,16 @@ export const ACCOUNT_TEXTS = bilingual({
     en: 'The balances are then taken as they are on the first day of retirement, in today’s purchasing power. Untick it to enter what you have today: it grows until then.',
     fr: 'Les soldes sont alors ceux du premier jour de la retraite, en pouvoir d’achat d’aujourd’hui. Décochez la case pour entrer ce que vous avez aujourd’hui\u00a0: ces montants croîtront d’ici là.',
   },
+  atAge: {
+    en: (age: number) => `These are my balances at age ${age}`,
+    fr: (age: number) => `Ce sont mes soldes à ${age} ans`,
+  },
+  atAgeTip: {
+    en: (age: number) =>
+      `The balances are taken as they are at age ${age}, in today’s purchasing power. If you retire later, they grow after it. Untick it to enter what you have today: it grows until you retire.`,
+    fr: (age: number) =>
+      `Les soldes sont pris tels quels à ${age} ans, en pouvoir d’achat d’aujourd’hui. Si vous prenez votre retraite plus tard, ils croissent ensuite. Décochez la case pour entrer ce que vous avez aujourd’hui\u00a0: ces montants croîtront jusqu’à la retraite.`,
+  },
   growth: {
     en: (later: string, age: string, now: string, n: number, rate: string) =>
       `≈ ${later} at age ${age} (today’s ${now}, over ${years(n)} at ${rate} return)`,

@@ -15,6 +15,7 @@ export function fieldsFromFire(handoff: FireHandoff): Partial<DrawdownValues> {
     cppYears: handoff.cppYears,
     oasStartAge: handoff.oasStartAge,
     currentAge: readRetirementAge(String(handoff.retirementAge)),
+    balancesAge: readRetirementAge(String(handoff.retirementAge)),
   }
   const known = Object.entries(texts).filter(([, value]) => Number.isFinite(value))
   const province = knownProvince(handoff.province ?? '')

@@ -173,21 +173,22 @@ test('balances of today grow until retirement, balances given for that day donâ€
   }
   const atStart = (plan: Partial<DrawdownPlan>) =>
     simulateDrawdown({ ...start, annualSpend: 0, returnSeries: [0], ...plan }).endingBalance
-  const nominal = { expectedReturnPct: 7, inflationPct: 2.5, balancesAtRetirement: true }
+  const nominal = { expectedReturnPct: 7, inflationPct: 2.5, balancesAge: 46 }
   expect(atStart({ yearsToRetire: 16 })).toBeCloseTo(1_000_000 * (1.07 / 1.025) ** 16, 4)
-  expect(atStart({ yearsToRetire: 16, balancesAtRetirement: true })).toBe(1_000_000)
-  expect(atStart({ ...nominal, yearsToRetire: 20, yearsPastBalances: 4 })).toBeCloseTo(
-    1_000_000 * 1.025 ** 16 * 1.07 ** 4,
-    4,
-  )
+  expect(atStart({ yearsToRetire: 16, balancesAge: 46 })).toBe(1_000_000)
+  const at50 = { ...nominal, currentAge: 50, untilAge: 50 }
+  expect(atStart({ ...at50, yearsToRetire: 20 })).toBeCloseTo(1_000_000 * 1.025 ** 16 * 1.07 ** 4, 4)
+  // Also when that age is past: todayâ€™s dollars are then those of a later year.
+  expect(atStart(at50)).toBeCloseTo(1_000_000 * (1.07 / 1.025) ** 4, 4)
+  expect(atStart({ ...nominal, currentAge: 44, untilAge: 44 })).toBe(1_000_000)
 
   // What was earned until retirement is a gain, and is taxed when it is sold. Balances that only follow prices have
   // none.
   const gain = (plan: Partial<DrawdownPlan>) =>
     simulateDrawdown({ ...start, yearsToRetire: 16, annualSpend: 50_000, ...plan }).lifetimeNonRegRealizedGain
   expect(gain({})).toBeGreaterThan(20_000)
-  expect(gain({ balancesAtRetirement: true, inflationPct: 2.5 })).toBe(0)
-  expect(gain({ balancesAtRetirement: true, nonRegUnrealizedGainPct: 100 })).toBeGreaterThan(50_000)
+  expect(gain({ balancesAge: 46, inflationPct: 2.5 })).toBe(0)
+  expect(gain({ balancesAge: 46, nonRegUnrealizedGainPct: 100 })).toBeGreaterThan(50_000)
 })
 
 test('a thousand markets, the same for every strategy', () => {

@@ -24,11 +24,12 @@ const fraction = (percent: number) => (percent || 0) / 100
 function holdingsAtRetirement(inputs: DrawdownInputs, yearsToRetire: number): Holdings {
   const gainPct = clamp(inputs.nonRegUnrealizedGainPct ?? 0, 0, 100)
   const nonReg = nonNegative(inputs.startingNonReg)
-  // Balances that were given for the day of retirement are only converted from today's dollars to that day's, as is the
-  // price that was paid for the holdings.
-  const yearsInvested = inputs.balancesAtRetirement
-    ? clamp(inputs.yearsPastBalances ?? 0, 0, yearsToRetire)
-    : yearsToRetire
+  // Balances that were given for a later age are only converted from today's dollars to those of that age, as is the price
+  // that was paid for the holdings.
+  const yearsInvested =
+    inputs.balancesAge === undefined
+      ? yearsToRetire
+      : nonNegative(drawdownAges(inputs).first - inputs.balancesAge)
   const inItsDollars = (1 + fraction(inputs.inflationPct)) ** (yearsToRetire - yearsInvested)
   const growth = inItsDollars * (1 + fraction(inputs.expectedReturnPct)) ** yearsInvested
   return {
