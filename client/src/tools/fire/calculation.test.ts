@@ -101,7 +101,7 @@ test('figures of a plan that can’t be read make it unreadable', () => {
   expect(readSummary({ ...summary, retirementAge: 'soon' })).toBeUndefined()
 })
 
-test('the planner gets whole dollars, and nothing for what is 0', () => {
+test('the planner gets whole dollars, the rates as they are, and no amount that is 0', () => {
   const projection = { target: 1_000_000.4, retirementAge: 46 }
   const input = readInput(values({ rate: '0', oasStartAge: '67', mode: 'lean' }), 30, false)
   const handoff = toHandoff({ input, projection, cppAnnual: 0, province: '' })
@@ -109,6 +109,7 @@ test('the planner gets whole dollars, and nothing for what is 0', () => {
     source: 'fire',
     portfolioAtRetirement: 1_000_000,
     retirementAge: 46,
+    expectedReturnPct: 0,
     inflationPct: 2.5,
     annualSpend: 30_000,
     cppStartAge: 65,

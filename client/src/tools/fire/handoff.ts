@@ -11,7 +11,7 @@ interface HandoffSource {
   cppAnnual: number
 }
 
-/** Zero means unknown: the planner then keeps its own value. */
+/** An amount of zero means unknown: the planner then keeps its own. */
 const known = (value: number) => value || undefined
 
 export const toHandoff = ({ input, province, projection, cppAnnual }: HandoffSource): FireHandoff => ({
@@ -19,8 +19,8 @@ export const toHandoff = ({ input, province, projection, cppAnnual }: HandoffSou
   portfolioAtRetirement: Math.round(projection.target),
   retirementAge: projection.retirementAge ?? 0,
   province: province || undefined,
-  expectedReturnPct: known(input.ratePercent),
-  inflationPct: known(input.inflationPercent),
+  expectedReturnPct: input.ratePercent,
+  inflationPct: input.inflationPercent,
   annualSpend: known(Math.round(input.adjExpenses)),
   cppStartAge: input.cppStartAge,
   cppYears: input.cppYears,
