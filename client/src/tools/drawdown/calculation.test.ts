@@ -25,8 +25,9 @@ const FROM_FIRE = values({
 describe('what the form asks of the engine', () => {
   test.each([
     ['today', '7', '2.5', 4.3902, 0],
-    ['today', '2', '3', 0, 0],
+    ['today', '2', '3', -0.9709, 0],
     ['today', '5', '0', 5, 0],
+    ['today', '5', '-2', 7.1429, 0],
     ['future', '2', '3', 2, 3],
   ] as const)('in dollars of %s, %s %% and %s %%', (viewMode, returnPct, inflationPct, growth, inflation) => {
     const plan = readPlan(values({ viewMode, returnPct, inflationPct }), undefined, YEAR)

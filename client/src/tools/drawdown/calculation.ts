@@ -30,7 +30,7 @@ export function ageInProfile(birthYear: string, currentYear: number): number | u
 
 /** The return after inflation, in percent a year. */
 export const realReturnPct = (returnPct: number, inflationPct: number) =>
-  inflationPct > 0 ? ((1 + returnPct / 100) / (1 + inflationPct / 100) - 1) * 100 : returnPct
+  inflationPct === 0 ? returnPct : ((1 + returnPct / 100) / (1 + inflationPct / 100) - 1) * 100
 
 export const balanceTotal = ({ tfsa, rrsp, nonReg }: Pick<DrawdownValues, 'tfsa' | 'rrsp' | 'nonReg'>) =>
   [tfsa, rrsp, nonReg].reduce((sum, balance) => sum + parseNumberOr(balance, 0), 0)
@@ -90,7 +90,7 @@ export function readPlan(
     yearsToRetire: yearsUntil(readRetirementAge(values.currentAge), profileAge, balancesAge),
     balancesAge,
     calendarStartYear: currentYear,
-    expectedReturnPct: isInTodaysDollars ? Math.max(0, realReturnPct(returnPct, inflationPct)) : returnPct,
+    expectedReturnPct: isInTodaysDollars ? realReturnPct(returnPct, inflationPct) : returnPct,
     inflationPct: isInTodaysDollars ? 0 : inflationPct,
     cppAnnualAt65: pensionAnnual({
       startAge: cppStartAge,
