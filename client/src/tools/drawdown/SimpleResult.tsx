@@ -2,11 +2,10 @@ import type { DrawdownInputs, DrawdownResult } from '../../engines/retirement/dr
 import { formatCurrency } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import '../kit/layout/layout.css'
-import { PlanStatusHero } from '../kit/notices/PlanStatusHero'
 import { Figures } from '../kit/results/Figures'
-import { hasForcedMinimum } from './calculation'
 import { IncomeSection } from './charts/ScheduleCharts'
 import { netSpendingTip } from './netSpendingTip'
+import { StrategyStatus } from './StrategyStatus'
 import { TEXTS } from './texts'
 
 interface SimpleResultProps {
@@ -23,15 +22,7 @@ export function SimpleResult({ untilAge, plan, isInTodaysDollars }: SimpleResult
   const money = (amount: number) => formatCurrency(amount, language)
   return (
     <>
-      <PlanStatusHero
-        depletionAge={exhaustionAge}
-        targetAge={untilAge}
-        successSubText={text.supports(untilAge)}
-        actualNetSpending={plan.netLifetimeSpending}
-        targetNetSpending={plan.targetLifetimeSpend}
-        planYears={schedule.length}
-        hasForcedMinimum={hasForcedMinimum(plan)}
-      />
+      <StrategyStatus untilAge={untilAge} plan={plan} />
       <Figures
         isSpoken
         figures={[

@@ -4,12 +4,12 @@ import type { DrawdownInputs } from '../../../engines/retirement/drawdown/types'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useCalculation } from '../../kit/calculation/useCalculation'
 import '../../kit/layout/layout.css'
-import { PlanStatusHero } from '../../kit/notices/PlanStatusHero'
 import { hasForcedMinimum } from '../calculation'
 import { BalancesSection, IncomeSection } from '../charts/ScheduleCharts'
+import { StrategyStatus } from '../StrategyStatus'
 import { AgeScenarios } from './AgeScenarios'
 import { ComparisonGrid } from './ComparisonGrid'
-import { ageScenarios, equivalentPairs, statusOfAll } from './comparison'
+import { ageScenarios, equivalentPairs, runningOutSooner } from './comparison'
 import { ScheduleTable } from './ScheduleTable'
 import './summary.css'
 import { SUMMARY_TEXTS } from './texts'
@@ -28,15 +28,21 @@ export function DrawdownStrategySummary({ inputs, profileAge }: DrawdownStrategy
   const { result: scenarios = [] } = useCalculation(ageScenarios, { inputs, profileAge })
   if (!results) return null
   const name = STRATEGY_NAMES[strategy][language]
+  const sooner = runningOutSooner(results, strategy, untilAge)
   const pairs = equivalentPairs(results)
   const { schedule } = results[strategy]
   return (
     <>
-      <PlanStatusHero
-        {...statusOfAll(results)}
-        targetAge={untilAge}
-        successSubText={text.allSupport(untilAge)}
-      />
+      <StrategyStatus untilAge={untilAge} plan={results[strategy]} />
+      {sooner.length > 0 && (
+        <p className="tool-note" data-ph-mask="">
+          {sooner
+            .map(({ strategy: key, exhaustionAge }) =>
+              text.runsOut(STRATEGY_NAMES[key][language], exhaustionAge),
+            )
+            .join(' ')}
+        </p>
+      )}
       <p className="tool-note">{text.priorities}</p>
       {pairs.length > 0 && (
         <div className="tool-aside">

@@ -4,7 +4,7 @@ import { simulateAllStrategies } from '../../../engines/retirement/drawdown/simu
 import { initialValues } from '../../kit/form/fields'
 import { hasForcedMinimum, readPlan } from '../calculation'
 import { DRAWDOWN_FORM } from '../form'
-import { deliveredTone, equivalentPairs, statusOfAll } from './comparison'
+import { deliveredTone, equivalentPairs, runningOutSooner } from './comparison'
 
 const RESULT: DrawdownResult = {
   schedule: [],
@@ -45,13 +45,14 @@ test.each([
   expect(hasForcedMinimum(results['tfsa-last'])).toBe(expected)
 })
 
-test('the status is that of the first to run out, and of the one that pays least', () => {
-  expect(statusOfAll(strategies({ exhaustionAge: 88 }, { exhaustionAge: 80 })).depletionAge).toBe(80)
-  expect(statusOfAll(strategies({ netLifetimeSpending: 960 }))).toEqual({ depletionAge: null, planYears: 0 })
-  expect(statusOfAll(strategies({ netLifetimeSpending: 940 }))).toMatchObject({
-    actualNetSpending: 940,
-    targetNetSpending: 1000,
-  })
+test.each<[string, number | null, (number | null)[], number[]]>([
+  ['lasts', null, [94, null], [94]],
+  ['lasts to its last year, as another does', 95, [94, 95], [94]],
+  ['runs out itself', 90, [88, 92], [88]],
+])('the strategies that are worse off than a chosen one that %s', (_, chosen, [second, third], ages) => {
+  const results = strategies({ exhaustionAge: second ?? null }, { exhaustionAge: third ?? null })
+  const all = { ...results, 'tfsa-last': { ...RESULT, exhaustionAge: chosen } }
+  expect(runningOutSooner(all, 'tfsa-last', 95).map(({ exhaustionAge }) => exhaustionAge)).toEqual(ages)
 })
 
 test('the colour of a year follows its exact share, not the rounded one', () => {

@@ -6,9 +6,7 @@ import {
   type DrawdownScheduleRow,
   type DrawdownStrategy,
 } from '../../../engines/retirement/drawdown/types'
-import { hasForcedMinimum, retiringAt } from '../calculation'
-
-type ResultByStrategy = Readonly<Record<DrawdownStrategy, DrawdownResult>>
+import { retiringAt } from '../calculation'
 
 /** Amounts this close count as equal; a fraction of the larger one. */
 const CLOSE_SHARE = 0.01
@@ -35,28 +33,20 @@ export const equivalentPairs = (results: Readonly<Record<DrawdownStrategy, Outco
       .map((second) => [first, second] as const),
   )
 
-/** Spending this close to its target, as a share of it, is on target. */
-const ON_TARGET = { from: 0.95, to: 1.1 }
+/** Spending is on target from this share of it on. */
+const ON_TARGET_FROM = 0.95
 
-/** What can be said about all strategies together: the first to run out, and the one that pays least. */
-export function statusOfAll(results: ResultByStrategy) {
-  const all = DRAWDOWN_STRATEGY_KEYS.map((strategy) => results[strategy])
-  const depletionAge = Math.min(...all.map(({ exhaustionAge }) => exhaustionAge ?? Number.POSITIVE_INFINITY))
-  const weakest = all.reduce((least, one) =>
-    one.netLifetimeSpending < least.netLifetimeSpending ? one : least,
-  )
-  const { netLifetimeSpending: net, targetLifetimeSpend: target } = weakest
-  const ratio = target > 0 ? net / target : 1
-  const isOnTarget = ratio >= ON_TARGET.from && ratio <= ON_TARGET.to
-  return {
-    depletionAge: Number.isFinite(depletionAge) ? depletionAge : null,
-    planYears: weakest.schedule.length,
-    ...(!isOnTarget && {
-      actualNetSpending: net,
-      targetNetSpending: target,
-      hasForcedMinimum: hasForcedMinimum(weakest),
-    }),
-  }
+/** The other strategies whose money runs out before the end of the plan, and before that of the chosen one. */
+export function runningOutSooner(
+  results: Readonly<Record<DrawdownStrategy, Pick<DrawdownResult, 'exhaustionAge'>>>,
+  chosen: DrawdownStrategy,
+  untilAge: number,
+) {
+  const end = Math.min(results[chosen].exhaustionAge ?? untilAge, untilAge)
+  return DRAWDOWN_STRATEGY_KEYS.flatMap((strategy) => {
+    const { exhaustionAge } = results[strategy]
+    return exhaustionAge !== null && exhaustionAge < end ? [{ strategy, exhaustionAge }] : []
+  })
 }
 
 const SCENARIO_AGES = [60, 62, 64, 66, 68, 70]
@@ -81,6 +71,6 @@ export function deliveredTone({
   nominalSpend,
 }: Pick<DrawdownScheduleRow, 'netSpending' | 'nominalSpend'>) {
   const share = netSpending / nominalSpend
-  if (share >= ON_TARGET.from) return 'good'
+  if (share >= ON_TARGET_FROM) return 'good'
   return share >= 0.8 ? 'short' : 'low'
 }

@@ -5,9 +5,9 @@ import { bilingual } from '../../../lib/bilingual'
 const { RRIF_START_AGE } = DRAWDOWN_LIMITS
 
 export const SUMMARY_TEXTS = bilingual({
-  allSupport: {
-    en: (age: number) => `All 3 strategies support your annual spending through age ${age}.`,
-    fr: (age: number) => `Les 3 stratégies couvrent vos dépenses annuelles jusqu’à ${age} ans.`,
+  runsOut: {
+    en: (strategy: string, age: number) => `With ${strategy}, the money runs out at age ${age}.`,
+    fr: (strategy: string, age: number) => `Avec «\u00a0${strategy}\u00a0», l’argent s’épuise à ${age} ans.`,
   },
   priorities: {
     en: 'Each ordering favours a different priority — taxes, legacy, spending, lifespan. There is no universal winner: Talvo presents the math; you choose the trade-off.',
