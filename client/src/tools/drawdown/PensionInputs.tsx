@@ -57,7 +57,7 @@ export function PensionInputs({ form, pension }: PensionInputsProps) {
         </p>
         <YesNoField
           field={form.field('gisExcludedNonResident')}
-          label={text.noGis}
+          label={text.noBenefits}
           tip={renderTooltipCard({
             punchline: text.gisIncluded,
             rows: [

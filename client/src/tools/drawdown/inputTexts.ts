@@ -139,9 +139,9 @@ export const PENSION_TEXTS = bilingual({
     fr: (age: number) => `RRQ estimé à ${age} ans\u00a0:`,
   },
   perYear: { en: '/ yr', fr: '/ an' },
-  noGis: {
-    en: 'Not GIS-eligible (< 10 years Canadian residency)',
-    fr: 'Non admissible au SRG (< 10 ans de résidence canadienne)',
+  noBenefits: {
+    en: 'No OAS or GIS (< 10 years Canadian residency)',
+    fr: 'Ni SV ni SRG (< 10 ans de résidence canadienne)',
   },
   gisIncluded: {
     en: 'Talvo auto-includes GIS when your projected income qualifies.',
@@ -159,8 +159,8 @@ export const PENSION_TEXTS = bilingual({
   },
   checkIf: { en: 'Check if:', fr: 'Cochez si\u00a0:' },
   checkIfText: {
-    en: 'You will have lived in Canada for less than ten years. The projection doesn’t check this rule itself.',
-    fr: 'Vous aurez vécu au Canada moins de dix ans. La projection ne vérifie pas cette règle elle-même.',
+    en: 'You will have lived in Canada for less than ten years. The projection doesn’t check this rule itself. A partial OAS begins after ten years.',
+    fr: 'Vous aurez vécu au Canada moins de dix ans. La projection ne vérifie pas cette règle elle-même. Une SV partielle commence après dix ans.',
   },
 })
 

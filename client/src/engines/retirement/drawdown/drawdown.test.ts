@@ -2,7 +2,12 @@ import { expect, test } from 'vitest'
 import { cppPensionAnnual, qppPensionAnnual } from '../../benefits'
 import { runDrawdownMonteCarlo } from './monteCarlo'
 import { simulateAllStrategies, simulateDrawdown } from './simulateDrawdown'
-import { DRAWDOWN_STRATEGY_KEYS, type DrawdownPlan, type DrawdownResult } from './types'
+import {
+  DRAWDOWN_STRATEGY_KEYS,
+  type DrawdownPlan,
+  type DrawdownResult,
+  type DrawdownScheduleRow,
+} from './types'
 import { splitWithdrawal } from './withdrawals'
 
 const pension = { startAge: 65, contributoryYears: 35 }
@@ -132,6 +137,16 @@ test.each([
     expect(splitWithdrawal(strategy, amount, tfsa, rrsp, nonReg, minimum, 20_000)).toEqual(split)
   },
 )
+
+test('less than ten years in Canada: savings have to pay what OAS doesn’t', () => {
+  const [usual, newcomer] = [false, true].map((gisExcludedNonResident) => {
+    const plan = { ...PLAN, strategy: 'tfsa-last', annualSpend: 30_000, gisExcludedNonResident } as const
+    return simulateDrawdown(plan).schedule[0] as DrawdownScheduleRow
+  }) as [DrawdownScheduleRow, DrawdownScheduleRow]
+  expect(newcomer.govIncome).toEqual({ cpp: PLAN.cppAnnualAt65, oas: 0, gis: 0 })
+  expect(newcomer.netSpending).toBeCloseTo(30_000, -1)
+  expect(newcomer.taxes.total).toBeLessThan(usual.taxes.total)
+})
 
 test('from 72 a part of the RRIF is income, needed or not', () => {
   const { schedule } = simulateDrawdown({

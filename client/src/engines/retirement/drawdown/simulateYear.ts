@@ -135,18 +135,16 @@ export function simulateYear(
   const rrifMinimum = age >= DRAWDOWN_LIMITS.RRIF_START_AGE ? rrsp * rrifMinimumFactor(age) : 0
   // Without money nothing is withdrawn, so nothing may count as income either.
   const hasMoney = tfsa + rrsp + nonReg > NOTHING_LEFT
-  const income = governmentIncomeAtAge({
+  const { cpp, oas, gis } = governmentIncomeAtAge({
     age,
     grossSpend: target,
     cppAnnual: inputs.cppAnnualAt65 * index,
     cppStartAge: inputs.cppStartAge,
-    oasStartAge: inputs.oasStartAge,
+    oasStartAge: inputs.gisExcludedNonResident ? Number.POSITIVE_INFINITY : inputs.oasStartAge,
     tfsaFraction: hasMoney ? tfsaShareForGisTest(inputs.strategy, tfsa, rrsp, nonReg, rrifMinimum) : 1,
     certainTaxableDraw: rrifMinimum,
     statutoryMultiplier: index,
   })
-  const { cpp, oas } = income
-  const gis = inputs.gisExcludedNonResident ? 0 : income.gis
   const { split, realizedGain, taxes, gross, net } = withdrawAfterTax(target, {
     inputs,
     holdings,

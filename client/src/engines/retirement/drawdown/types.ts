@@ -40,7 +40,7 @@ export interface DrawdownPlan {
   cppAnnualAt65: number
   cppStartAge: number
   oasStartAge: number
-  /** Less than ten years in Canada: no income supplement. */
+  /** Less than ten years in Canada: neither OAS nor the income supplement. */
   gisExcludedNonResident: boolean
   /** The age in the first year of the schedule. */
   currentAge: number
