@@ -27,7 +27,7 @@ const RATE = { min: -5, max: 20, step: 0.1, defaultValue: '0' }
 export function SpendingInputs({ form, yearsToRetire }: SpendingInputsProps) {
   const { language } = useLanguage()
   const text = SPENDING_TEXTS[language]
-  const inflationTip = useInflationDefaultTip()
+  const inflationTip = useInflationDefaultTip({ region: 'CA' })
   const province = form.field('province')
   const rate = {
     ...RATE,

@@ -28,7 +28,7 @@ interface SavingsInputsProps {
 export function SavingsInputs({ form, onOpenRegistered }: SavingsInputsProps) {
   const { language } = useLanguage()
   const text = TEXTS[language]
-  const inflationTip = useInflationDefaultTip()
+  const inflationTip = useInflationDefaultTip({ region: 'CA' })
   const amountOf = usePortfolioAmount()
   const { accountType } = form.values
   const accountAmount = amountOf((name) => isAccountOfType(name, accountType))
