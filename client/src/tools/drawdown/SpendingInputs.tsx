@@ -80,6 +80,7 @@ function SpendingField({ form, yearsToRetire }: SpendingInputsProps) {
     spending > 0 && yearsToRetire
       ? money(spending * (1 + parseNumberOr(inflationPct, 0) / 100) ** yearsToRetire)
       : undefined
+  const couples = { label: text.couples, text: text.couplesText }
   const tip =
     yearsToRetire === undefined
       ? {
@@ -87,6 +88,7 @@ function SpendingField({ form, yearsToRetire }: SpendingInputsProps) {
           rows: [
             { label: text.note, text: text.noteText },
             { label: text.action, text: text.actionText },
+            couples,
           ],
         }
       : {
@@ -101,6 +103,7 @@ function SpendingField({ form, yearsToRetire }: SpendingInputsProps) {
                 ]
               : []),
             { label: text.behaviour, text: text.behaviourText },
+            couples,
           ],
         }
   return (

@@ -96,6 +96,11 @@ export const SPENDING_TEXTS = bilingual({
     en: 'Set your birth year in the profile to link them.',
     fr: 'Indiquez votre année de naissance dans le profil pour les relier.',
   },
+  couples: { en: 'Couples:', fr: 'En couple\u00a0:' },
+  couplesText: {
+    en: 'Make one plan for each of you, with half of the spending.',
+    fr: 'Faites un plan pour chacun, avec la moitié des dépenses.',
+  },
   retirementAge: { en: 'Retirement age', fr: 'Âge de retraite' },
   retirementAgeTip: {
     en: 'The age at which the drawdown starts: your first year of retirement. If you are retired already, your present age.',
