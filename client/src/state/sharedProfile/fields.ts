@@ -54,6 +54,7 @@ export type SessionFigures = typeof NO_SESSION_FIGURES
 
 /** The text for a field from a stored or received value; null if the value isn't valid for the field. */
 export function profileText(field: ProfileField, value: unknown): string | null {
+  if (value === '') return ''
   if (field === 'province') return PROVINCES.some(({ code }) => code === value) ? String(value) : null
   if (typeof value === 'number') return Number.isFinite(value) ? String(value) : null
   return typeof value === 'string' ? value : null
@@ -65,7 +66,7 @@ export function fromWire(personal: unknown): Partial<SharedProfile> {
   const known = PROFILE_FIELDS.map(
     (field) => [field, profileText(field, personal[WIRE_NAMES[field]])] as const,
   )
-  return Object.fromEntries(known.filter(([, text]) => text !== null))
+  return Object.fromEntries(known.filter(([, text]) => text))
 }
 
 const numberOrNull = (text: string) => {

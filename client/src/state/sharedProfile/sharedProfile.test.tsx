@@ -457,6 +457,17 @@ test('a second tab takes over what the first has changed, and still sends its ow
   expect(stored().toSend).toEqual(['annualIncome'])
 })
 
+test('what is emptied in one tab is empty in the others', () => {
+  const page = open(signedIn())
+  fillIn(page.profile, '90000')
+  const newValue = JSON.stringify({ ...stored(), annualIncome: '', province: '' })
+  localStorage.setItem('finance_shared_profile', newValue)
+  act(
+    () => void window.dispatchEvent(new StorageEvent('storage', { key: 'finance_shared_profile', newValue })),
+  )
+  expect(page.profile).toMatchObject({ annualIncome: '', province: '', birthYear: '1990' })
+})
+
 test('an account with the sync switched off keeps the figures here', async () => {
   plannedApi.answers[BOOT] = cloud()
   plannedApi.answers[SAVE] = { skipped: 'sync_off' }
