@@ -204,7 +204,8 @@ export function createProfileSync() {
     const json: PersonalRequestWire = { ...figures, source: 'toggle', sync_enabled: on }
     const answer = await call('/sync/personal', json)
     if (!answer.ok || startedIn !== life) return answer
-    noteSyncSwitch('personal', on)
+    if (on) noteSyncSwitch('personal', true)
+    else noteSyncOff()
     // Takes over what only the account knew while the sync was off.
     if (!on || !(await checkCloudHash())) return answer
     // The request above contains only some of the figures.

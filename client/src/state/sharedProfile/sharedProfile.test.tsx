@@ -9,6 +9,7 @@ import { AuthContext, type AuthContextValue, GUEST } from '../auth/authContext'
 import { ACCEPT_ALL_CONSENT, REJECT_ALL_CONSENT, writeConsentRecord } from '../consent/consentRecord'
 import { CookieConsentProvider } from '../consent/CookieConsentProvider'
 import { useCookieConsent } from '../consent/cookieConsentContext'
+import { hasOwnProfile } from '../heldData/onlyCopies'
 import { sendUnsentFigures } from '../session/personalFigures'
 import { currentSession } from '../session/session'
 import { beginSession, endSession } from '../session/steps/order'
@@ -480,6 +481,18 @@ test('an account with the sync switched off keeps the figures here', async () =>
   await pass(0)
   expect(page.profile.cloudSyncStatus).toBe('off')
   expect(plannedApi.calls.filter(({ call }) => call === SAVE)).toHaveLength(1)
+})
+
+test('once the sync is switched off, a sign-out would delete the only copy', async () => {
+  plannedApi.answers[BOOT] = cloud({ ...NOTHING, salary: 85000 })
+  const page = open(signedIn())
+  await pass(500)
+  delete plannedApi.answers[SAVE]
+  await act(() => page.profile.switchCloudSync(false))
+  expect(hasOwnProfile()).toBe(false)
+  plannedApi.answers[SAVE] = {}
+  await act(() => page.profile.switchCloudSync(false))
+  expect(hasOwnProfile()).toBe(true)
 })
 
 test('switching the sync on keeps the newest figures of both sides; it stays off when the account can’t be told', async () => {
