@@ -74,6 +74,7 @@ test('balances of an earlier release are those of its age of retirement, once th
     return { ...stored, ...DRAWDOWN_RULES(stored, null) }
   }
   expect(opened('48').balancesAge).toBe('48')
+  expect(changed(HANDED_OVER, { balancesAge: '', currentAge: '50' }).balancesAge).toBe('50')
   // "6", "60" and "65" may be typed, or all ages from 18 on stepped through, until another field changes.
   const stepped = ['18', '19', '65'].reduce((form, currentAge) => changed(form, { currentAge }), opened('6'))
   expect(stepped.balancesAge).toBe('')

@@ -25,9 +25,9 @@ export const ACCOUNT_TEXTS = bilingual({
   },
   atAgeTip: {
     en: (age: number) =>
-      `The balances are taken as they are at age ${age}, in today’s purchasing power. If you retire later, they grow after it. Untick it to enter what you have today: it grows until you retire.`,
+      `The balances are taken as they are at age ${age}, in today’s purchasing power, and grow from then on if you retire later. Untick it to enter what you have today: it grows until you retire.`,
     fr: (age: number) =>
-      `Les soldes sont pris tels quels à ${age} ans, en pouvoir d’achat d’aujourd’hui. Si vous prenez votre retraite plus tard, ils croissent ensuite. Décochez la case pour entrer ce que vous avez aujourd’hui\u00a0: ces montants croîtront jusqu’à la retraite.`,
+      `Les soldes sont pris tels quels à ${age} ans, en pouvoir d’achat d’aujourd’hui, et croissent ensuite si vous prenez votre retraite plus tard. Décochez la case pour entrer ce que vous avez aujourd’hui\u00a0: ces montants croîtront jusqu’à la retraite.`,
   },
   growth: {
     en: (later: string, age: string, now: string, n: number, rate: string) =>
