@@ -58,7 +58,7 @@ test('a tab that gets the release before this one, or the next, still has its fo
   writeToolSession('car', { price: '2' })
   expect(JSON.parse(sessionStorage.getItem('toolsess_guest_car') ?? '')).toMatchObject({ price: '2' })
   sessionStorage.setItem('toolsess_guest_car', '{"price":"3"}')
-  expect(readTabForm('car')).toEqual({ record: { price: '3' } })
+  expect(readTabForm('car')?.record).toEqual({ price: '3' })
 })
 
 test.each([

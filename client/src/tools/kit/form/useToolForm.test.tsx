@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
-import { act, renderHook } from '@testing-library/react'
-import { beforeEach, expect, test } from 'vitest'
+import { act, render, renderHook } from '@testing-library/react'
+import { type ReactNode, useEffectEvent, useLayoutEffect } from 'react'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { ACCEPT_ALL_CONSENT, writeConsentRecord } from '../../../state/consent/consentRecord'
 import { setStorageIdentity } from '../../../state/identity/storageIdentity'
 import { changeToolOwner } from '../../../state/identity/toolStorageKeys'
@@ -9,7 +10,7 @@ import { settleConfirm, useConfirmQueue } from '../../../state/questions/questio
 import { writeToolConfig } from '../../../state/toolStorage/toolStorage'
 import { entry, type FormField } from './fields'
 import { readSavedForm } from './openForm'
-import { useToolForm } from './useToolForm'
+import { type ToolForm, useToolForm } from './useToolForm'
 
 const FORM = { retiresAt: entry('65'), lastsTo: entry('90') }
 
@@ -88,4 +89,23 @@ test('a form in which a guest has typed nothing to be kept makes way for the one
   act(() => changeToolOwner({ kind: 'user', id: 'ada' }))
   expect(tool.current.values).toEqual({ retiresAt: '60', lastsTo: '90', age: '45' })
   expect(tool.current.autoSave.restoredBanner).toBe(true)
+})
+
+test('a calculator that changes its form as if it were the person is noticed while it is drawn, not later', () => {
+  function Part({ form }: { form: ToolForm<typeof FORM> }) {
+    const type = useEffectEvent(() => form.set('retiresAt', '61'))
+    useLayoutEffect(() => type(), [])
+    return form.values.retiresAt
+  }
+  function Calculator({ isHasty = false }) {
+    const form = useToolForm('drawdown', FORM)
+    if (isHasty) form.set('lastsTo', '95')
+    return <Part form={form} />
+  }
+  const draw = (calculator: ReactNode) =>
+    render(calculator, { wrapper: LanguageProvider, reactStrictMode: true })
+  expect(draw(<Calculator />).container.textContent).toBe('61')
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  expect(() => draw(<Calculator isHasty />)).toThrow('prepare')
+  vi.restoreAllMocks()
 })
