@@ -108,6 +108,8 @@ test('one Escape closes one thing, and the fields of an edited holding are in si
   await expect
     .poll(async () => (await edges(price)).left - (await edges(asset)).right)
     .toBeGreaterThanOrEqual(0)
+  const save = page.getByRole('button', { name: 'Save', exact: true })
+  await expect(save).toBeInViewport({ ratio: 1 })
   await page.keyboard.press('Escape')
 
   await page.setViewportSize({ width: 1280, height: 720 })
@@ -116,6 +118,9 @@ test('one Escape closes one thing, and the fields of an edited holding are in si
   await scrollToEnd()
   await page.getByRole('button', { name: 'Edit position FUND' }).click()
   const shares = page.getByRole('textbox', { name: 'Number of shares for FUND' })
+  await shares.press('Tab')
+  await expect(save).toBeFocused()
+  await expect(save).toBeInViewport({ ratio: 1 })
   const [firstColumn, cell, field] = [
     await edges(asset),
     await edges(page.getByRole('cell').filter({ has: shares })),
@@ -127,7 +132,7 @@ test('one Escape closes one thing, and the fields of an edited holding are in si
   const panel = page.locator('.holdings-panel')
   await page.getByRole('button', { name: 'Expand', exact: true }).click()
   // Neither the pointer nor the focus is in the row that is edited.
-  await expect(page.getByRole('button', { name: 'Save', exact: true }).locator('svg')).toBeVisible()
+  await expect(save.locator('svg')).toBeVisible()
   await page.getByRole('button', { name: 'Export CSV' }).click()
   await expect(page.getByRole('dialog').getByRole('button', { name: 'Close' })).toBeFocused()
   await page.keyboard.press('Escape')
@@ -379,7 +384,8 @@ test.describe('on a phone', () => {
   test('the balance of edited cash can be read whole, also when the phone is held sideways', async ({
     page,
   }) => {
-    await openPortfolio(page, [portfolio('Mine', [cash(12_345.67, 'CAD', { accountName: 'TFSA' })])])
+    const inAccount = [cash(12_345.67, 'CAD', { accountName: 'TFSA' }), ...FIXTURE.slice(0, 1)]
+    await openPortfolio(page, [portfolio('Mine', inAccount)])
     await open(page, 'TFSA')
     const balance = page.getByRole('textbox', { name: 'Balance' })
     const hiddenPx = () => balance.evaluate((field) => field.scrollWidth - field.clientWidth)
@@ -393,7 +399,13 @@ test.describe('on a phone', () => {
     for (const columns of ['Standard', 'Compact']) {
       await page.getByRole('button', { name: 'Standard' }).click()
       await page.getByRole('radio', { name: new RegExp(`^${columns}`) }).click()
-      await page.getByRole('button', { name: 'Edit position' }).click()
+      // The buttons of a row don't cover its last figure.
+      const [figure, button] = await Promise.all([
+        page.getByRole('row', { name: /^XIC/ }).locator('.holding-cell').last().boundingBox(),
+        page.getByRole('button', { name: 'Show price history for XIC' }).boundingBox(),
+      ])
+      expect(button?.x).toBeGreaterThanOrEqual((figure?.x ?? 0) + (figure?.width ?? 0))
+      await page.getByRole('button', { name: 'Edit position Cash' }).click()
       await expect(balance).toHaveValue('12,345.67')
       await expect.poll(hiddenPx).toBe(0)
       await page.getByRole('button', { name: 'Cancel' }).click()

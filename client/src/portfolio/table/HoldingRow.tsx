@@ -48,6 +48,10 @@ interface RowProps {
   sections: readonly SectionId[]
 }
 
+/** Whether each field of an edit has a column. Otherwise all are beside the buttons, which would cover the others. */
+const hasFieldColumns = ({ holding, sections }: RowProps) =>
+  sections.includes('shares') && (sections.includes('price') || !isManuallyPriced(holding))
+
 function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: boolean }) {
   const text = useTexts(TEXTS)
   const table = useHoldingsTable()
@@ -58,12 +62,11 @@ function RowActions({ holding, sections, isEditing }: RowProps & { isEditing: bo
   const editRef = useRef<HTMLButtonElement>(null)
   useFocusReturn(isEditing, editRef)
   if (isEditing) {
-    const asksPrice = !sections.includes('price') && isManuallyPriced(holding)
+    const hasFields = !hasFieldColumns({ holding, sections })
+    const asksPrice = hasFields && isManuallyPriced(holding)
     return (
       <div className="row-actions row-actions--editing">
-        {!sections.includes('shares') && (
-          <EditInput field="shares" holding={holding} width={asksPrice ? '5em' : '8em'} />
-        )}
+        {hasFields && <EditInput field="shares" holding={holding} width={asksPrice ? '5em' : '8em'} />}
         {/* On touch devices, where text and buttons are larger, a wider field would cover the row's value. */}
         {asksPrice && <EditInput field="price" holding={holding} width="max(6em, 98px)" />}
         <Button
@@ -182,7 +185,7 @@ export const HoldingRow = memo(function HoldingRow({
             holding={holding}
             figures={figures}
             weightText={weightText}
-            isEditing={isEditing}
+            isEditing={isEditing && hasFieldColumns({ holding, sections })}
           />
         ))}
         <td className="holding-row__actions" data-editing={isEditing}>

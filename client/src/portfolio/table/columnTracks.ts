@@ -49,5 +49,5 @@ export function columnTracks(
     const characters = LONGEST[section]?.(holdings, language) ?? 0
     return `minmax(max(${minWidth}px, ${characters}ch + ${PADDING_PX}px), ${minWidth * ROOMY}px)`
   })
-  return ['minmax(190px, 1fr)', ...tracks, '104px'].join(' ')
+  return ['minmax(190px, 1fr)', ...tracks, 'var(--row-actions)'].join(' ')
 }
