@@ -150,6 +150,19 @@ test('without cloud sync its switches are off and closed', async () => {
   expect(names.map((name) => [isOn(name), switchOf(name).disabled])).toEqual(names.map(() => [false, true]))
 })
 
+test.each([
+  ['has a figure', { salary: 60_000, province: null }, true],
+  ['is empty', { salary: null, province: null }, false],
+])(
+  'while the profile isn’t synced, all cloud data can be deleted if the account’s copy %s',
+  async (_, kept, isShown) => {
+    localStorage.setItem('talvo_personal_sync_enabled', 'false')
+    plannedApi.answers['GET /sync/personal'] = kept
+    await open({ initialTab: 1 })
+    expect(screen.queryByText('Delete all my cloud data') !== null).toBe(isShown)
+  },
+)
+
 test('once the cloud is empty, that stays on the screen although nothing is synced any more', async () => {
   const answers = [{ ok: false, markerFailed: true }, { ok: true }]
   const disableSync = vi.fn(async () => answers.shift() as { ok: boolean })

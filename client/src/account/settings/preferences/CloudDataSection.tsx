@@ -1,11 +1,12 @@
-import { useRef } from 'react'
-import type { PortfolioRowWire } from '../../../data/wire/sync'
+import { useRef, useState } from 'react'
+import type { PersonalWire, PortfolioRowWire } from '../../../data/wire/sync'
 import { apiFetch } from '../../../services/backend/apiFetch'
 import { useAuth } from '../../../state/auth/authContext'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useTexts } from '../../../state/language/useTexts'
 import { usePortfolio } from '../../../state/portfolio/portfolioContext'
 import { useRequest } from '../../../state/request/useRequest'
+import { fromWire } from '../../../state/sharedProfile/fields'
 import { useSyncSwitch } from '../../../state/sync/switches'
 import { Button } from '../../../ui/button/Button'
 import { useFocusReturn } from '../../../ui/overlay/useFocusReturn'
@@ -28,12 +29,24 @@ function useHasCloudPortfolios() {
   return Array.isArray(data) && data.some(({ sync_enabled }) => sync_enabled)
 }
 
+/** Also without its sync, the account's profile keeps the figures that it had when the sync was switched off. */
+function useHasCloudProfile() {
+  const { session } = useAuth()
+  const isSynced = useSyncSwitch('personal')
+  const [wasSynced] = useState(isSynced)
+  const { data } = useRequest(!isSynced && session ? session.access_token : null, () =>
+    apiFetch<PersonalWire>('/sync/personal', { silent: true }),
+  )
+  // Until the account has answered, nothing disappears because of the switch.
+  return isSynced || (data ? Object.keys(fromWire(data)).length > 0 : wasSynced)
+}
+
 /** Lets a person delete all their data in the cloud. Shown while there is some. */
 export function CloudDataSection({ cloudData }: { cloudData: CloudData }) {
   const text = useTexts(CLOUD_DATA_TEXTS)
   const { language } = useLanguage()
   const { syncEnabled } = usePortfolio()
-  const hasProfile = useSyncSwitch('personal')
+  const hasProfile = useHasCloudProfile()
   const hasPortfolios = useHasCloudPortfolios()
   const { outcome, isAsking, ask, erase, error, isBusy } = cloudData
   const eraseRef = useRef<HTMLButtonElement>(null)

@@ -69,8 +69,8 @@ export const COLLECTED: readonly LegalSection[] = [
         },
       ],
       {
-        en: 'If you have an account, it keeps these figures and brings them to your other devices, unless you switch off the sync of your financial profile in the settings.',
-        fr: 'Si vous avez un compte, il conserve ces données et les transmet à vos autres appareils, sauf si vous désactivez la synchronisation de votre profil financier dans les paramètres.',
+        en: 'If you have an account, it keeps these figures and brings them to your other devices, unless you switch off the sync of your financial profile in the settings. What it has by then stays until you delete your cloud data in the settings.',
+        fr: 'Si vous avez un compte, il conserve ces données et les transmet à vos autres appareils, sauf si vous désactivez la synchronisation de votre profil financier dans les paramètres. Ce qu’il contient alors y reste jusqu’à ce que vous supprimiez vos données du nuage dans les paramètres.',
       },
     ],
   },
