@@ -1,9 +1,5 @@
-import { type Row, type Rows, TAB_SESSION, UNTIL_CLEARED } from './row'
+import { type Row, type Rows, TAB_SESSION, UNTIL_CLEARED, WITH_ACCOUNT } from './row'
 
-const WITH_ACCOUNT = {
-  en: 'Until you sign out\u00a0· without an account, until cleared',
-  fr: 'Jusqu’à la déconnexion\u00a0· sans compte, jusqu’à effacement',
-}
 const UNTIL_SIGN_OUT = { en: 'Until you sign out', fr: 'Jusqu’à la déconnexion' }
 
 const FORMER: Row = {

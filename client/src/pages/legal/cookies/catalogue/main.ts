@@ -1,4 +1,4 @@
-import { type Row, type Rows, TAB_SESSION, UNTIL_CLEARED } from './row'
+import { type Row, type Rows, TAB_SESSION, UNTIL_CLEARED, WITH_ACCOUNT } from './row'
 
 const FORM_KEPT = {
   en: 'Signed in, 1 year after you last opened the calculator\u00a0· 24 hours without an account, then deleted',
@@ -115,7 +115,7 @@ export const MAIN_ROWS = {
     category: 'preferences',
     en: 'Your financial profile (age, income, region and the like), which fills in several calculators. It is written and read only with the Preferences consent.',
     fr: 'Votre profil financier (âge, revenu, région, etc.), qui préremplit plusieurs calculateurs. Il n’est écrit et lu que si vous acceptez les préférences.',
-    kept: UNTIL_CLEARED,
+    kept: WITH_ACCOUNT,
   },
   sidebarPrefs: {
     category: 'preferences',

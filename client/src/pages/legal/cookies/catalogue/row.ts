@@ -34,4 +34,8 @@ export interface Row extends Bilingual {
 export type Rows = Partial<Record<StoredName | ExtraName, Row>>
 
 export const UNTIL_CLEARED = { en: 'Until cleared', fr: 'Jusqu’à effacement' }
+export const WITH_ACCOUNT = {
+  en: 'Until you sign out\u00a0· without an account, until cleared',
+  fr: 'Jusqu’à la déconnexion\u00a0· sans compte, jusqu’à effacement',
+}
 export const TAB_SESSION = { en: 'Browser tab session', fr: 'Session de l’onglet' }
