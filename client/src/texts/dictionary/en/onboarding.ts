@@ -15,7 +15,7 @@ export const TEXTS = {
   'onboarding.preview.tabPort': 'Portfolio',
   'onboarding.preview.calcTitle': 'Your Canadian-rules calculator suite',
   'onboarding.preview.calcDesc':
-    'Canadian-specific calculators that share your financial profile. Enter your income once — it flows into Mortgage, Budget, Retirement, and more.',
+    'Canadian-specific calculators that share your financial profile. Enter your income once — it flows into Budget, Payroll, Car, and more.',
   'onboarding.preview.portTitle': 'Track your investments',
   'onboarding.preview.portDesc':
     'Add tickers you already own to see your portfolio breakdown, dividend income, and 30-year projections. This is a tracking tool — you are not buying or committing to anything.',
