@@ -25,9 +25,9 @@ export const TOOL_NAMES: Record<AnyToolKey, Bilingual> = {
   health: { en: 'Financial Health', fr: 'bilan de santé financière' },
 }
 
-/** A calculator within a sentence: “the Car Calculator”, “l’estimateur de paie”. */
+/** A calculator within a sentence: “the Car Calculator”, “Financial Health”, “l’estimateur de paie”. */
 export function toolWithArticle(tool: AnyToolKey, language: Language): string {
   const name = TOOL_NAMES[tool][language]
-  if (language === 'en') return `the ${name}`
+  if (language === 'en') return tool === 'health' ? name : `the ${name}`
   return /^[aeiouéè]/.test(name) ? `l’${name}` : `le ${name}`
 }

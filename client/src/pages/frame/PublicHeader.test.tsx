@@ -99,7 +99,7 @@ test('a section of the first page is asked for from elsewhere', async () => {
   expect(openIds()).toEqual([])
 })
 
-const OFFER = { mode: 'signup', reason: 'Sign up free to open the Financial Health.' }
+const OFFER = { mode: 'signup', reason: 'Sign up free to open Financial Health.' }
 
 test.each<[string, AuthContextValue, string, object[], string[]]>([
   ['a guest is offered an account', GUEST, '/', [OFFER], []],
