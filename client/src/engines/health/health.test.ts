@@ -58,10 +58,12 @@ test('each measure', () => {
 test('what to fill in next is the figure that adds most measures, and never one that is known', () => {
   const cases: [HealthScoreInputs, readonly string[] | undefined, number | undefined][] = [
     [{}, ['holdings'], 2],
-    [HOLDINGS, ['annualIncome', 'monthlyExpenses'], 1],
-    [{ monthlyExpenses: 3_000 }, ['holdings'], 2],
+    [HOLDINGS, ['monthlyExpenses'], 1],
+    [{ monthlyExpenses: 3_000 }, ['holdings'], 3],
+    [{ holdingsCount: 2 }, ['annualIncome', 'monthlyExpenses'], 1],
     [{ ...HOLDINGS, monthlyExpenses: 3_000, nonMortgageDebt: 0 }, ['annualIncome'], 2],
-    [{ ...HOLDINGS, annualIncome: 0, nonMortgageDebt: 5_000 }, ['monthlyExpenses', 'emergencyCash'], 1],
+    [{ annualIncome: 0, nonMortgageDebt: 5_000, holdingsCount: 2 }, ['monthlyExpenses', 'emergencyCash'], 1],
+    [{ ...HOLDINGS, annualIncome: 0, nonMortgageDebt: 5_000 }, ['monthlyExpenses'], 1],
     [{ ...PERSON, ...HOLDINGS }, undefined, undefined],
   ]
   for (const [inputs, keys, unlocks] of cases) {

@@ -1,4 +1,4 @@
-import { computeHealthScore, type HealthScoreInputs, isKnown } from './score'
+import { computeHealthScore, type HealthScoreInputs, isKnown, portfolioRetirementProgress } from './score'
 
 /** What people can fill in, each with sample figures that show how many measures it would add. */
 const CANDIDATES = {
@@ -24,14 +24,25 @@ const isMissing = (key: UnlockKey, inputs: HealthScoreInputs) =>
     : // A 0 was filled in, so it isn't asked for again, even where it adds no measure.
       !isKnown(inputs[key])
 
+const SAMPLE_PORTFOLIO_VALUE = 100_000
+
+/** Retirement is measured as soon as holdings and expenses are both there, whichever comes last. */
+function countMeasures(inputs: HealthScoreInputs) {
+  const isWorthSomething = isKnown(inputs.topHoldingWeight)
+  const retirementProgressPct = isWorthSomething
+    ? portfolioRetirementProgress(SAMPLE_PORTFOLIO_VALUE, inputs.monthlyExpenses)
+    : null
+  return computeHealthScore({ ...inputs, retirementProgressPct }).availableCount
+}
+
 /** The missing figure that would add the most measures; null when none would add any. */
 export function findNextUnlock(inputs: HealthScoreInputs): UnlockSuggestion | null {
-  const before = computeHealthScore(inputs).availableCount
+  const before = countMeasures(inputs)
   const missing = (Object.keys(CANDIDATES) as UnlockKey[]).filter((key) => isMissing(key, inputs))
   const best = (choices: readonly (readonly UnlockKey[])[]) =>
     choices.reduce<UnlockSuggestion | null>((kept, keys) => {
       const tried = Object.assign({}, inputs, ...keys.map((key) => CANDIDATES[key])) as HealthScoreInputs
-      const unlocks = computeHealthScore(tried).availableCount - before
+      const unlocks = countMeasures(tried) - before
       return unlocks > (kept?.unlocks ?? 0) ? { keys, unlocks } : kept
     }, null)
   const pairs = missing.flatMap((first, index) => missing.slice(index + 1).map((second) => [first, second]))
