@@ -6,12 +6,22 @@ import type { Bilingual } from '../../../lib/bilingual'
 
 type Scored = VitalComponent & { score: number }
 
-/** The measure that lowers the score most. If several are equal, the first. */
-export const weakestVital = ({ components }: HealthScoreResult): VitalKey | null =>
-  components
+/** Debts above the range that planners advise, or a cushion below it. */
+const isPressing = ({ key, value, benchmarkLo, benchmarkHi }: VitalComponent) =>
+  value !== null && (key === 'debt' ? value > benchmarkHi : key === 'emergency' && value < benchmarkLo)
+
+/**
+ * The measure to begin with. Pressing debts come first, since they cost interest, then a thin cushion; after those, the
+ * measure that lowers the score most. If several are equal, the first.
+ */
+export function weakestVital({ components }: HealthScoreResult): VitalKey | null {
+  const pressing = components.filter(isPressing).map(({ key }) => key)
+  if (pressing.length > 0) return pressing.includes('debt') ? 'debt' : 'emergency'
+  const lowest = components
     .filter((component): component is Scored => component.score !== null)
-    .reduce<Scored | null>((least, next) => (least && least.score <= next.score ? least : next), null)?.key ??
-  null
+    .reduce<Scored | null>((least, next) => (least && least.score <= next.score ? least : next), null)
+  return lowest?.key ?? null
+}
 
 export interface GuideSuggestion extends Bilingual {
   slug: (typeof GUIDE_SLUGS)[number]
@@ -38,14 +48,14 @@ export const VITAL_GUIDES: Record<VitalKey, readonly GuideSuggestion[]> = {
   ],
   emergency: [
     {
-      slug: 'debt-avalanche-vs-snowball',
-      en: 'Debt: avalanche vs snowball — the math + the behaviour gap',
-      fr: 'Dette\u00a0: avalanche ou boule de neige — les maths + l’écart comportemental',
-    },
-    {
       slug: 'tfsa-contribution-room',
       en: 'TFSA — where many Canadians park their emergency fund (tax-free, withdrawable)',
       fr: 'CELI — où beaucoup de Canadiens placent leur fonds d’urgence (libre d’impôt, retirable)',
+    },
+    {
+      slug: 'debt-avalanche-vs-snowball',
+      en: 'Debt: avalanche vs snowball — the math + the behaviour gap',
+      fr: 'Dette\u00a0: avalanche ou boule de neige — les maths + l’écart comportemental',
     },
   ],
   debt: [
@@ -56,8 +66,8 @@ export const VITAL_GUIDES: Record<VitalKey, readonly GuideSuggestion[]> = {
     },
     {
       slug: 'rrsp-vs-tfsa-vs-fhsa',
-      en: 'Should you pay debt or invest? — the comparison the calculator runs',
-      fr: 'Rembourser la dette ou investir\u00a0? — la comparaison que le calculateur fait',
+      en: 'Once the debts are paid: RRSP, TFSA or FHSA first?',
+      fr: 'Une fois les dettes payées\u00a0: REER, CELI ou CELIAPP d’abord\u00a0?',
     },
   ],
   retirement: [

@@ -37,8 +37,8 @@ export const RESULT_TEXTS = bilingual({
 
   guides: { en: 'Where to focus next', fr: 'Par où commencer' },
   guidesLead: {
-    en: 'A few reads for the area you scored lowest — descriptive, not advice.',
-    fr: 'Quelques lectures pour le domaine où vous avez obtenu le score le plus bas — descriptif, pas un conseil.',
+    en: 'A few reads to begin with — descriptive, not advice.',
+    fr: 'Quelques lectures pour commencer — descriptif, pas un conseil.',
   },
   openTool: { en: (tool: string) => `Open the ${tool} →`, fr: (tool: string) => `Ouvrir le ${tool} →` },
   signUp: {
