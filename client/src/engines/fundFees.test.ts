@@ -8,6 +8,8 @@ test('the average fee includes holdings without a fee', () => {
     feeBearingValue: 10_000,
     annualFee: 24,
     blendedMerPct: 0.12,
+    isAverageKnown: true,
+    hasUnknownFund: false,
     unknownTickers: ['STOCK'],
   })
   // A free fund, a debt and a holding without a price.

@@ -7,7 +7,12 @@ export interface FeeRow {
   value: number
   /** Null for a fund whose fee isn't known, and for anything that isn't a fund. */
   merPct: number | null
+  /** Absent while nothing tells what it is. */
+  isFund?: boolean
 }
+
+/** Funds without a known fee count as free. From this share of the portfolio on, that makes the average too low. */
+const TOO_MUCH_UNKNOWN = 0.1
 
 const countable = (amount: number) => (Number.isFinite(amount) && amount > 0 ? amount : 0)
 
@@ -23,6 +28,9 @@ export function summarizeFees(rows: readonly FeeRow[]) {
     feeBearing += counted
     fees += (counted * merPct) / 100
   }
+  const unknownFunds = rows.filter(({ isFund, merPct }) => isFund && merPct === null)
+  const unknownValue = unknownFunds.reduce((sum, { value }) => sum + countable(value), 0)
+  const hasNoFunds = total > 0 && rows.every(({ isFund, value }) => isFund === false || !countable(value))
   return {
     totalValue: roundCents(total),
     /** The value of the holdings whose fee is known. */
@@ -30,6 +38,9 @@ export function summarizeFees(rows: readonly FeeRow[]) {
     annualFee: roundCents(fees),
     /** The average over the whole portfolio, holdings without a fee included. */
     blendedMerPct: total > 0 ? Math.round((fees / total) * 1e6) / 1e4 : 0,
+    /** Whether that average can be judged. Shares have no fee, so a portfolio without funds costs nothing. */
+    isAverageKnown: (feeBearing > 0 || hasNoFunds) && unknownValue < total * TOO_MUCH_UNKNOWN,
+    hasUnknownFund: unknownFunds.length > 0,
     unknownTickers: rows.filter(({ merPct }) => merPct === null).map(({ ticker }) => ticker),
   }
 }

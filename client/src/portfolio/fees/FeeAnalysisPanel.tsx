@@ -8,6 +8,7 @@ import { FeeCost } from './FeeCost'
 import './fees.css'
 import { FundTable } from './FundTable'
 import { TEXTS } from './texts'
+import { useHeld } from './useHeld'
 
 const HORIZONS = [10, 25, 30] as const
 
@@ -35,8 +36,11 @@ export function FeeAnalysisPanel() {
   const text = useTexts(TEXTS)
   const [years, setYears] = useState<(typeof HORIZONS)[number]>(25)
   const writeMer = useMerWriter()
+  const current = { hasFees: summary.feeBearingValue > 0, hasUnknownFund: summary.hasUnknownFund }
+  // What stands above the table stays as it is while a fee is typed, or the field would move away.
+  const { held, holdProps } = useHeld(() => current)
+  const { hasFees, hasUnknownFund } = held ?? current
   if (fundRows.length === 0) return null
-  const hasFees = summary.feeBearingValue > 0
   return (
     <ChartSection
       className="fees"
@@ -56,11 +60,17 @@ export function FeeAnalysisPanel() {
       }
     >
       {hasFees ? (
-        <FeeCost summary={summary} years={years} unpricedCodes={unpricedCodes} />
+        <FeeCost summary={summary} years={years} unpricedCodes={unpricedCodes}>
+          {hasUnknownFund && <p className="fees__unknown">{text.unknownFund(!overviewMode)}</p>}
+        </FeeCost>
       ) : (
-        <p>{text.none}</p>
+        <p>
+          {text.none} {!overviewMode && text.typeBelow}
+        </p>
       )}
-      <FundTable funds={fundRows} onMer={overviewMode ? undefined : writeMer} />
+      <div {...holdProps}>
+        <FundTable funds={fundRows} onMer={overviewMode ? undefined : writeMer} />
+      </div>
       <p className="fees__footnote">{text.footnote}</p>
     </ChartSection>
   )

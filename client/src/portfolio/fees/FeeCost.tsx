@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { type ReactNode, useMemo } from 'react'
 import { FxUnpricedNote } from '../../blocks/fxNote/FxUnpricedNote'
 import { DEFAULT_RETURN_PCT } from '../../data/calculatorDefaults'
 import { type FeeSummary, projectFeeDrag } from '../../engines/fundFees'
@@ -41,10 +41,12 @@ interface FeeCostProps {
   summary: FeeSummary
   years: number
   unpricedCodes: readonly string[]
+  /** A remark on the figures. */
+  children: ReactNode
 }
 
 /** What the fees come to, in a year and over many. */
-export function FeeCost({ summary, years, unpricedCodes }: FeeCostProps) {
+export function FeeCost({ summary, years, unpricedCodes, children }: FeeCostProps) {
   const { totalValue, blendedMerPct, annualFee } = summary
   const { sharedReturnRate } = useSharedProfile()
   const { language } = useLanguage()
@@ -77,6 +79,7 @@ export function FeeCost({ summary, years, unpricedCodes }: FeeCostProps) {
           color="var(--accent-danger)"
         />
       </div>
+      {children}
       <FxUnpricedNote codes={unpricedCodes} variant="block" />
       <AssumedReturn />
       <FeeDragChart series={series} />

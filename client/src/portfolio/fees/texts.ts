@@ -26,9 +26,19 @@ export const TEXTS = bilingual({
   beforeFees: { en: 'Before fees', fr: 'Sans frais' },
   afterFees: { en: 'After fees', fr: 'Après frais' },
   feeCost: { en: 'Fee cost', fr: 'Coût des frais' },
+  unknownFund: {
+    en: (canType: boolean) =>
+      `A fund whose MER isn’t known counts as 0%${canType ? ': type it in the table.' : '.'}`,
+    fr: (canType: boolean) =>
+      `Un fonds dont le RFG n’est pas connu compte pour 0\u00a0%${canType ? '\u00a0: saisissez-le dans le tableau.' : '.'}`,
+  },
   none: {
-    en: 'No fund fees detected — your holdings are individual stocks, or funds not in our table. You can enter an MER per holding below.',
-    fr: 'Aucuns frais de fonds détectés — vos positions sont des actions individuelles ou des fonds absents de notre table. Vous pouvez saisir un RFG par position ci-dessous.',
+    en: 'No fund fees detected — your holdings are individual stocks, or funds not in our table.',
+    fr: 'Aucuns frais de fonds détectés — vos positions sont des actions individuelles ou des fonds absents de notre table.',
+  },
+  typeBelow: {
+    en: 'You can enter an MER per holding below.',
+    fr: 'Vous pouvez saisir un RFG par position ci-dessous.',
   },
   holding: { en: 'Holding', fr: 'Position' },
   value: { en: 'Value', fr: 'Valeur' },
@@ -51,8 +61,8 @@ export const TEXTS = bilingual({
     fr: (ticker: string) => `Rétablir le RFG de référence pour ${ticker}`,
   },
   negligible: {
-    en: (count: number) => `${count} ${count === 1 ? 'holding' : 'holdings'} with negligible fees`,
-    fr: (count: number) => `${count} ${count === 1 ? 'position' : 'positions'} à frais négligeables`,
+    en: (count: number) => `${count} ${count === 1 ? 'holding' : 'holdings'} with little or no known fee`,
+    fr: (count: number) => `${count} ${count === 1 ? 'position' : 'positions'} à frais faibles ou inconnus`,
   },
   less: { en: 'Show less', fr: 'Voir moins' },
   footnote: {

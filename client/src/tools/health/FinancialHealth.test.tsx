@@ -93,6 +93,16 @@ test('two lots of one fund are one holding, and the card says so', () => {
   ])
 })
 
+test('a fund whose fee nobody knows doesn’t count as free, until its fee is typed', () => {
+  const bankFunds = (merOverride?: number) => [holding('XEQT', 800), holding('RBF460', 200, { merOverride })]
+  const page = open(bankFunds())
+  const unknown = "We don't have the management-fee (MER) data for one of your holdings yet."
+  expect(cards()['Investment fees']).toEqual(['—', unknown])
+  page.unmount()
+  open(bankFunds(1.9))
+  expect(cards()['Investment fees · Talvo only']).toEqual(['0.55%', undefined])
+})
+
 test('other values are tried without touching the portfolio', () => {
   mergeSharedProfile({
     annualIncome: '60000',

@@ -22,8 +22,8 @@ export function useHealthInputs(): HealthSnapshot {
   const profile = useSharedProfile()
   const { fundRows, summary, topHoldingWeightPct } = useFeeAnalysis()
   const { annualIncome, monthlyExpenses, emergencyCash, nonMortgageDebt } = profile
-  const { totalValue, feeBearingValue, blendedMerPct } = summary
-  const weightedMER = feeBearingValue > 0 ? blendedMerPct : null
+  const { totalValue, isAverageKnown, blendedMerPct } = summary
+  const weightedMER = isAverageKnown ? blendedMerPct : null
   const holdingsCount = fundRows.length
   return useMemo(() => {
     const expenses = numberOf(monthlyExpenses)

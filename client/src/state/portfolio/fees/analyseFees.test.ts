@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { holding } from '../../../../test/holdings'
+import { cash, holding } from '../../../../test/holdings'
 import { analyseFees } from './analyseFees'
 
 test('one fund in two accounts is one row, with the fee that the person typed', () => {
@@ -23,4 +23,25 @@ test('one fund in two accounts is one row, with the fee that the person typed', 
   expect(topHoldingWeightPct).toBeCloseTo(53.33, 2)
   expect(unpricedCodes).toEqual(['EUR'])
   expect(analyseFees([], { CAD: 1 }, new Map()).topHoldingWeightPct).toBeNull()
+})
+
+test('the average fee is unknown while funds without a fee make up a tenth, and shares count as free', () => {
+  const index = (shares: number) => holding('XEQT.TO', shares)
+  const share = holding('RY.TO', 90, {}, { instrumentType: 'stock' })
+  const cases = [
+    ['a bank’s fund', [index(90), holding('RBF460', 10)], null],
+    ['two small ones together', [index(90), holding('RBF460', 5), holding('TDB900.TO', 5)], null],
+    ['a fund by its quote', [index(90), holding('NEW.TO', 10, {}, { instrumentType: 'etf' })], null],
+    ['less than a tenth', [index(91), holding('RBF460', 9)], 0.1911],
+    ['its fee was typed', [index(90), holding('RBF460', 10, { merOverride: 2 })], 0.389],
+    ['a share beside a fund', [index(90), share], 0.105],
+    ['shares and cash alone', [share, cash(500)], 0],
+    ['shares alone, and a holding that could be anything', [share, holding('UNLISTED Savings', 1)], null],
+    ['nothing', [], null],
+  ] as const
+  const averages = cases.map(([name, holdings]) => {
+    const { isAverageKnown, blendedMerPct } = analyseFees(holdings, { CAD: 1 }, new Map()).summary
+    return [name, isAverageKnown ? blendedMerPct : null]
+  })
+  expect(averages).toEqual(cases.map(([name, , average]) => [name, average]))
 })

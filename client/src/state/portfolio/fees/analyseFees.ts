@@ -1,7 +1,8 @@
 import { summarizeFees } from '../../../engines/fundFees'
-import { resolveMer } from '../../../services/market/fundFees'
+import { merLookupKey, resolveMer } from '../../../services/market/fundFees'
 import type { RatesMap } from '../../exchangeRates/types'
-import type { Holding } from '../types'
+import { isCashTicker } from '../cashTicker'
+import type { Holding, TickerData } from '../types'
 import { holdingValueCad, valuationOf } from '../valuation/valuation'
 
 /** All holdings of one ticker. */
@@ -14,6 +15,16 @@ export interface FundRow {
   merOverride: number | null
   /** Percent a year, from any source; null when it isn't known. */
   merPct: number | null
+  /** Absent while nothing tells what it is. */
+  isFund?: boolean
+}
+
+/** Codes of funds that are sold by banks and have no market price, such as RBF460. */
+const FUND_CODE = /^[A-Z]{3}\d{3,5}$/
+
+function isFund({ ticker, instrumentType }: TickerData): boolean | undefined {
+  if (instrumentType === 'etf' || FUND_CODE.test(merLookupKey(ticker))) return true
+  return instrumentType || isCashTicker(ticker) ? false : undefined
 }
 
 function fundRows(
@@ -28,6 +39,7 @@ function fundRows(
     byTicker.set(ticker, row)
     row.value += holdingValueCad(holding, rates)
     row.merOverride = holding.merOverride ?? row.merOverride
+    row.isFund = isFund(holding.tickerData) ?? row.isFund
   }
   return [...byTicker.values()].map((row) => ({
     ...row,

@@ -1,0 +1,29 @@
+import { type FocusEvent, useEffect, useRef, useState } from 'react'
+
+/** The value is released this long after the focus leaves: a press on a button must find it where it was. */
+const SETTLE_MS = 300
+
+/**
+ * What `read` returned when somebody began to type in a field inside the element with `holdProps`; null while nobody
+ * types. It keeps what is around the field in its place.
+ */
+export function useHeld<Value extends object>(read: () => Value) {
+  const [held, setHeld] = useState<Value | null>(null)
+  const release = useRef(0)
+  useEffect(() => () => clearTimeout(release.current), [])
+
+  const holdProps = {
+    onFocus: ({ target }: FocusEvent) => {
+      if (!(target instanceof HTMLInputElement)) return
+      clearTimeout(release.current)
+      setHeld((before) => before ?? read())
+    },
+    onBlur: ({ target }: FocusEvent) => {
+      // The person is in another window, and will come back to the same field.
+      if (document.activeElement === target) return
+      clearTimeout(release.current)
+      release.current = window.setTimeout(() => setHeld(null), SETTLE_MS)
+    },
+  }
+  return { held, holdProps }
+}
