@@ -1,20 +1,24 @@
 import { MOST_APPRECIATION_PERCENT, type PaymentFrequency, YEARS } from '../../engines/portfolioProjection'
+import { rounded } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import '../../ui/fields/cells.css'
-import { FieldCell } from '../../ui/fields/FieldCell'
+import { FieldCell, FieldLine } from '../../ui/fields/FieldCell'
 import { NumberInput } from '../../ui/numberInput/NumberInput'
 import { PctInput } from '../../ui/percentInput/PctInput'
 import { CustomSelect } from '../../ui/select/CustomSelect'
+import { formatKpiPercent } from '../figures/formats'
 import { FREQUENCIES, INITIAL_FORM, type ProjectionForm } from './form'
 import './projections.css'
 import { TEXTS } from './texts'
 
 interface ProjectionInputsProps {
+  /** What the holdings pay out in a year, in percent of their value. */
+  yieldPercent: number
   form: ProjectionForm
   onChange: (change: Partial<ProjectionForm>) => void
 }
 
-export function ProjectionInputs({ form, onChange }: ProjectionInputsProps) {
+export function ProjectionInputs({ yieldPercent, form, onChange }: ProjectionInputsProps) {
   const { t, language } = useLanguage('portfolio')
   const text = TEXTS[language]
   return (
@@ -31,7 +35,14 @@ export function ProjectionInputs({ form, onChange }: ProjectionInputsProps) {
           defaultValue={INITIAL_FORM.years}
         />
       </FieldCell>
-      <FieldCell label={text.appreciation}>
+      <FieldCell
+        label={text.appreciation}
+        hint={
+          rounded(yieldPercent, 2) > 0 && (
+            <FieldLine>{text.dividendsOnTop(formatKpiPercent(yieldPercent, language))}</FieldLine>
+          )
+        }
+      >
         <PctInput
           value={form.appreciation}
           onChange={(appreciation) => onChange({ appreciation })}

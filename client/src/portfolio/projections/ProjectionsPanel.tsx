@@ -37,7 +37,11 @@ export function ProjectionsPanel() {
   return (
     <ChartSection title={title} icon={<ChartLine size={20} aria-hidden />} subtitle={text.subtitle}>
       <ProjectionFigures {...last} />
-      <ProjectionInputs form={form} onChange={(change) => setForm({ ...form, ...change })} />
+      <ProjectionInputs
+        yieldPercent={totalValueCad > 0 ? (totalAnnualDivCad / totalValueCad) * 100 : 0}
+        form={form}
+        onChange={(change) => setForm({ ...form, ...change })}
+      />
       <ProjectionChart name={title} years={drawn} />
     </ChartSection>
   )

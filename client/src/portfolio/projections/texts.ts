@@ -15,6 +15,10 @@ export const TEXTS = bilingual({
   years: { en: 'Years', fr: 'Années' },
   yearsUnit: { en: 'yr', fr: 'ans' },
   appreciation: { en: 'Annual Appreciation', fr: 'Appréciation annuelle' },
+  dividendsOnTop: {
+    en: (yieldText: string) => `Prices only: your dividends (${yieldText} a year) come on top.`,
+    fr: (yieldText: string) => `Les prix seulement\u00a0: vos dividendes (${yieldText} par an) s’y ajoutent.`,
+  },
   contribution: { en: 'Recurring Contribution', fr: 'Contribution périodique' },
   frequency: { en: 'Frequency', fr: 'Fréquence' },
   year: { en: 'Year', fr: 'Année' },
