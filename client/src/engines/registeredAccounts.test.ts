@@ -41,6 +41,7 @@ test('RRSP and FHSA room', () => {
     available: 16_000,
     annualLimit: 16_000,
     lifetimeLimit: 40_000,
+    lifetimeLeft: 40_000,
   })
   expect(computeContributionRoom({ ...fhsa, fhsaContributed: 35_000 }).available).toBe(5_000)
 })

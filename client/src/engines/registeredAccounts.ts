@@ -64,10 +64,14 @@ export interface ContributionRoomInput {
   /** The sum of all years so far. */
   fhsaContributed?: number
   fhsaCarryforward?: number
+  /** Tells how much room there has been so far. Without it, only the lifetime limit is known. */
+  fhsaYearOpened?: number
 }
 
 export interface ContributionRoom {
   available: number
+  /** How much more was paid in than there was room for. */
+  excess?: number
   annualLimit: number
   /** TFSA: the room of all years since the first. */
   cumulative?: number
@@ -77,41 +81,54 @@ export interface ContributionRoom {
   note?: string
   /** FHSA */
   lifetimeLimit?: number
+  lifetimeLeft?: number
+}
+
+/** What is left of a room, or by how much it was exceeded. */
+function afterPayments(room: number, contributed?: number) {
+  const left = Math.max(0, room) - positive(contributed)
+  return { available: Math.max(0, left), excess: left < 0 ? -left : undefined }
+}
+
+function fhsaRoom(input: ContributionRoomInput): ContributionRoom {
+  const { currentYear, fhsaYearOpened, fhsaContributed } = input
+  const lifetimeLimit = limits.FHSA_LIFETIME_LIMIT
+  const lifetime = { lifetimeLimit, lifetimeLeft: afterPayments(lifetimeLimit, fhsaContributed).available }
+  const annualLimit =
+    limits.FHSA_ANNUAL_LIMIT + Math.min(positive(input.fhsaCarryforward), limits.FHSA_ANNUAL_LIMIT)
+  const firstYear = input.hasFhsa ? 0 : firstFhsaYear(input.birthYear, input.provinceCode)
+  if (firstYear > currentYear) {
+    const later = { inYears: firstYear - currentYear, annualLimit }
+    return { available: 0, annualLimit: 0, ...lifetime, later }
+  }
+  const years = fhsaYearOpened ? currentYear - fhsaYearOpened + 1 : FHSA_MAX_YEARS
+  if (years > FHSA_MAX_YEARS + 1) return { available: 0, annualLimit: 0, ...lifetime }
+  // Nobody says in which years the payments were made, but all together have to fit into the room of all years so far.
+  const roomSoFar = Math.min(lifetimeLimit, Math.max(annualLimit, years * limits.FHSA_ANNUAL_LIMIT))
+  const { available, excess } = afterPayments(roomSoFar, fhsaContributed)
+  return { available: Math.min(annualLimit, available), excess, annualLimit, ...lifetime }
 }
 
 export function computeContributionRoom(input: ContributionRoomInput): ContributionRoom {
   if (input.account === 'tfsa') {
     const { birthYear = 0, currentYear, tfsaResidencyYear } = input
     const cumulative = cumulativeTfsaRoom(birthYear, currentYear, tfsaResidencyYear)
-    const room = cumulative + positive(input.tfsaPreviousWithdrawals) - positive(input.tfsaContributed)
-    const available = Math.max(0, room)
+    const room = afterPayments(cumulative + positive(input.tfsaPreviousWithdrawals), input.tfsaContributed)
     const firstYear = firstTfsaYear(birthYear, tfsaResidencyYear)
-    if (firstYear <= currentYear) return { available, annualLimit: tfsaLimitOf(currentYear), cumulative }
+    if (firstYear <= currentYear) return { ...room, annualLimit: tfsaLimitOf(currentYear), cumulative }
     const later = { inYears: firstYear - currentYear, annualLimit: tfsaLimitOf(firstYear) }
-    return { available, annualLimit: 0, cumulative, later }
+    return { ...room, annualLimit: 0, cumulative, later }
   }
   if (input.account === 'rrsp') {
     const newRoom = Math.min(positive(input.rrspPrevIncome) * limits.RRSP_INCOME_RATE, limits.RRSP_MAX)
     const afterPension = newRoom - positive(input.rrspPensionAdjustment)
     return {
-      available: Math.max(
-        0,
-        positive(input.rrspCarryforward) + afterPension - positive(input.rrspContributed),
-      ),
+      ...afterPayments(positive(input.rrspCarryforward) + afterPension, input.rrspContributed),
       annualLimit: Math.max(0, afterPension),
       note: 'new_room = min(18% × prev income, RRSP_MAX) − PA + carryforward',
     }
   }
-  const annualLimit =
-    limits.FHSA_ANNUAL_LIMIT + Math.min(positive(input.fhsaCarryforward), limits.FHSA_ANNUAL_LIMIT)
-  const lifetimeLeft = Math.max(0, limits.FHSA_LIFETIME_LIMIT - positive(input.fhsaContributed))
-  const lifetimeLimit = limits.FHSA_LIFETIME_LIMIT
-  const firstYear = input.hasFhsa ? 0 : firstFhsaYear(input.birthYear, input.provinceCode)
-  if (firstYear <= input.currentYear) {
-    return { available: Math.min(annualLimit, lifetimeLeft), annualLimit, lifetimeLimit }
-  }
-  const later = { inYears: firstYear - input.currentYear, annualLimit }
-  return { available: 0, annualLimit: 0, lifetimeLimit, later }
+  return fhsaRoom(input)
 }
 
 /** The tax that a contribution saves. */

@@ -26,6 +26,8 @@ export const TFSA_ANNUAL_LIMITS: Readonly<Record<number, number>> = {
 export const RRSP_MAX = 33_810
 /** New room as a share of last year's earned income. */
 export const RRSP_INCOME_RATE = 0.18
+/** What may be paid in beyond the room, once in a lifetime, without a penalty. */
+export const RRSP_ALLOWED_EXCESS = 2_000
 /** At the end of the year of this birthday an RRSP must be converted. */
 export const RRSP_MATURITY_AGE = 71
 

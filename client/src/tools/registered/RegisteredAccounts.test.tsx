@@ -78,6 +78,46 @@ test('a projection promises no new room to somebody who is too old for the accou
   expect(screen.queryByText(/of new room/)).toBeNull()
 })
 
+describe('the room in an FHSA', () => {
+  const openFhsa = (year: number, fhsaContributed: string, fhsaCarryforward = '') => {
+    writeToolSession('registered', {
+      fhsaOpened: 'yes',
+      fhsaYearOpened: String(year),
+      fhsaContributed,
+      fhsaCarryforward,
+    })
+    open({ initialAccount: 'fhsa' })
+  }
+  const thisYear = new Date().getFullYear()
+  const untouched = 'What you can contribute this year, if you haven’t put anything in yet.'
+  const remaining = 'What you can still contribute this year.'
+  const tooMuch = /^You have paid in \$2,000 more than your room/
+  const checkYear = /Check the year in which you opened it\.$/
+
+  test.each([
+    ['opened and filled this year', thisYear, '8000', '', [remaining]],
+    ['overfilled', thisYear, '10000', '', [remaining, tooMuch, checkYear]],
+    ['something carried forward into its first year', thisYear, '', '8000', [remaining, checkYear]],
+    ['opened last year, and filled then', thisYear - 1, '8000', '', [untouched]],
+    ['opened last year, and overfilled since', thisYear - 1, '18000', '', [remaining, tooMuch]],
+  ])('%s', (_, year, contributed, carried, shown) => {
+    openFhsa(year, contributed, carried)
+    const texts = [untouched, remaining, tooMuch, checkYear]
+    expect(texts.filter((text) => screen.queryByText(text))).toEqual(shown)
+    // What limits the room here isn't the lifetime limit.
+    expect(screen.queryByText(/remaining lifetime room/)).toBeNull()
+  })
+
+  test.each(['1940', String(thisYear - 10)])(
+    'somebody born in %s reads no caption about this year',
+    (year) => {
+      writeToolSession('registered', { tfsaBirthYear: year })
+      open({ initialAccount: 'fhsa' })
+      expect(screen.queryByText(/contribute this year/)).toBeNull()
+    },
+  )
+})
+
 describe('in a later year', () => {
   beforeEach(() => void vi.useFakeTimers({ now: new Date(2027, 0, 2), toFake: ['Date'] }))
   afterEach(() => void vi.useRealTimers())

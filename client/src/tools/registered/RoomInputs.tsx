@@ -97,7 +97,11 @@ function RrspInputs({ form }: FormProps) {
   return (
     <>
       <div className="tool-fields">
-        <MoneyField field={form.field('rrspNoaRoom')} label={text.noaRoom} tip={text.noaRoomTip} />
+        <MoneyField
+          field={form.field('rrspNoaRoom')}
+          label={text.noaRoom}
+          tip={text.noaRoomTip(thisYear())}
+        />
         <MoneyField
           field={form.field('rrspPrevIncome')}
           label={text.prevIncome}
@@ -107,7 +111,7 @@ function RrspInputs({ form }: FormProps) {
         <MoneyField
           field={form.field('rrspContributed')}
           label={text.rrspContributed(thisYear())}
-          tip={text.rrspContributedTip}
+          tip={text.rrspContributedTip(thisYear())}
         />
       </div>
       <DisclosureToggle open={hasPension} onToggle={() => form.set('rrspPaOpen', hasPension ? 'no' : 'yes')}>

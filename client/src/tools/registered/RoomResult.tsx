@@ -1,4 +1,8 @@
-import { FHSA_ANNUAL_LIMIT, FHSA_LIFETIME_LIMIT } from '../../data/taxYear/registeredAccounts'
+import {
+  FHSA_ANNUAL_LIMIT,
+  FHSA_LIFETIME_LIMIT,
+  RRSP_ALLOWED_EXCESS,
+} from '../../data/taxYear/registeredAccounts'
 import type { ContributionRoom, RegisteredAccountKey } from '../../engines/registeredAccounts'
 import { formatCurrency } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
@@ -6,7 +10,7 @@ import { StepLabel } from '../../ui/panes/StepLabel'
 import '../kit/layout/layout.css'
 import { ToolEmptyState } from '../kit/layout/ToolEmptyState'
 import { type Figure, Figures, MainFigure } from '../kit/results/Figures'
-import { borrowedLimitsYear, fhsaWindow, isTooLate } from './calculation'
+import { borrowedLimitsYear, fhsaWindow, isThisYearUsed, isTooLate, penalisedExcess } from './calculation'
 import { type RegisteredValues, wholeNumber, thisYear } from './form'
 import './registered.css'
 import { TEXTS } from './texts'
@@ -44,8 +48,17 @@ function Room({ values, account, room }: RoomResultProps & { room: ContributionR
   const money = (amount: number) => formatCurrency(amount, language)
   const { available, annualLimit, later, cumulative = 0, lifetimeLimit = FHSA_LIFETIME_LIMIT } = room
   const isFhsa = account === 'fhsa'
-  const isCapped = isFhsa && available < annualLimit
+  const isCapped = isFhsa && available === room.lifetimeLeft && available < annualLimit
   const fhsa = fhsaWindow(values, currentYear)
+  const excess = penalisedExcess(values, account, room)
+  // Nothing can have been carried forward into the first year, nor can much have been paid in. The field says this year
+  // until somebody chooses.
+  const isYearDoubtful =
+    isFhsa && fhsa.opened === currentYear && (excess > 0 || annualLimit > FHSA_ANNUAL_LIMIT)
+  const warnings = [
+    excess > 0 && text.overpaid[account](money(excess), money(RRSP_ALLOWED_EXCESS)),
+    isYearDoubtful && text.checkYearOpened,
+  ].filter((warning) => warning !== false)
   const figures: (Figure | false)[] = [
     account === 'tfsa' && { label: text.cumulativeRoom, value: money(cumulative) },
     !isCapped &&
@@ -59,11 +72,26 @@ function Room({ values, account, room }: RoomResultProps & { room: ContributionR
   return (
     <>
       <MainFigure label={text.available} value={money(available)} color="var(--accent-green)" />
+      {warnings.length > 0 && (
+        <p className="tool-note" data-tone="warning">
+          {warnings.join(' ')}
+        </p>
+      )}
       <Figures figures={figures.filter((figure) => figure !== false)} />
       {isCapped && <p className="tool-note">{text.cappedByLifetime(money(annualLimit), money(available))}</p>}
       {isFhsa && <p className="tool-note">{text.yearsLeft(fhsa.opened, fhsa.left, fhsa.close)}</p>}
     </>
   )
+}
+
+function useCaption({ values, account, room }: RoomResultProps) {
+  const text = TEXTS[useLanguage().language]
+  if (account !== 'fhsa') return text.roomCaption
+  // Below are a sentence about a later year, or that it's too late.
+  if (!room || room.later) return undefined
+  const isOpened = values.fhsaOpened === 'yes'
+  const isNew = fhsaWindow(values, thisYear()).opened === thisYear()
+  return isOpened && (isNew || isThisYearUsed(room)) ? text.roomCaption : text.fhsaRoomCaption
 }
 
 /** What may still be paid in this year. */
@@ -76,11 +104,7 @@ export function RoomResult(props: RoomResultProps) {
   const isOver = account !== 'tfsa' && isTooLate(account, wholeNumber(values.tfsaBirthYear), thisYear())
   return (
     <>
-      <StepLabel
-        num="02"
-        title={text.roomStep}
-        caption={account === 'fhsa' ? text.fhsaRoomCaption : text.roomCaption}
-      />
+      <StepLabel num="02" title={text.roomStep} caption={useCaption(props)} />
       {isOver && (
         <p className="tool-note" data-tone="warning">
           {text.tooLate[account]}

@@ -3,6 +3,7 @@ import {
   FHSA_ANNUAL_LIMIT,
   FHSA_LIFETIME_LIMIT,
   FHSA_MAX_AGE,
+  RRSP_ALLOWED_EXCESS,
   RRSP_MATURITY_AGE,
   RRSP_MAX,
   TFSA_ANNUAL_LIMITS,
@@ -63,7 +64,24 @@ export function roomOf(
     provinceCode: values.projProvince,
     fhsaContributed: hasFhsa ? amount(values.fhsaContributed) : 0,
     fhsaCarryforward: hasFhsa ? amount(values.fhsaCarryforward) : 0,
+    fhsaYearOpened: hasFhsa ? wholeNumber(values.fhsaYearOpened) : 0,
   })
+}
+
+/** Whether some of this year's own room is gone. An FHSA may also have less because it is almost full. */
+export const isThisYearUsed = ({ available, annualLimit, lifetimeLeft = annualLimit }: ContributionRoom) =>
+  available < Math.min(annualLimit, lifetimeLeft)
+
+/** By how much somebody has paid in too much, as far as that is certain and costs a penalty. */
+export function penalisedExcess(
+  { rrspNoaRoom, rrspPrevIncome }: RegisteredValues,
+  account: RegisteredAccountKey,
+  room: ContributionRoom,
+): number {
+  const excess = Math.round(room.excess ?? 0)
+  if (account !== 'rrsp') return excess
+  const isRoomKnown = rrspNoaRoom.trim() !== '' && rrspPrevIncome.trim() !== ''
+  return isRoomKnown && excess > RRSP_ALLOWED_EXCESS ? excess : 0
 }
 
 export interface AccountProjection extends RegisteredProjection {

@@ -6,6 +6,7 @@ import {
   fhsaWindow,
   isTooLate,
   judgeContribution,
+  penalisedExcess,
   projectAccount,
   roomOf,
   tfsaLimits,
@@ -16,6 +17,20 @@ const YEAR = 2026
 const form = (values: Partial<RegisteredValues>): RegisteredValues => ({
   ...initialValues(REGISTERED_FORM),
   ...values,
+})
+
+/** Room for 18,000: 10,800 of this year, and 7,200 from before. */
+const rrspOf = (rrspContributed: string) => ({
+  rrspNoaRoom: '7200',
+  rrspPrevIncome: '60000',
+  rrspContributed,
+})
+
+const fhsaOf = (fhsaYearOpened: string, fhsaContributed: string, fhsaCarryforward = '') => ({
+  fhsaOpened: 'yes' as const,
+  fhsaYearOpened,
+  fhsaContributed,
+  fhsaCarryforward,
 })
 
 test.each<[string, 'tfsa' | 'rrsp' | 'fhsa', Partial<RegisteredValues>, object | null]>([
@@ -56,6 +71,10 @@ test.each<[string, 'tfsa' | 'rrsp' | 'fhsa', Partial<RegisteredValues>, object |
     { tfsaBirthYear: '2008', projProvince: 'BC' },
     { available: 0, annualLimit: 0, later: { inYears: 1, annualLimit: 8000 } },
   ],
+  ['opened and filled this year', 'fhsa', fhsaOf('2026', '8000'), { annualLimit: 8000, available: 0 }],
+  ['opened last year, and filled in both', 'fhsa', fhsaOf('2025', '16000'), { available: 0 }],
+  ['opened last year, and partly filled', 'fhsa', fhsaOf('2025', '10000'), { available: 6000 }],
+  ['opened last year, this year untouched', 'fhsa', fhsaOf('2025', '8000'), { available: 8000 }],
   ['72 this year', 'fhsa', { tfsaBirthYear: '1954', fhsaOpened: 'yes' }, null],
   [
     'close to the lifetime limit',
@@ -67,6 +86,39 @@ test.each<[string, 'tfsa' | 'rrsp' | 'fhsa', Partial<RegisteredValues>, object |
   const found = roomOf(form(values), account, YEAR)
   if (room) expect(found).toMatchObject(room)
   else expect(found).toBeNull()
+})
+
+test('an FHSA takes nothing once it had to be closed', () => {
+  const available = (year: number) => roomOf(form(fhsaOf('2023', '8000')), 'fhsa', year)?.available
+  expect([available(2038), available(2039)]).toEqual([8000, 0])
+})
+
+test.each<[string, 'tfsa' | 'rrsp' | 'fhsa', Partial<RegisteredValues>, number]>([
+  ['a full TFSA', 'tfsa', { tfsaBirthYear: '1985', tfsaContributed: '109000' }, 0],
+  ['5,000 too much in it', 'tfsa', { tfsaBirthYear: '1985', tfsaContributed: '114000' }, 5000],
+  [
+    'as much as was taken out before',
+    'tfsa',
+    { tfsaBirthYear: '1985', tfsaContributed: '114000', tfsaPreviousWithdrawals: '5000' },
+    0,
+  ],
+  ['a TFSA before its owner is 18', 'tfsa', { tfsaBirthYear: '2010', tfsaContributed: '500' }, 500],
+  ['an RRSP, 2,000 above', 'rrsp', rrspOf('20000'), 0],
+  ['an RRSP, 2,001 above', 'rrsp', rrspOf('20001'), 2001],
+  ['no notice of assessment', 'rrsp', { ...rrspOf('30000'), rrspNoaRoom: '' }, 0],
+  ['last year’s income unknown', 'rrsp', { ...rrspOf('30000'), rrspPrevIncome: '' }, 0],
+  [
+    'a pension adjustment above the room, and no payment',
+    'rrsp',
+    { ...rrspOf(''), rrspPaOpen: 'yes', rrspPensionAdjustment: '30000' },
+    0,
+  ],
+  ['a new FHSA', 'fhsa', fhsaOf('2026', '10000'), 2000],
+  ['an older one', 'fhsa', fhsaOf('2024', '24000'), 0],
+  ['more than all its years allow', 'fhsa', fhsaOf('2024', '25000'), 1000],
+])('paid in too much: %s', (_, account, values, excess) => {
+  const room = roomOf(form(values), account, YEAR)
+  expect(room && penalisedExcess(form(values), account, room)).toBe(excess)
 })
 
 const project = (

@@ -72,8 +72,10 @@ export const TEXTS = bilingual({
 
   noaRoom: { en: 'Unused room (last NOA)', fr: 'Droits inutilisés (dernier avis de cotisation)' },
   noaRoomTip: {
-    en: 'RRSP carryforward balance shown on your last CRA Notice of Assessment.',
-    fr: 'Solde de droits REER reportés indiqué dans votre dernier avis de cotisation de l’ARC.',
+    en: (year: number) =>
+      `What was left at the end of ${year - 1}. The room for ${year} on your notice of assessment already includes last year’s income: take off “Room this year”, shown in the result, or it counts twice.`,
+    fr: (year: number) =>
+      `Ce qui restait à la fin de ${year - 1}. Les droits pour ${year} indiqués dans votre avis de cotisation comprennent déjà le revenu de l’an dernier\u00a0: retranchez les «\u00a0Droits cette année\u00a0» affichés dans le résultat, sinon ils comptent deux fois.`,
   },
   prevIncome: { en: 'Earned income (prior year)', fr: 'Revenu gagné (année précédente)' },
   prevIncomeTip: {
@@ -86,8 +88,10 @@ export const TEXTS = bilingual({
     fr: (year: number) => `Cotisations versées en ${year}`,
   },
   rrspContributedTip: {
-    en: 'Total RRSP contributions since January 1st (including the first 60 days).',
-    fr: 'Somme de toutes vos cotisations REER depuis le 1er janvier (y compris celles des 60 premiers jours).',
+    en: (year: number) =>
+      `Total RRSP contributions since January 1st (including the first 60 days), without those you deducted for ${year - 1}.`,
+    fr: (year: number) =>
+      `Somme de toutes vos cotisations REER depuis le 1er janvier (y compris celles des 60 premiers jours), sauf celles que vous avez déduites pour ${year - 1}.`,
   },
   hasPension: { en: 'I have an employer pension', fr: 'J’ai un régime de retraite d’employeur' },
   pensionAdjustment: { en: 'Pension Adjustment (T4, Box 52)', fr: 'Facteur d’équivalence (T4, case 52)' },
@@ -182,6 +186,28 @@ export const TEXTS = bilingual({
       `Although your annual room is ${annual}, you can only contribute ${available} — limited by your remaining lifetime room.`,
     fr: (annual: string, available: string) =>
       `Bien que vos droits annuels soient de ${annual}, vous ne pouvez verser que ${available} — montant limité par le plafond à vie restant.`,
+  },
+  /** Below a room of $0, for somebody who has paid in more than there was. */
+  overpaid: {
+    en: {
+      tfsa: (amount: string) =>
+        `You have paid in ${amount} more than your room, and the CRA charges 1% of that for each month. Check that your withdrawals of earlier years are entered; if they are, take the excess out, unless you already have.`,
+      rrsp: (amount: string, allowed: string) =>
+        `You have paid in ${amount} more than your room. Beyond ${allowed}, the CRA charges 1% of the excess for each month.`,
+      fhsa: (amount: string) =>
+        `You have paid in ${amount} more than your room, and the CRA charges 1% of that for each month.`,
+    },
+    fr: {
+      tfsa: (amount: string) =>
+        `Vous avez cotisé ${amount} de trop, et l’ARC en réclame 1\u00a0% par mois. Vérifiez que vos retraits des années passées sont entrés; s’ils le sont, retirez l’excédent, si ce n’est déjà fait.`,
+      rrsp: (amount: string, allowed: string) =>
+        `Vous avez cotisé ${amount} de trop. Au-delà de ${allowed}, l’ARC réclame 1\u00a0% de l’excédent par mois.`,
+      fhsa: (amount: string) => `Vous avez cotisé ${amount} de trop, et l’ARC en réclame 1\u00a0% par mois.`,
+    },
+  },
+  checkYearOpened: {
+    en: 'Check the year in which you opened it.',
+    fr: 'Vérifiez l’année d’ouverture du compte.',
   },
   yearsLeft: {
     en: (opened: number, left: number, close: number) =>
