@@ -81,19 +81,22 @@ function useVerdictText() {
           contribution: money(contribution),
           all: money(contribution * years),
           total: money(available + annual * roomYears),
-          available: money(available),
-          annual: money(annual),
         }
-        return text.over(amounts, years, roomYears)
+        const parts = [
+          available > 0 && text.roomNow(money(available)),
+          roomYears > 0 && text.roomOfYears(roomYears, money(annual)),
+        ].filter((part) => part !== false)
+        // What can be paid in now is the total itself when no later year adds to it.
+        return text.over(amounts, years, roomYears > 0 ? parts.join(' + ') : '')
       }
       case 'fhsaLast':
         return text.fhsaLast(money(verdict.available), money(verdict.used), money(verdict.lifetime))
       case 'fhsaCarried':
         return text.fhsaCarried(money(FHSA_ANNUAL_LIMIT), money(verdict.available), money(verdict.carried))
-      case 'fhsaWithin':
-        return text.fhsaWithin(money(verdict.annual))
       case 'within':
-        return text.within(money(verdict.annual), money(verdict.available))
+        return verdict.catchUp > 0
+          ? text.withinWithCatchUp(money(verdict.annual), money(verdict.catchUp))
+          : text.within(money(verdict.annual))
     }
   }
 }

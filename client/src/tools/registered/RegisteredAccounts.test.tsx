@@ -118,6 +118,19 @@ describe('the room in an FHSA', () => {
   )
 })
 
+test.each([
+  ['$14,000: 2 × $7,000/yr', { tfsaBirthYear: '1985', tfsaContributed: '200000', years: '2' }],
+  ['$7,000', { tfsaBirthYear: String(new Date().getFullYear() - 18), years: '1' }],
+])('a warning about the room names only what there is: %s', async (room, values) => {
+  window.history.replaceState(null, '', '?tool=registered&tab=projection')
+  writeToolSession('registered', { ...values, contribution: '9000' })
+  open()
+  // The chart is still on its way.
+  const warning = await screen.findByText(/is more than your total room/)
+  expect(warning.textContent).toContain(`your total room (${room}).`)
+  window.history.replaceState(null, '', '?')
+})
+
 describe('in a later year', () => {
   beforeEach(() => void vi.useFakeTimers({ now: new Date(2027, 0, 2), toFake: ['Date'] }))
   afterEach(() => void vi.useRealTimers())

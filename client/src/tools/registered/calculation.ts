@@ -84,6 +84,12 @@ export function penalisedExcess(
   return isRoomKnown && excess > RRSP_ALLOWED_EXCESS ? excess : 0
 }
 
+/** What may be paid in year after year. Room that an FHSA has carried forward is there only once. */
+export const yearlyRoom = (room: ContributionRoom, account: RegisteredAccountKey) =>
+  account === 'fhsa'
+    ? Math.min(room.annualLimit, FHSA_ANNUAL_LIMIT, room.lifetimeLeft ?? FHSA_LIFETIME_LIMIT)
+    : room.annualLimit
+
 export interface AccountProjection extends RegisteredProjection {
   /** The number of years in the projection; 0 while the field is empty. */
   years: number
@@ -164,37 +170,52 @@ export type RoomVerdict =
     }
   | { kind: 'fhsaLast'; available: number; used: number; lifetime: number }
   | { kind: 'fhsaCarried'; available: number; carried: number }
-  | { kind: 'fhsaWithin'; annual: number }
-  | { kind: 'within'; available: number; annual: number }
+  /** `catchUp` is what earlier years have left. */
+  | { kind: 'within'; annual: number; catchUp: number }
+
+interface WantedContribution {
+  account: RegisteredAccountKey
+  /** Dollars a year. */
+  contribution: number
+  years: number
+}
 
 /** A dollar of slack, for amounts that were rounded. */
 const SLACK = 1
 
-export function judgeContribution(
-  room: ContributionRoom | null,
-  { account, contribution, years }: { account: RegisteredAccountKey; contribution: number; years: number },
-): RoomVerdict | null {
-  if (!room) return null
-  const { available, later, lifetimeLimit: lifetime = FHSA_LIFETIME_LIMIT } = room
-  const annual = later?.annualLimit ?? room.annualLimit
-  if (annual <= 0) return null
-  if (account !== 'fhsa') {
-    const horizon = Math.max(1, years)
-    // For somebody who has no room yet, the years before their first room don't add any.
-    const roomYears = Math.max(0, horizon - (later?.inYears ?? 0))
-    if (contribution * horizon > available + roomYears * annual + SLACK) {
-      return { kind: 'over', contribution, years: horizon, available, annual, roomYears }
-    }
-    return later ? null : { kind: 'within', available, annual }
-  }
+function judgeFhsa(room: ContributionRoom, contribution: number): RoomVerdict | null {
+  const { available, later, lifetimeLimit: lifetime = FHSA_LIFETIME_LIMIT, lifetimeLeft = lifetime } = room
+  // Whoever has used some of this year's room no longer counts on what was carried forward.
+  const annual = later?.annualLimit ?? (isThisYearUsed(room) ? FHSA_ANNUAL_LIMIT : room.annualLimit)
   if (contribution > annual) return { kind: 'fhsaOver', annual, lifetime }
   if (later) return null
-  if (available < annual) {
-    return { kind: 'fhsaLast', available, used: FHSA_LIFETIME_LIMIT - available, lifetime }
+  if (lifetimeLeft < annual) {
+    return { kind: 'fhsaLast', available: lifetimeLeft, used: lifetime - lifetimeLeft, lifetime }
   }
   return annual > FHSA_ANNUAL_LIMIT
     ? { kind: 'fhsaCarried', available, carried: annual - FHSA_ANNUAL_LIMIT }
-    : { kind: 'fhsaWithin', annual }
+    : { kind: 'within', annual, catchUp: 0 }
+}
+
+export function judgeContribution(
+  room: ContributionRoom | null,
+  { account, contribution, years }: WantedContribution,
+): RoomVerdict | null {
+  if (!room || (room.later ?? room).annualLimit <= 0) return null
+  if (account === 'fhsa') return judgeFhsa(room, contribution)
+  const { later } = room
+  // In whole dollars, as they are shown and typed: over many years, the cents would add up to a warning.
+  const annual = Math.round((later ?? room).annualLimit)
+  // Whoever has used some of this year's room begins with next year's.
+  const isNextYear = !later && isThisYearUsed(room)
+  const available = isNextYear ? 0 : Math.round(room.available)
+  const horizon = Math.max(1, years)
+  // For somebody who has no room yet, the years before their first room don't add any.
+  const roomYears = Math.max(0, horizon - (later?.inYears ?? (isNextYear ? 0 : 1)))
+  if (contribution * horizon > available + roomYears * annual + SLACK) {
+    return { kind: 'over', contribution, years: horizon, available, annual, roomYears }
+  }
+  return later ? null : { kind: 'within', annual, catchUp: Math.max(0, available - annual) }
 }
 
 /** How long an FHSA may still stay open: it closes at the latest in the year in which its owner turns 71. */

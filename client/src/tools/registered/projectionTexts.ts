@@ -33,19 +33,20 @@ export const PROJECTION_TEXTS = bilingual({
     fr: (annual: string, lifetime: string) =>
       `Le CELIAPP est plafonné à ${annual}/an (et ${lifetime} à vie) — au-delà, la projection plafonne automatiquement votre cotisation.`,
   },
+  /** `parts` is what the total is made of; empty if there is only one. */
   over: {
-    en: (
-      { contribution, all, total, available, annual }: Record<string, string>,
-      years: number,
-      roomYears: number,
-    ) =>
-      `Contributing ${contribution}/yr for ${years} ${yrs(years)} (${all}) is more than your total room (${total}: ${available} now + ${roomYears} × ${annual}/yr). You'd run out of room — lower the annual amount.`,
-    fr: (
-      { contribution, all, total, available, annual }: Record<string, string>,
-      years: number,
-      roomYears: number,
-    ) =>
-      `Cotiser ${contribution}/an pendant ${years} ${ans(years)} (${all}) dépasse le total de vos droits (${total}\u00a0: ${available} maintenant + ${roomYears} × ${annual}/an). Vous manqueriez de droits — réduisez le montant annuel.`,
+    en: ({ contribution, all, total }: Record<string, string>, years: number, parts: string) =>
+      `Contributing ${contribution}/yr for ${years} ${yrs(years)} (${all}) is more than your total room (${total}${parts && `: ${parts}`}). You'd run out of room — lower the annual amount.`,
+    fr: ({ contribution, all, total }: Record<string, string>, years: number, parts: string) =>
+      `Cotiser ${contribution}/an pendant ${years} ${ans(years)} (${all}) dépasse le total de vos droits (${total}${parts && `\u00a0: ${parts}`}). Vous manqueriez de droits — réduisez le montant annuel.`,
+  },
+  roomNow: {
+    en: (available: string) => `${available} now`,
+    fr: (available: string) => `${available} maintenant`,
+  },
+  roomOfYears: {
+    en: (years: number, annual: string) => `${years} × ${annual}/yr`,
+    fr: (years: number, annual: string) => `${years} × ${annual}/an`,
   },
   fhsaLast: {
     en: (available: string, used: string, lifetime: string) =>
@@ -59,12 +60,11 @@ export const PROJECTION_TEXTS = bilingual({
     fr: (annual: string, available: string, carried: string) =>
       `${annual}/an de nouveaux droits en continu. ${available} disponibles cette année (${annual} de base + ${carried} reportés d’une année sautée).`,
   },
-  // This year's room may be used already, and there is none from earlier years.
-  fhsaWithin: {
+  within: {
     en: (annual: string) => `≈ ${annual}/yr of new room.`,
     fr: (annual: string) => `≈ ${annual}/an de nouveaux droits.`,
   },
-  within: {
+  withinWithCatchUp: {
     en: (annual: string, available: string) =>
       `≈ ${annual}/yr of new room. ${available} available now as a one-time catch-up.`,
     fr: (annual: string, available: string) =>

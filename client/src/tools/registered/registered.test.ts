@@ -10,6 +10,7 @@ import {
   projectAccount,
   roomOf,
   tfsaLimits,
+  yearlyRoom,
 } from './calculation'
 import { migrateRegisteredForm, REGISTERED_FORM, type RegisteredValues, registeredRules } from './form'
 
@@ -169,8 +170,9 @@ test('a contribution is held against the room there is', () => {
   const tfsa = { available: 95_000, annualLimit: 7000 }
   const judge = (contribution: number, years = 25) =>
     judgeContribution(tfsa, { account: 'tfsa', contribution, years })
-  expect(judge(10_800)?.kind).toBe('within')
-  expect(judge(20_000)).toMatchObject({ kind: 'over', years: 25 })
+  // 95,000 now, and 7,000 in each of the 24 years after this one: 263,000.
+  expect(judge(10_520)).toEqual({ kind: 'within', annual: 7000, catchUp: 88_000 })
+  expect(judge(10_521)).toMatchObject({ kind: 'over', years: 25, available: 95_000, roomYears: 24 })
   expect(judge(110_000, 0)).toMatchObject({ kind: 'over', years: 1 })
   // Somebody who was born in 2013 has no room in the first five years of the projection.
   const minor = (contribution: number, years: number) =>
@@ -203,8 +205,33 @@ test('a contribution is held against the room there is', () => {
   })
   expect(fhsa({ fhsaCarryforward: '8000' }, 17_000)?.kind).toBe('fhsaOver')
   expect(fhsa({ fhsaContributed: '36000' }, 4000)).toMatchObject({ kind: 'fhsaLast', used: 36_000 })
-  expect(fhsa({}, 8000)).toEqual({ kind: 'fhsaWithin', annual: 8000 })
+  expect(fhsa({}, 8000)).toEqual({ kind: 'within', annual: 8000, catchUp: 0 })
+  // 32,000 of the lifetime limit are left, but nothing of this year, into which nothing was carried forward.
+  expect(fhsa(fhsaOf('2026', '8000'), 8000)).toEqual({ kind: 'within', annual: 8000, catchUp: 0 })
+  expect(fhsa(fhsaOf('2025', '16000', '8000'), 12_000)).toMatchObject({ kind: 'fhsaOver', annual: 8000 })
   expect(fhsa({ fhsaOpened: 'no', tfsaBirthYear: '2011' }, 8000)).toBeNull()
+})
+
+test.each<[string, 'tfsa' | 'rrsp' | 'fhsa', Partial<RegisteredValues>, number, number]>([
+  ['a first TFSA year', 'tfsa', { tfsaBirthYear: '2008' }, 7000, 0],
+  ['this year’s TFSA room used', 'tfsa', { tfsaBirthYear: '1985', tfsaContributed: '109000' }, 7000, 0],
+  ['some of it used', 'tfsa', { tfsaBirthYear: '1985', tfsaContributed: '105000' }, 7000, 0],
+  ['room from earlier years', 'tfsa', { tfsaBirthYear: '1985', tfsaContributed: '90000' }, 7000, 12_000],
+  ['a room with cents, over 25 years', 'rrsp', { rrspPrevIncome: '68603' }, 12_349, 0],
+  ['an FHSA with room carried forward', 'fhsa', fhsaOf('2025', '', '8000'), 8000, 0],
+  ['an FHSA that is almost full', 'fhsa', fhsaOf('', '37000'), 3000, 0],
+])('the room that is offered for each year fits: %s', (_, account, values, yearly, catchUp) => {
+  const room = roomOf(form(values), account, YEAR)
+  const offered = Math.round(room ? yearlyRoom(room, account) : 0)
+  expect(offered).toBe(yearly)
+  for (const years of [1, 25]) {
+    const judge = (contribution: number) => judgeContribution(room, { account, contribution, years })
+    expect(judge(offered)?.kind).not.toMatch(/over/i)
+    if (account === 'fhsa') continue
+    expect(judge(offered)).toMatchObject({ catchUp })
+    // With the catch-up, all room is used.
+    expect(judge(offered + (catchUp + 50) / years)?.kind).toBe('over')
+  }
 })
 
 test('years of the accounts', () => {
