@@ -24,7 +24,7 @@ export function GoalInputs({ form }: { form: ToolForm<typeof GOAL_FORM> }) {
         <FieldCell label={text.name} className="tool-fields__wide">
           <NameInput {...form.field('goalName')} placeholder={text.namePlaceholder} />
         </FieldCell>
-        <MoneyField field={form.field('target')} label={text.target} />
+        <MoneyField field={form.field('target')} label={text.target} tip={text.targetTip} />
         <FieldCell label={text.years}>
           <PctInput
             {...form.field('years')}

@@ -14,6 +14,10 @@ export const TEXTS = bilingual({
   name: { en: 'Goal Name', fr: 'Nom de l’objectif' },
   namePlaceholder: { en: 'e.g. Down Payment', fr: 'ex. Mise de fonds' },
   target: { en: 'Target Amount', fr: 'Montant cible' },
+  targetTip: {
+    en: 'Enter what it will cost by then, not today’s price.',
+    fr: 'Entrez ce que cela coûtera à ce moment-là, et non le prix d’aujourd’hui.',
+  },
   years: { en: 'Years to Goal', fr: 'Années pour atteindre l’objectif' },
 
   planStep: { en: 'Your plan', fr: 'Votre plan' },

@@ -15,8 +15,8 @@ export const TEXTS = bilingual({
   assets: { en: 'Assets', fr: 'Actifs' },
   cash: { en: 'Cash & Savings', fr: 'Liquidités' },
   cashTip: {
-    en: 'Chequing, savings, emergency fund',
-    fr: 'Comptes chèques, épargne, fonds d’urgence',
+    en: 'Chequing, savings, emergency fund. Leave out cash that your portfolio already counts.',
+    fr: 'Comptes chèques, épargne, fonds d’urgence. N’ajoutez pas les liquidités que votre portefeuille compte déjà.',
   },
   investments: { en: 'Investments', fr: 'Investissements' },
   investmentsTip: { en: 'RRSP, TFSA, FHSA, non-registered', fr: 'REER, CELI, CELIAPP, non enregistré' },

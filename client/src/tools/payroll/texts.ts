@@ -113,8 +113,8 @@ export const TEXTS = bilingual({
   netPay: { en: 'Net Pay', fr: 'Paie nette' },
   marginalRate: { en: 'Combined marginal tax rate: ', fr: 'Taux marginal d’imposition combiné\u00a0: ' },
   marginalTip: {
-    en: 'The marginal rate is the tax on your next dollar earned (federal + provincial). It determines the real tax impact of a raise or an RRSP contribution.',
-    fr: 'Le taux marginal est le pourcentage d’impôt sur votre prochain dollar gagné (fédéral + provincial). Il détermine l’impact fiscal réel d’une augmentation ou d’une cotisation REER.',
+    en: 'The marginal rate is the tax on your next dollar earned (federal + provincial). It determines the real tax impact of a raise or an RRSP contribution. Family benefits, which fall as income rises, aren’t counted.',
+    fr: 'Le taux marginal est le pourcentage d’impôt sur votre prochain dollar gagné (fédéral + provincial). Il détermine l’impact fiscal réel d’une augmentation ou d’une cotisation REER. Les prestations familiales, qui diminuent quand le revenu augmente, ne sont pas comptées.',
   },
   breakdown: { en: 'Gross pay breakdown: ', fr: 'Répartition de la paie brute\u00a0: ' },
   deduction: { en: 'Deduction', fr: 'Déduction' },

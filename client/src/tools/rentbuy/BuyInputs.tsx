@@ -1,6 +1,7 @@
 import { formatCurrency } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import '../../ui/fields/cells.css'
+import { FieldLine } from '../../ui/fields/FieldCell'
 import { StepLabel } from '../../ui/panes/StepLabel'
 import { MoneyField, PercentField } from '../kit/form/FormField'
 import { UnitField } from '../kit/form/UnitField'
@@ -30,7 +31,14 @@ function PriceFields({ form }: FormProps) {
   const { homePrice, scenario } = form.values
   const downPayment = useUnitValue(form, { value: 'downAmt', unit: 'downMode' }, parseFieldNumber(homePrice))
   if (RENT_BUY_SCENARIOS[scenario].ownerMode) {
-    return <MoneyField field={form.field('homePrice')} label={text.homeValue} tip={text.homeValueTip} />
+    return (
+      <MoneyField
+        field={form.field('homePrice')}
+        label={text.homeValue}
+        tip={text.homeValueTip}
+        hint={<FieldLine>{text.homeValueHint}</FieldLine>}
+      />
+    )
   }
   return (
     <>

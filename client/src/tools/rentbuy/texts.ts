@@ -62,6 +62,10 @@ export const TEXTS = bilingual({
     en: 'Current market value of your property.',
     fr: 'Valeur marchande actuelle de votre propriété.',
   },
+  homeValueHint: {
+    en: 'The comparison is for a home that is paid off: what you still owe on it isn’t counted.',
+    fr: 'La comparaison vaut pour un logement déjà payé\u00a0: ce que vous devez encore n’est pas compté.',
+  },
   homePrice: { en: 'Home Price', fr: 'Prix de la propriété' },
   homePriceTip: {
     en: 'The purchase price of the property you are considering buying.',
