@@ -89,9 +89,12 @@ function useCaption({ values, account, room }: RoomResultProps) {
   if (account !== 'fhsa') return text.roomCaption
   // Below are a sentence about a later year, or that it's too late.
   if (!room || room.later) return undefined
-  const isOpened = values.fhsaOpened === 'yes'
-  const isNew = fhsaWindow(values, thisYear()).opened === thisYear()
-  return isOpened && (isNew || isThisYearUsed(room)) ? text.roomCaption : text.fhsaRoomCaption
+  const yearsBefore = thisYear() - fhsaWindow(values, thisYear()).opened
+  // From the third year on, room of the first may have been lost. The sum of all payments then no longer tells what was
+  // paid in this year.
+  const isThisYearKnown =
+    yearsBefore === 0 || (yearsBefore === 1 && isThisYearUsed(room)) || room.available === 0
+  return values.fhsaOpened === 'yes' && isThisYearKnown ? text.roomCaption : text.fhsaRoomCaption
 }
 
 /** What may still be paid in this year. */
