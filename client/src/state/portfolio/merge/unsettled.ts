@@ -1,6 +1,7 @@
 // The account keeps whatever was sent last. When two devices send at the same moment, one overwrites the other, whose
 // changes are then missing: it looks as if they had been undone. So each device remembers for a while what it has sent.
-// That becomes part of the agreed state only if it is still in the account after all other devices had time to read it.
+// That becomes part of the agreed state only after all other devices had time to read it: what has disappeared from the
+// account by then is sent again. A minute after it had arrived, whatever differs there counts as another device's change.
 import { isWithin } from '../../../lib/isWithin'
 import { nameInSignature, parseSignatureBaseline, portfolioSignature, signatureOfRows } from '../signature'
 import { readCloudHoldings } from '../storedHoldings'
@@ -34,6 +35,9 @@ const keysOf = (...contents: Content[]) => new Set(contents.flatMap(({ rows }) =
 const hasSent = (changes: readonly SentChange[], key: string, values: readonly string[]) =>
   changes.some(({ rows }) => rows.some(([sentKey, sent]) => sentKey === key && isSame(sent, values)))
 
+const hasSentName = (changes: readonly SentChange[], name: string) =>
+  changes.some((change) => change.name === name)
+
 /** To be called before the request, because it may never be known whether it arrived. */
 export function withSentContent(portfolio: Portfolio, signature: string): Portfolio {
   const { lastSyncedSignature = '', unsettled } = portfolio
@@ -60,11 +64,10 @@ export function withArrival({ unsettled, ...portfolio }: Portfolio): Portfolio {
   return { ...portfolio, unsettled: { ...unsettled, changes } }
 }
 
-/** The last push, if it had arrived so long ago that its content counts as agreed. */
-function agreedPush({ changes }: Unsettled, readAtMs: number): SentChange | undefined {
+/** Whether the last push had arrived so long ago that its content counts as agreed. */
+function isPushAgreed({ changes }: Unsettled, readAtMs: number): boolean {
   const last = changes.at(-1)
-  const isOld = last?.hasArrived && !isWithin(OVERWRITTEN_WITHIN_MS, last.sentAt ?? 0, readAtMs)
-  return isOld ? last : undefined
+  return last?.hasArrived === true && !isWithin(OVERWRITTEN_WITHIN_MS, last.sentAt ?? 0, readAtMs)
 }
 
 /**
@@ -77,9 +80,10 @@ function startingPoint(
   here: Content,
   cloud: Content,
   isSettled: boolean,
-  lastPush: SentChange | undefined,
+  isLastAgreed: boolean,
 ) {
-  const lastSent = new Map(lastPush?.rows)
+  const last = changes.at(-1)
+  const lastSent = new Map(last?.rows)
   const arrived = changes.filter(({ hasArrived }) => hasArrived)
   const times = new Map(repeats)
   const rows = new Map<string, readonly string[]>()
@@ -87,13 +91,15 @@ function startingPoint(
     const [atAgreement, mine, theirs] = [valuesAt(agreed, key), valuesAt(here, key), valuesAt(cloud, key)]
     const isChangedThere = !isSame(theirs, atAgreement)
     const isOursKnown = !isSame(mine, atAgreement) && hasSent(arrived, key, mine)
+    const isAsSent = isSame(mine, lastSent.get(key) ?? atAgreement)
     let start = atAgreement
     // This device still has what it sent long ago, so any difference was made by others.
-    if (lastPush && isSame(mine, lastSent.get(key) ?? atAgreement)) start = mine
+    if (isLastAgreed && isAsSent) start = mine
     // The account has an earlier version of this device's own row, so nobody else has changed it.
     else if (isChangedThere && hasSent(changes, key, theirs)) start = theirs
-    // Another device has changed the row after this device's version had arrived.
-    else if (isChangedThere && isOursKnown) start = mine
+    // Another device has changed the row. This device had read the account before it sent its version, so the other
+    // change is newer, even if it isn't known whether this device's has arrived.
+    else if (isChangedThere && isAsSent) start = mine
     // This device's version had arrived, but has disappeared: it was overwritten, so it is sent again.
     else if (isSettled && isOursKnown) {
       const before = times.get(key) ?? 0
@@ -102,19 +108,45 @@ function startingPoint(
     }
     rows.set(key, start)
   }
-  const isOwnName = cloud.name !== agreed.name && changes.some(({ name }) => name === cloud.name)
-  const name = lastPush?.name === here.name ? here.name : isOwnName ? cloud.name : agreed.name
-  const signature = signatureOfRows(name, rows)
-  return { signature, repeats: [...times] }
+  const isRenamedThere = cloud.name !== agreed.name
+  const isNameAsSent = last?.name === here.name
+  let name = agreed.name
+  if (isLastAgreed && isNameAsSent) name = here.name
+  else if (isRenamedThere && hasSentName(changes, cloud.name)) name = cloud.name
+  else if (isRenamedThere && isNameAsSent) name = here.name
+  return { signature: signatureOfRows(name, rows), repeats: [...times] }
 }
 
-/** While this device's changes can still be overwritten, only those of the others become part of the agreed state. */
-function partialAgreement(agreed: Content, here: Content, cloud: Content): string {
+/**
+ * While this device's changes can still be overwritten, only those of the others become part of the agreed state, even
+ * where the merge prefers this device's version. What was sent from here before such a change is forgotten: if the
+ * account has it again, somebody means it.
+ */
+function partialAgreement(
+  { changes, repeats }: Unsettled,
+  agreed: Content,
+  here: Content,
+  cloud: Content,
+): Pick<Portfolio, 'lastSyncedSignature' | 'unsettled'> {
+  const isByOthers = (key: string) =>
+    !isSame(valuesAt(cloud, key), valuesAt(agreed, key)) && !hasSent(changes, key, valuesAt(cloud, key))
   const rows = [...keysOf(agreed, cloud)].map((key) => {
-    const isOurs = !isSame(valuesAt(here, key), valuesAt(agreed, key))
+    const isOurs = !isByOthers(key) && !isSame(valuesAt(here, key), valuesAt(agreed, key))
     return [key, valuesAt(isOurs ? agreed : cloud, key)] as const
   })
-  return signatureOfRows(here.name === agreed.name ? cloud.name : agreed.name, new Map(rows))
+  const isNameByOthers = cloud.name !== agreed.name && !hasSentName(changes, cloud.name)
+  const isOurName = !isNameByOthers && here.name !== agreed.name
+  return {
+    lastSyncedSignature: signatureOfRows(isOurName ? agreed.name : cloud.name, new Map(rows)),
+    unsettled: {
+      repeats,
+      changes: changes.map((change) => ({
+        ...change,
+        name: isNameByOthers ? cloud.name : change.name,
+        rows: change.rows.filter(([key]) => !isByOthers(key)),
+      })),
+    },
+  }
 }
 
 /**
@@ -135,11 +167,11 @@ export function agreementsWith(
   const cloudSignature = portfolioSignature(row.name, holdings)
   const agreed = readContent(lastSyncedSignature)
   const [here, cloud] = [readContent(hereSignature), readContent(cloudSignature)]
-  const lastPush = agreedPush(unsettled, readAtMs)
-  const isCertain = isSettled || lastPush !== undefined
-  const { signature, repeats } = startingPoint(unsettled, agreed, here, cloud, isCertain, lastPush)
+  const isLastAgreed = isPushAgreed(unsettled, readAtMs)
+  const isCertain = isSettled || isLastAgreed
+  const { signature, repeats } = startingPoint(unsettled, agreed, here, cloud, isCertain, isLastAgreed)
   const after: Pick<Portfolio, 'lastSyncedSignature' | 'unsettled'> = !isCertain
-    ? { lastSyncedSignature: partialAgreement(agreed, here, cloud), unsettled }
+    ? partialAgreement(unsettled, agreed, here, cloud)
     : {
         lastSyncedSignature: cloudSignature,
         unsettled: hereSignature === cloudSignature ? undefined : { changes: [], repeats },
