@@ -38,7 +38,8 @@ export interface HoldResult {
 export function holdGuestData(storage: KeyValueStorage, { user, reason, now }: HoldRequest): HoldResult {
   const found = readHeldManifest(storage)
   const earlier = found?.user === user ? found : null
-  // There is room for one person. Another one's copies, which may be their only ones, make room for nothing less.
+  // Only one person's data can be held. What is held for another one may exist nowhere else, so it is given up only if
+  // the same is true of what is here now.
   if (found && !earlier && isAnythingHeld(storage) && !hasOnlyCopies(storage)) {
     return { ok: true, held: [], skipped: [] }
   }

@@ -23,7 +23,10 @@ export function withFreshestQuotes(
   known: readonly Holding[],
   { isOneDevice = false }: Options = {},
 ): Holding[] {
-  /** When the market's price was fetched. NaN for a price that was entered or comes from a statement. */
+  /**
+   * When the price was fetched. NaN for one that neither replaces others nor is replaced: it was entered or comes from a
+   * statement; between devices, also a last close and the price of an imported file.
+   */
   const timeOf = (holding: Holding) => {
     const { cachedAt = '', _isLastClose } = holding.tickerData ?? {}
     if (isManuallyPriced(holding) || isPricedByStatement(holding)) return Number.NaN

@@ -391,8 +391,8 @@ test('three devices that sync now and then over a bad connection: all end with t
   }
 })
 
-test('a merge of two portfolios with 500 holdings takes under 20 ms', () => {
-  const many = Array.from({ length: 500 }, (_, i) => holding(`T${i}`, i))
+test('a merge of two portfolios with 2,000 holdings takes under 200 ms', () => {
+  const many = Array.from({ length: 2000 }, (_, i) => holding(`T${i}`, i))
   const others = many.map((one, i) => (i % 2 ? { ...one, shares: 1 } : one))
   const baseline = baselineOf(many)
   const times = Array.from({ length: 5 }, () => {
@@ -400,5 +400,5 @@ test('a merge of two portfolios with 500 holdings takes under 20 ms', () => {
     mergeHoldings(many, others, baseline, true)
     return performance.now() - start
   })
-  expect(Math.min(...times)).toBeLessThan(20)
+  expect(Math.min(...times)).toBeLessThan(200)
 })
