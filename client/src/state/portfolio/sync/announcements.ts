@@ -5,6 +5,7 @@ import { currencyOfCashTicker, isCashTicker } from '../cashTicker'
 import { changePortfolio } from '../collection'
 import type { ArrivedPortfolio, PortfolioMerge } from '../merge/reconcile'
 import { shownPortfolioName } from '../portfolioName'
+import { hasSameContent } from '../signature'
 import { markPortfolioDirty } from '../syncMarks'
 import type { Holding, PortfolioCollection } from '../types'
 import { TEXTS } from './texts'
@@ -60,16 +61,17 @@ export function announceRemovals(removed: readonly ArrivedPortfolio[], restore: 
   })
 }
 
-export function announceMerges(merges: readonly PortfolioMerge[], undo: () => void) {
+/** Without `undo`, the message has no button. */
+export function announceMerges(merges: readonly PortfolioMerge[], undo?: () => void) {
   const tickers = [...new Set(merges.flatMap(({ contestedTickers }) => contestedTickers))]
   if (tickers.length === 0) return
   const text = textsNow()
   const [kept = null, ...others] = new Set(merges.map((merge) => merge.kept))
-  const outcome = kept && others.length === 0 ? text.kept[kept] : ''
+  const outcomes = tickers.length > 1 ? text.severalKept : text.kept
+  const outcome = kept && others.length === 0 ? outcomes[kept] : ''
   toast.info(text.differed(listed(tickers.map(shownTicker)), outcome), {
     durationMs: SHOWN_MS,
-    actionLabel: text.undo,
-    retry: undo,
+    ...(undo && { actionLabel: text.undo, retry: undo }),
   })
 }
 
@@ -103,3 +105,13 @@ export const withoutMerges = (
     }))
     return markPortfolioDirty(undone, id, Date.now())
   }, collection)
+
+/** Whether this device had other values than the merge has kept. */
+export const isUndoable = (
+  merged: PortfolioCollection,
+  merges: readonly PortfolioMerge[],
+  earlier: PortfolioCollection,
+) =>
+  withoutMerges(merged, merges, earlier).portfolios.some(
+    ({ holdings }, i) => !hasSameContent(holdings, merged.portfolios[i]?.holdings ?? []),
+  )

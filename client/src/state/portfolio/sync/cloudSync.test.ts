@@ -242,19 +242,22 @@ test('undoing a merge brings back what this device had for the rows that differe
 })
 
 test.each([
-  ['the unsent change wins', true, [holding('XIC.TO', 30)], ' — celle de cet appareil a été gardée'],
-  ['the change that was sent last wins', false, [holding('XIC.TO', 30)], ' — la plus récente a été gardée'],
-  ['the other device had removed it: it stays removed', true, [], ''],
-])('two devices have changed the same holding, and %s', async (_, isUnsent, holdings, outcome) => {
+  ['the unsent change wins', true, 30, ' — celle de cet appareil a été gardée', undefined],
+  ['the change that was sent last wins', false, 30, ' — la plus récente a été gardée', 'Annuler'],
+  ['the other device had removed it: it stays removed', true, 0, '', 'Annuler'],
+])('two devices have changed the same holding, and %s', async (_, isUnsent, theirs, outcome, button) => {
   const { sync, owner, setShares } = await open()
   await vi.waitFor(() => expect(sync.state.get().syncStatus).toBe('synced'))
   localStorage.setItem('language', 'fr')
+  const holdings = theirs ? [holding('XIC.TO', theirs)] : []
   cloud.snapshot = { rows: [{ id: 'Mine', name: 'Mine', holdings, sync_enabled: true }] }
   setShares(20)
   if (!isUnsent) owner.change((all) => changePortfolio(all, 'Mine', ({ dirtySince: _since, ...one }) => one))
   await sync.refresh()
   const told = `Synchronisé. Vos deux appareils avaient des valeurs différentes pour XIC.TO${outcome}.`
-  expect(messages()).toEqual([told])
+  expect(toastStore.get()).toMatchObject([{ message: told }])
+  // The button is there only if it would change something.
+  expect(toastStore.get()[0]?.actionLabel).toBe(button)
 })
 
 test.each([

@@ -22,6 +22,10 @@ export const TEXTS = bilingual({
     en: { ours: " — this device's was kept", latest: ' — the most recent was kept' },
     fr: { ours: ' — celle de cet appareil a été gardée', latest: ' — la plus récente a été gardée' },
   },
+  severalKept: {
+    en: { ours: " — this device's were kept", latest: ' — the most recent were kept' },
+    fr: { ours: ' — celles de cet appareil ont été gardées', latest: ' — les plus récentes ont été gardées' },
+  },
   arrived: {
     en: (name: string) => `${name} arrived from another device.`,
     fr: (name: string) => `${name} vient d’arriver, synchronisé depuis un autre appareil.`,
