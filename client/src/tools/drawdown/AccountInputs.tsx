@@ -16,7 +16,7 @@ import { ACCOUNT_TEXTS } from './inputTexts'
 interface AccountInputsProps {
   form: DrawdownForm
   isDetailed: boolean
-  /** Undefined when nothing tells how far away that is. */
+  /** Undefined when the profile doesn't tell how old the person is. */
   yearsToRetire: number | undefined
 }
 

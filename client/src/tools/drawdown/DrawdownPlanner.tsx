@@ -48,7 +48,7 @@ export function DrawdownPlanner() {
   const currentYear = useThisYear()
   const profileAge = ageInProfile(profile.birthYear, currentYear)
   const inputs = readPlan(values, profileAge, currentYear)
-  const yearsToRetire = profileAge === undefined ? inputs.yearsToRetire || undefined : inputs.yearsToRetire
+  const yearsToRetire = profileAge === undefined ? undefined : inputs.yearsToRetire
   const { strategy, ...plan } = inputs
   const { result = simulateDrawdown(inputs) } = useCalculation(simulateDrawdown, inputs)
   const isComplete = missingEntry(values) === null

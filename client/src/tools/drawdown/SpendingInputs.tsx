@@ -17,7 +17,7 @@ import { SPENDING_TEXTS } from './inputTexts'
 
 interface SpendingInputsProps {
   form: DrawdownForm
-  /** Undefined when nothing tells how far away that is. */
+  /** Undefined when the profile doesn't tell how old the person is. */
   yearsToRetire: number | undefined
 }
 

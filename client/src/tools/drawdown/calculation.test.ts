@@ -92,7 +92,13 @@ describe('retirement at another age', () => {
     ['it can’t be past', SAVER, 58, 57, null],
     ['given balances wait for their own age', FROM_FIRE, 30, 45, null],
     ['and earn the return after it', FROM_FIRE, 30, 50, { yearsToRetire: 20, balancesAge: 46 }],
-    ['also without a birth year', FROM_FIRE, undefined, 50, { yearsToRetire: 4, balancesAge: 46 }],
+    [
+      'without a birth year, in the dollars of that age',
+      FROM_FIRE,
+      undefined,
+      50,
+      { yearsToRetire: 0, balancesAge: 46 },
+    ],
     ['also when a later age was tried', { ...FROM_FIRE, currentAge: '55' }, 30, 50, { yearsToRetire: 20 }],
   ])('%s', (_, form, profileAge, age, expected) => {
     const plan = retiringAt(readPlan(form, profileAge, YEAR), age, profileAge)

@@ -35,12 +35,9 @@ export const realReturnPct = (returnPct: number, inflationPct: number) =>
 export const balanceTotal = ({ tfsa, rrsp, nonReg }: Pick<DrawdownValues, 'tfsa' | 'rrsp' | 'nonReg'>) =>
   [tfsa, rrsp, nonReg].reduce((sum, balance) => sum + parseNumberOr(balance, 0), 0)
 
-/**
- * Whole years from today to retirement. Without a year of birth, today is the day for which the balances are given, if any
- * is.
- */
-const yearsUntil = (retirementAge: number, profileAge: number | undefined, balancesAge = retirementAge) =>
-  Math.max(0, retirementAge - (profileAge ?? balancesAge))
+/** Whole years from today to retirement. Without a year of birth, all dollars are those of the first year of retirement. */
+const yearsUntil = (retirementAge: number, profileAge = retirementAge) =>
+  Math.max(0, retirementAge - profileAge)
 
 /**
  * The age in the first year of the plan. Somebody who is retired has typed an age that is past, and today's balances are
@@ -87,7 +84,7 @@ export function readPlan(
     startingNonReg: number(values.nonReg),
     nonRegUnrealizedGainPct: values.nonRegGainPct.trim() === '' ? undefined : number(values.nonRegGainPct),
     annualSpend: number(values.annualSpend),
-    yearsToRetire: yearsUntil(readRetirementAge(values.currentAge), profileAge, balancesAge),
+    yearsToRetire: yearsUntil(readRetirementAge(values.currentAge), profileAge),
     balancesAge,
     calendarStartYear: currentYear,
     expectedReturnPct: isInTodaysDollars ? realReturnPct(returnPct, inflationPct) : returnPct,
@@ -121,7 +118,7 @@ export function retiringAt(
 ): DrawdownInputs | null {
   const { currentAge, balancesAge } = inputs
   if (age < Math.max(Math.min(balancesAge ?? 0, currentAge), profileAge ?? 0)) return null
-  return { ...inputs, currentAge: age, yearsToRetire: yearsUntil(age, profileAge, balancesAge) }
+  return { ...inputs, currentAge: age, yearsToRetire: yearsUntil(age, profileAge) }
 }
 
 export const GOAL_AGES = ['85', '90', '95', '100'] as const
