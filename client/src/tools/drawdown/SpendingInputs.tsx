@@ -10,6 +10,7 @@ import { FormCell } from '../kit/form/FormCell'
 import { AgeField, MoneyField, PercentField } from '../kit/form/FormField'
 import { ProvinceSelect } from '../kit/layout/ProvinceSelect'
 import { renderTooltipCard } from '../kit/renderTooltipCard'
+import { LOWEST_RATE_PCT } from './calculation'
 import './drawdown.css'
 import { type DrawdownForm, knownProvince } from './form'
 import { lowestHorizon, MAX_RETIREMENT_AGE, MIN_RETIREMENT_AGE } from './horizon'
@@ -22,7 +23,7 @@ interface SpendingInputsProps {
 }
 
 /** An emptied rate becomes 0. Only a reset brings the usual one back. */
-const RATE = { min: -5, max: 20, step: 0.1, defaultValue: '0' }
+const RATE = { min: LOWEST_RATE_PCT, max: 20, step: 0.1, defaultValue: '0' }
 
 export function SpendingInputs({ form, yearsToRetire }: SpendingInputsProps) {
   const { language } = useLanguage()

@@ -28,6 +28,7 @@ describe('what the form asks of the engine', () => {
     ['today', '2', '3', -0.9709, 0],
     ['today', '5', '0', 5, 0],
     ['today', '5', '-2', 7.1429, 0],
+    ['today', '5', '-100', 10.5263, 0],
     ['future', '2', '3', 2, 3],
   ] as const)('in dollars of %s, %s %% and %s %%', (viewMode, returnPct, inflationPct, growth, inflation) => {
     const plan = readPlan(values({ viewMode, returnPct, inflationPct }), undefined, YEAR)

@@ -17,6 +17,8 @@ import type { DrawdownValues } from './form'
 import { MAX_RETIREMENT_AGE, readRetirementAge, retirementAgeOrUsual } from './horizon'
 
 const USUAL_CONTRIBUTORY_YEARS = 35
+/** The lowest return and inflation that can be entered, in percent a year. */
+export const LOWEST_RATE_PCT = -5
 
 /** Whether a RRIF lasts until a part of it must be withdrawn. */
 export const hasForcedMinimum = ({ schedule }: Pick<DrawdownResult, 'schedule'>) =>
@@ -62,7 +64,8 @@ export function readPlan(
 ): DrawdownInputs {
   const number = (text: string) => parseNumberOr(text, 0)
   const returnPct = number(values.returnPct)
-  const inflationPct = number(values.inflationPct)
+  // While it is typed, it may be lower. At -100 % all prices would be 0, and nothing could be divided by them.
+  const inflationPct = Math.max(LOWEST_RATE_PCT, number(values.inflationPct))
   const isInTodaysDollars = values.viewMode === 'today'
   // Limited as the slider is: a start at 72, which only Quebec allows, stays in the form while another province is
   // tried.
