@@ -42,7 +42,7 @@ export function runningOutSooner(
   chosen: DrawdownStrategy,
   untilAge: number,
 ) {
-  const end = Math.min(results[chosen].exhaustionAge ?? untilAge, untilAge)
+  const end = results[chosen].exhaustionAge ?? untilAge
   return DRAWDOWN_STRATEGY_KEYS.flatMap((strategy) => {
     const { exhaustionAge } = results[strategy]
     return exhaustionAge !== null && exhaustionAge < end ? [{ strategy, exhaustionAge }] : []
