@@ -7,6 +7,7 @@ import { isAnyModalOpen } from '../../state/openModals/openModals'
 import type { Holding } from '../../state/portfolio/types'
 import { undoToasts } from '../bar/undoToasts'
 import { cancelImport, csvImport, forgetImport } from './importStore'
+import { parseBrokerCsv } from './read/parseBrokerCsv'
 import { chooseCsvFile, type ImportTarget, runCsvImport } from './runCsvImport'
 
 const importHoldings = vi.fn<ReturnType<ImportTarget['beginImport']>>()
@@ -220,4 +221,16 @@ test('cash whose currency isn’t named is told with its amount, and the cash an
     expect.stringContaining('1,234.50'),
     'The cash in your portfolio stayed as it was.',
   ])
+})
+
+test('our own file, which tells no debts, leaves them and doesn’t say that they went', async () => {
+  const debt = { accountName: 'Margin', amount: 9, currency: 'CAD' }
+  const bytes = new TextEncoder().encode('# talvo_export v1\nPortfolio,Ticker,Price,Shares\nTFSA,XIC,5,1')
+  await runCsvImport({ bytes, parsed: parseBrokerCsv(bytes) }, true, {
+    ...target,
+    holdings: heldIn('Margin'),
+    liabilities: [debt],
+  })
+  expect(importHoldings.mock.calls[0]?.[0].owesStill?.(debt)).toBe(true)
+  expect(remarks()).toEqual([])
 })

@@ -112,12 +112,12 @@ export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target
   const bought = purchases.filter(
     ({ quote, accountName }) => !stayed.has(positionOf(quote.ticker, accountName)),
   )
-  const balances = sortBalances(rows, leavesCash, target.holdings, target.liabilities)
+  // Our own files tell no debts, so they leave them.
+  const tellsDebts = fingerprint.format !== 'talvo'
+  const balances = sortBalances(rows, leavesCash, target.holdings, tellsDebts ? target.liabilities : [])
   const stays = (holding: Holding) =>
     stayed.has(holdingPosition(holding)) || (isCashHolding(holding) && balances.stays(accountOf(holding)))
-  // Our own files tell no debts.
-  const owesStill = ({ accountName }: Liability) =>
-    fingerprint.format === 'talvo' || balances.stays(accountName)
+  const owesStill = ({ accountName }: Liability) => !tellsDebts || balances.stays(accountName)
 
   const mayWrite = signal.aborted ? !replace && signal.reason !== 'left' : true
   const writes = mayWrite && bought.length + liabilities.length > 0
