@@ -71,15 +71,15 @@ export const TEXTS = bilingual({
       `Les ${isRest ? 'autres ' : ''}liquidités de votre portefeuille sont restées telles quelles.`,
   },
   debtStayed: {
-    en: (isRest: boolean) =>
-      `The ${isRest ? 'other ' : ''}margin debts in your portfolio stayed as they were.`,
+    en: (isRest: boolean) => `The ${isRest ? 'other ' : ''}margin debt in your portfolio stayed as it was.`,
     fr: (isRest: boolean) =>
-      `Les ${isRest ? 'autres ' : ''}dettes sur marge de votre portefeuille sont restées telles quelles.`,
+      isRest
+        ? 'Le reste de la dette sur marge de votre portefeuille est resté tel quel.'
+        : 'La dette sur marge de votre portefeuille est restée telle quelle.',
   },
   wentAlong: {
-    en: (balances: string) => `Removed with their accounts, which aren’t in this file: ${balances}.`,
-    fr: (balances: string) =>
-      `Retirés avec leurs comptes, qui ne sont pas dans ce fichier\u00a0: ${balances}.`,
+    en: (balances: string) => `Removed, since the account isn’t in this file: ${balances}.`,
+    fr: (balances: string) => `Retiré, car le compte n’est pas dans ce fichier\u00a0: ${balances}.`,
   },
   cashIn: {
     en: (amount: string, account: string) => `${amount} in cash (${account})`,

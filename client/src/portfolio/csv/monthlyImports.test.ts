@@ -66,7 +66,7 @@ test('a file that can’t tell cash leaves what was typed, and takes another bro
 
   expect(await mine.take('td', true)).toEqual([
     unread,
-    'Removed with their accounts, which aren’t in this file: $10.50 in cash (TFSA), US$500.00 of margin debt (Margin).',
+    'Removed, since the account isn’t in this file: $10.50 in cash (TFSA), US$500.00 of margin debt (Margin).',
     'The other cash in your portfolio stayed as it was.',
   ])
   expect(mine.balances()).toEqual(typed)
@@ -100,7 +100,7 @@ test.each([
 ])('%s.csv replaces the cash by its own, and names what it has no row for', async (file, accountName) => {
   const mine = portfolioOf(cash(50, 'CAD', { accountName }), cash(70))
   expect(await mine.take(file, true)).toEqual([
-    'Removed with their accounts, which aren’t in this file: $70.00 in cash (Standard).',
+    'Removed, since the account isn’t in this file: $70.00 in cash (Standard).',
   ])
   expect(await mine.take(file, true)).toEqual([])
   expect(mine.balances()).toHaveLength(2)
