@@ -8,6 +8,7 @@ import {
   isCashRow,
   isSummaryRow,
   notPositive,
+  readCashOfCurrency,
   readCashRow,
   SKIPPED,
   skippedRow,
@@ -38,11 +39,8 @@ function readCashTable({ above, locale }: CsvTable, accountName: string): Import
   )
   if (header < 0) return []
   return above.slice(header + 1).flatMap(({ cells, sourceLine }) => {
-    const currency = cellAt(cells, 0)
     const marketValue = parseCsvAmount(cellAt(cells, 1), locale)
-    return /^[A-Z]{3}$/.test(currency)
-      ? [readCashRow({ sourceLine, accountName, symbol: currency, currency, marketValue })]
-      : []
+    return readCashOfCurrency({ sourceLine, accountName, marketValue, currency: cellAt(cells, 0) })
   })
 }
 

@@ -83,6 +83,13 @@ test.each<[string, string, string, string, string]>([
     '60 UNLISTED RBC GIC 4% for',
   ],
   [
+    'nor is one without a symbol',
+    'cibc',
+    'T,CDN,TELUS CORP,100,23,21',
+    ',,GIC 4%,100,23,1',
+    '100 UNLISTED GIC 4% for',
+  ],
+  [
     'of two listings, the one in the row’s currency counts',
     'interactive-brokers',
     `${INSTRUMENT},T,`,

@@ -121,7 +121,7 @@ interface CashBalance {
   marketValue: number
   bookValue?: number
   bookCurrency?: string
-  description?: string
+  description: string
   currency: string
 }
 
@@ -166,6 +166,14 @@ export function readCashRow(balance: CashBalance): ImportRow {
   const liability = { accountName, amount: -marketValue, currency }
   return { ...row, ticker: '', quantity: 0, marketValue, liability }
 }
+
+/** From a table of balances, where only its currency names the cash. A line without one is a sum or something else. */
+export const readCashOfCurrency = (
+  balance: Pick<CashBalance, 'sourceLine' | 'accountName' | 'marketValue' | 'currency'>,
+): ImportRow[] =>
+  /^[A-Z]{3}$/.test(balance.currency)
+    ? [readCashRow({ ...balance, symbol: balance.currency, description: balance.currency })]
+    : []
 
 /** A bond or a deposit may have no symbol. Its name keeps two of them apart. */
 export const tickerForName = (name: string) => `UNLISTED ${name}`.trim()

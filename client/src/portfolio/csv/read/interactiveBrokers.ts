@@ -5,7 +5,7 @@ import {
   type CsvTable,
   type ImportRow,
   isCashRow,
-  readCashRow,
+  readCashOfCurrency,
   SKIPPED,
   skippedRow,
 } from './importRow'
@@ -55,10 +55,14 @@ function readExchanges(lines: readonly CsvLine[]) {
 /** The cash of each currency. Their sum in the account's own currency is another line. */
 const readCash = ({ lines, locale }: CsvTable) =>
   rowsOfSection(lines, 'Cash Report').flatMap(({ sourceLine, text }) => {
-    const [kind, currency] = [text(is('currency summary')), text(is('currency'))]
-    if (kind !== 'Ending Cash' || !/^[A-Z]{3}$/.test(currency)) return []
+    if (text(is('currency summary')) !== 'Ending Cash') return []
     const marketValue = parseCsvAmount(text(is('total')), locale)
-    return [readCashRow({ sourceLine, accountName: ACCOUNT, symbol: currency, currency, marketValue })]
+    return readCashOfCurrency({
+      sourceLine,
+      accountName: ACCOUNT,
+      marketValue,
+      currency: text(is('currency')),
+    })
   })
 
 /** An activity statement: many sections in one file, of which one lists what is held, and one the cash. */
