@@ -116,7 +116,7 @@ export const TEXTS = {
 
   'empty.welcome': 'Welcome to Talvo',
   'empty.option1Desc': 'Try AAPL, VFV.TO, VOO…',
-  'empty.option2Desc': "Wealthsimple, IBKR, TD/RBC/BMO. Other brokers? Tell us — we'll add support.",
+  'empty.option2Desc': "Wealthsimple, IBKR, TD/RBC/BMO/CIBC. Other brokers? Tell us — we'll add support.",
 
   'holdings.priceFreshOut.title': 'Last close',
 

@@ -119,7 +119,8 @@ export const TEXTS: Record<keyof typeof ENGLISH, string> = {
 
   'empty.welcome': 'Bienvenue à Talvo',
   'empty.option1Desc': 'Essayez AAPL, VFV.TO, VOO…',
-  'empty.option2Desc': 'Wealthsimple, IBKR, TD/RBC/BMO. Autre courtier\u00a0? Dites-le-nous, on l’ajoutera.',
+  'empty.option2Desc':
+    'Wealthsimple, IBKR, TD/RBC/BMO/CIBC. Autre courtier\u00a0? Dites-le-nous, on l’ajoutera.',
 
   'holdings.priceFreshOut.title': 'Dernière clôture',
 
