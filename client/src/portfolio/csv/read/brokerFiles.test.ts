@@ -89,6 +89,7 @@ test.each<[string, string, string, string, string]>([
     ',,GIC 4%,100,23,1',
     '100 UNLISTED GIC 4% for',
   ],
+  ['nor is the fund called CASH', 'interactive-brokers', 'CAD,XEQT', 'CAD,CASH', '205.2935 CASH.TO for'],
   [
     'of two listings, the one in the row’s currency counts',
     'interactive-brokers',

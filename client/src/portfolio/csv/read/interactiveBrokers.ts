@@ -86,7 +86,8 @@ function readPositions({ lines, locale }: CsvTable): ImportRow[] {
         const row = { sourceLine, accountName: ACCOUNT, rawSymbol: symbol, currency }
         if (!symbol || quantity <= 0) return skippedRow(row, SKIPPED.incompletePosition)
         if (category.toLowerCase().includes('forex')) return skippedRow(row, SKIPPED.forex)
-        if (isCashRow({ symbol, securityType: category, currency })) {
+        // "CASH" is also the symbol of a fund: what has a category is cash only if it is called so.
+        if (isCashRow({ symbol, securityType: category, exchange: category, currency })) {
           return skippedRow(row, SKIPPED.currency)
         }
         const exchange = exchangeOf(symbol, currency)
