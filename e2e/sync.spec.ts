@@ -73,4 +73,5 @@ test('nobody is asked for a first holding before the cloud has told what they ho
   await expect(welcome).toBeHidden()
   for (const answer of answers) answer()
   await expect(welcome).toBeVisible()
+  await expect(page.getByText('Are your holdings on another device? Turn on cloud sync there.')).toBeVisible()
 })

@@ -19,6 +19,10 @@ export const TEXTS = bilingual({
     en: 'Add your first holding to see your portfolio at a glance.',
     fr: 'Ajoutez votre première position pour voir votre portefeuille en un coup d’œil.',
   },
+  elsewhere: {
+    en: 'Are your holdings on another device? Turn on cloud sync there.',
+    fr: 'Vos titres sont sur un autre appareil\u00a0? Activez-y la synchronisation.',
+  },
   searchTicker: { en: 'Search a ticker', fr: 'Tapez un symbole' },
   promise: {
     en: 'Talvo converts everything to CAD, tracks your annual dividends, and projects your growth over 30 years — bilingual, with no ads.',

@@ -58,9 +58,9 @@ const OVER: ApiError = {
 const readSwitch = () => readKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled)
 const writeSwitch = (on: boolean) => void writeKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled, String(on))
 
+const hasPortfolios = ({ rows }: CloudSnapshot) => rows.some(({ sync_enabled }) => sync_enabled)
 /** Whether another device has, or had, portfolios in the account. */
-const isInUse = ({ rows, deleted = [] }: CloudSnapshot) =>
-  deleted.length > 0 || rows.some(({ sync_enabled }) => sync_enabled)
+const isInUse = (snapshot: CloudSnapshot) => (snapshot.deleted ?? []).length > 0 || hasPortfolios(snapshot)
 
 /** Once the person has signed out, answers are ignored and nothing is sent. */
 const cloudWhile = (
@@ -101,10 +101,12 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
   let announcesArrivals = false
   /** Whether runs are wanted. After the sync was switched off, one last run tells the account. */
   let isWanted = false
-  /** Whether it is known if the account has portfolios. */
+  /** Whether the account is in use. Until then, another device can begin to use it at any time. */
   let hasBegun = false
   /** The answer that showed it, for the first run. */
   let firstReading: CloudSnapshot | null = null
+  /** Whether the latest reading of a run has found no portfolios. */
+  let isAccountEmpty = false
 
   const change = (update: (current: PortfolioCollection) => PortfolioCollection) => {
     if (isHere()) device.change(update)
@@ -112,7 +114,7 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
 
   function tell(result: ReconcileResult, before: PortfolioCollection) {
     if (!isHere()) return
-    patch({ cloudAnswer: null })
+    patch({ cloudAnswer: isAccountEmpty && state.get().syncEnabled ? 'empty' : null })
     if (result.portfolioSyncDisabledRemotely) {
       isWanted = false
       if (state.get().syncEnabled) toast.info(text().erasedElsewhere)
@@ -165,7 +167,9 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
     const reading = firstReading
     firstReading = null
     const isNewDevice = device.collection.get().portfolios.every(isPristineDefaultPortfolio)
-    return isHere() && isNewDevice && reading ? reading : cloud.pull()
+    const snapshot = isHere() && isNewDevice && reading ? reading : await cloud.pull()
+    if (snapshot) isAccountEmpty = !hasPortfolios(snapshot)
+    return snapshot
   }
 
   const sync = createPortfolioSync({
@@ -218,7 +222,7 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
   const tellUnread = () =>
     throttledErrorToast(unread && NO_RELOAD_HELPS.includes(unread.code) ? unread.message : text().notLoaded)
 
-  async function begin(tellFailure = tellUnread) {
+  async function begin(tellFailure = tellUnread): Promise<SyncOutcome | undefined> {
     const choice = readSwitch()
     // The sync was switched off on this device. Other devices that go on with it don't switch it on again.
     if (choice !== null && choice !== 'true') return
@@ -227,17 +231,24 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
       if (!isHere()) return
       if (!snapshot) {
         schedule.runAfterFailure()
-        return tellFailure()
+        tellFailure()
+        return 'unavailable'
       }
-      hasBegun = true
-      if (!isInUse(snapshot)) return patch({ cloudAnswer: null })
+      if (!isInUse(snapshot)) {
+        // What arrives from now on is news.
+        announcesArrivals = true
+        patch({ cloudAnswer: 'empty' })
+        return 'synced'
+      }
       writeSwitch(true)
       firstReading = snapshot
     }
     hasBegun = true
     isWanted = true
     patch({ syncEnabled: true, syncStatus: 'syncing' })
-    if ((await run()) === 'unavailable' && isHere()) tellFailure()
+    const outcome = await run()
+    if (outcome === 'unavailable' && isHere()) tellFailure()
+    return outcome
   }
 
   /** For when the person, or the connection, is back. */

@@ -27,10 +27,12 @@ const cloud = vi.hoisted(() => ({
   refusal: null as PushAnswer | null,
   failure: null as ApiError | null,
   delayMs: 0,
+  readings: 0,
 }))
 vi.mock('./portfolioCloud', () => ({
   portfolioCloud: {
     async pull(onFailure?: (error: ApiError) => void) {
+      cloud.readings++
       if (cloud.delayMs > 0) await new Promise((resolve) => setTimeout(resolve, cloud.delayMs))
       if (cloud.failure) onFailure?.(cloud.failure)
       return cloud.failure ? null : structuredClone(cloud.snapshot)
@@ -59,7 +61,14 @@ beforeEach(async () => {
   vi.useFakeTimers()
   localStorage.clear()
   toastStore.set([])
-  Object.assign(cloud, { snapshot: { rows: [] }, pushes: [], refusal: null, failure: null, delayMs: 0 })
+  Object.assign(cloud, {
+    snapshot: { rows: [] },
+    pushes: [],
+    refusal: null,
+    failure: null,
+    delayMs: 0,
+    readings: 0,
+  })
 })
 afterEach(() => {
   void endSession('ada', 'chosen')
@@ -260,6 +269,48 @@ test.each([
   expect(toastStore.get()[0]?.actionLabel).toBe(button)
 })
 
+function openNewDevice() {
+  const owner = createPortfolioOwner()
+  const sync = createCloudSync(owner)
+  close = takePart(sync.synced)
+  beginSession(signedIn('ada').session as AuthSession)
+  return { owner, sync }
+}
+
+test('once another device syncs its holdings, an open page that has none gets them', async () => {
+  const { owner, sync } = openNewDevice()
+  await vi.waitFor(() => expect(sync.state.get().cloudAnswer).toBe('empty'))
+  const readings = cloud.readings
+  for (let second = 0; second < 25; second++) {
+    window.dispatchEvent(new Event('focus'))
+    await pass(1000)
+  }
+  expect(cloud.readings - readings).toBe(1)
+  const theirs = [holding('XIC.TO', 10)]
+  cloud.snapshot = { rows: [{ id: 'r', name: 'Theirs', holdings: theirs, sync_enabled: true }] }
+  await pass(10_000)
+  window.dispatchEvent(new Event('focus'))
+  await pass(100)
+  expect(sync.state.get()).toMatchObject({ syncEnabled: true, cloudAnswer: null })
+  expect(owner.collection.get().portfolios).toMatchObject([{ name: 'Theirs', holdings: theirs }])
+  expect(messages()).toEqual(['Theirs arrived from another device. 1 holding.'])
+})
+
+test('once the sync is switched off, the account isn’t asked any more, and nobody claims to know what it has', async () => {
+  const { sync } = openNewDevice()
+  const answer = () => sync.state.get().cloudAnswer
+  await vi.waitFor(() => expect(answer()).toBe('empty'))
+  sync.enableSync()
+  await pass(10_000)
+  expect(answer()).toBe('empty')
+  await sync.disableSync(false)
+  expect(answer()).toBeNull()
+  const { readings } = cloud
+  window.dispatchEvent(new Event('focus'))
+  await pass(60_000)
+  expect([answer(), cloud.readings]).toEqual([null, readings])
+})
+
 test.each([
   ['a slow cloud', { delayMs: 6000 }, ['awaited', null, null]],
   ['a cloud that hangs', { delayMs: 25_000 }, ['awaited', 'awaited', 'missing']],
@@ -274,10 +325,7 @@ test.each([
     const theirs = [holding('XIC.TO', 10)]
     cloud.snapshot = { rows: [{ id: 'r', name: 'Theirs', holdings: theirs, sync_enabled: true }] }
     Object.assign(cloud, line)
-    const owner = createPortfolioOwner()
-    const sync = createCloudSync(owner)
-    close = takePart(sync.synced)
-    beginSession(signedIn('ada').session as AuthSession)
+    const { owner, sync } = openNewDevice()
     await vi.dynamicImportSettled()
     const seen: unknown[] = []
     for (const ms of [100, 6400, 6500]) {

@@ -19,9 +19,10 @@ export interface SyncState {
   lastSynced: Date | null
   /**
    * On a new device, only the account knows what the person holds. "awaited" while it is being asked; "missing" when it
-   * couldn't be asked, or takes too long; null once it has answered, and when it isn't asked at all.
+   * couldn't be asked, or takes too long; "empty" when it has no portfolios; null when it has some, and when it isn't
+   * asked at all.
    */
-  cloudAnswer: 'awaited' | 'missing' | null
+  cloudAnswer: 'awaited' | 'missing' | 'empty' | null
 }
 
 /** The portfolios on this device. */
@@ -52,7 +53,9 @@ export function createCloudSync(device: DevicePortfolios) {
 
   let patience: ReturnType<typeof setTimeout> | undefined
   const giveUp = () =>
-    state.set((current) => (current.cloudAnswer ? { ...current, cloudAnswer: 'missing' } : current))
+    state.set((current) =>
+      current.cloudAnswer === 'awaited' ? { ...current, cloudAnswer: 'missing' } : current,
+    )
   function awaitAnswer() {
     clearTimeout(patience)
     // The account isn't asked while the sync is switched off.
