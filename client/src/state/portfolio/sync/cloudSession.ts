@@ -5,7 +5,7 @@ import { removeKey, readKey, safeLocalStorage, writeKey } from '../../../service
 import { storedLanguage } from '../../../services/storage/storedLanguage'
 import { personHere } from '../../session/session'
 import { inOneTab } from '../../sync/oneTab'
-import { writeAccountFields } from '../../sharedProfile/storedProfile'
+import { forgetAccountFields } from '../../sharedProfile/storedProfile'
 import { noteSyncSwitch } from '../../sync/switches'
 import { throttledErrorToast } from '../../toasts/notices'
 import { toast } from '../../toasts/toasts'
@@ -288,7 +288,7 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
     }))
     noteSyncSwitch('personal', false)
     // From now on the financial profile exists on this device only: a sign-out asks before it removes it.
-    if (result.personalDataCleared !== false) writeAccountFields([])
+    if (result.personalDataCleared !== false) forgetAccountFields()
     return result
   }
 
