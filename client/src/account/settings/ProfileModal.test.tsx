@@ -163,6 +163,18 @@ test.each([
   },
 )
 
+test('after the portfolio’s sync was switched off and all cloud data deleted, no deletion is offered', async () => {
+  localStorage.setItem('talvo_personal_sync_enabled', 'false')
+  plannedApi.answers['GET /sync/personal'] = { salary: 60_000 }
+  const portfolio = { syncEnabled: true }
+  const page = await open({ initialTab: 1, portfolio })
+  portfolio.syncEnabled = false
+  plannedApi.answers['GET /sync/personal'] = { salary: null }
+  page.showProfile({})
+  await pass()
+  expect(screen.queryByText('Delete all my cloud data')).toBeNull()
+})
+
 test('once the cloud is empty, that stays on the screen although nothing is synced any more', async () => {
   const answers = [{ ok: false, markerFailed: true }, { ok: true }]
   const disableSync = vi.fn(async () => answers.shift() as { ok: boolean })

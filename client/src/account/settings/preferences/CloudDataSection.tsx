@@ -18,12 +18,16 @@ import './cloud.css'
 import { CLOUD_DATA_TEXTS } from './cloudDataTexts'
 import type { CloudData } from './useCloudData'
 
-/** Asks the cloud itself, since another device may sync portfolios that this one doesn't. */
-function useHasCloudPortfolios() {
+/** Changes when the portfolio's sync is switched off, since that may delete all copies in the cloud. */
+function useCloudKey() {
   const { session } = useAuth()
   const { syncEnabled } = usePortfolio()
-  // `syncEnabled` is in the key because switching the sync off may delete the copies in the cloud.
-  const { data } = useRequest(session && `${session.access_token} ${syncEnabled}`, () =>
+  return session && `${session.access_token} ${syncEnabled}`
+}
+
+/** Asks the cloud itself, since another device may sync portfolios that this one doesn't. */
+function useHasCloudPortfolios() {
+  const { data } = useRequest(useCloudKey(), () =>
     apiFetch<PortfolioRowWire[]>('/sync/portfolio', { silent: true }),
   )
   return Array.isArray(data) && data.some(({ sync_enabled }) => sync_enabled)
@@ -31,10 +35,10 @@ function useHasCloudPortfolios() {
 
 /** Also without its sync, the account's profile keeps the figures that it had when the sync was switched off. */
 function useHasCloudProfile() {
-  const { session } = useAuth()
   const isSynced = useSyncSwitch('personal')
   const [wasSynced] = useState(isSynced)
-  const { data } = useRequest(!isSynced && session ? session.access_token : null, () =>
+  const key = useCloudKey()
+  const { data } = useRequest(isSynced ? null : key, () =>
     apiFetch<PersonalWire>('/sync/personal', { silent: true }),
   )
   // Until the account has answered, nothing disappears because of the switch.
