@@ -79,6 +79,8 @@ export interface ContributionRoom {
   later?: { inYears: number; annualLimit: number }
   /** RRSP: how the room is calculated, in one line. */
   note?: string
+  /** FHSA: nobody knows how much was paid in this year, so `available` still contains it. */
+  isThisYearUnknown?: boolean
   /** FHSA */
   lifetimeLimit?: number
   lifetimeLeft?: number
@@ -102,11 +104,14 @@ function fhsaRoom(input: ContributionRoomInput): ContributionRoom {
     return { available: 0, annualLimit: 0, ...lifetime, later }
   }
   const years = fhsaYearOpened ? currentYear - fhsaYearOpened + 1 : FHSA_MAX_YEARS
-  if (years > FHSA_MAX_YEARS + 1) return { available: 0, annualLimit: 0, ...lifetime }
   // Nobody says in which years the payments were made, but all together have to fit into the room of all years so far.
   const roomSoFar = Math.min(lifetimeLimit, Math.max(annualLimit, years * limits.FHSA_ANNUAL_LIMIT))
-  const { available, excess } = afterPayments(roomSoFar, fhsaContributed)
-  return { available: Math.min(annualLimit, available), excess, annualLimit, ...lifetime }
+  const { available: left, excess } = afterPayments(roomSoFar, fhsaContributed)
+  // From the third year on, unused room of the first may have been lost. The payments then tell what is left of this
+  // year's only if they have used everything.
+  const isThisYearUnknown = years > 2 && left > 0
+  const available = Math.min(annualLimit, isThisYearUnknown ? lifetime.lifetimeLeft : left)
+  return { available, isThisYearUnknown, excess, annualLimit, ...lifetime }
 }
 
 export function computeContributionRoom(input: ContributionRoomInput): ContributionRoom {

@@ -98,9 +98,8 @@ describe('the room in an FHSA', () => {
     ['opened and filled this year', thisYear, '8000', '', [remaining]],
     ['overfilled', thisYear, '10000', '', [remaining, tooMuch, checkYear]],
     ['something carried forward into its first year', thisYear, '', '8000', [remaining, checkYear]],
-    ['opened last year, and filled then', thisYear - 1, '8000', '', [untouched]],
-    ['opened last year, and filled in part since', thisYear - 1, '10000', '', [remaining]],
-    ['older, with room that may have been lost', thisYear - 2, '16000', '8000', [untouched]],
+    ['opened last year, and filled then', thisYear - 1, '8000', '', [remaining]],
+    ['older, with room that may have been lost', thisYear - 2, '20000', '', [untouched]],
     ['opened last year, and overfilled since', thisYear - 1, '18000', '', [remaining, tooMuch]],
   ])('%s', (_, year, contributed, carried, shown) => {
     openFhsa(year, contributed, carried)

@@ -10,7 +10,7 @@ import { StepLabel } from '../../ui/panes/StepLabel'
 import '../kit/layout/layout.css'
 import { ToolEmptyState } from '../kit/layout/ToolEmptyState'
 import { type Figure, Figures, MainFigure } from '../kit/results/Figures'
-import { borrowedLimitsYear, fhsaWindow, isThisYearUsed, isTooLate, penalisedExcess } from './calculation'
+import { borrowedLimitsYear, fhsaWindow, isTooLate, penalisedExcess } from './calculation'
 import { type RegisteredValues, wholeNumber, thisYear } from './form'
 import './registered.css'
 import { TEXTS } from './texts'
@@ -84,17 +84,11 @@ function Room({ values, account, room }: RoomResultProps & { room: ContributionR
   )
 }
 
-function useCaption({ values, account, room }: RoomResultProps) {
+function useCaption({ account, room }: RoomResultProps) {
   const text = TEXTS[useLanguage().language]
-  if (account !== 'fhsa') return text.roomCaption
   // Below are a sentence about a later year, or that it's too late.
-  if (!room || room.later) return undefined
-  const yearsBefore = thisYear() - fhsaWindow(values, thisYear()).opened
-  // From the third year on, room of the first may have been lost. The sum of all payments then no longer tells what was
-  // paid in this year.
-  const isThisYearKnown =
-    yearsBefore === 0 || (yearsBefore === 1 && isThisYearUsed(room)) || room.available === 0
-  return values.fhsaOpened === 'yes' && isThisYearKnown ? text.roomCaption : text.fhsaRoomCaption
+  if (account === 'fhsa' && (!room || room.later)) return undefined
+  return room?.isThisYearUnknown ? text.fhsaRoomCaption : text.roomCaption
 }
 
 /** What may still be paid in this year. */

@@ -69,7 +69,7 @@ export function roomOf(
 }
 
 /** Whether some of this year's own room is gone. An FHSA may also have less because it is almost full. */
-export const isThisYearUsed = ({ available, annualLimit, lifetimeLeft = annualLimit }: ContributionRoom) =>
+const isThisYearUsed = ({ available, annualLimit, lifetimeLeft = annualLimit }: ContributionRoom) =>
   available < Math.min(annualLimit, lifetimeLeft)
 
 /** By how much somebody has paid in too much, as far as that is certain and costs a penalty. */

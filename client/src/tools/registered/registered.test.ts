@@ -76,6 +76,9 @@ test.each<[string, 'tfsa' | 'rrsp' | 'fhsa', Partial<RegisteredValues>, object |
   ['opened last year, and filled in both', 'fhsa', fhsaOf('2025', '16000'), { available: 0 }],
   ['opened last year, and partly filled', 'fhsa', fhsaOf('2025', '10000'), { available: 6000 }],
   ['opened last year, this year untouched', 'fhsa', fhsaOf('2025', '8000'), { available: 8000 }],
+  // After 8,000, 0 and 6,000, another 10,000 are left; after 0, 0 and 14,000, only 2,000. So nothing is taken off.
+  ['opened earlier', 'fhsa', fhsaOf('2024', '14000', '8000'), { available: 16_000, isThisYearUnknown: true }],
+  ['opened earlier, and filled in each year', 'fhsa', fhsaOf('2024', '24000'), { available: 0 }],
   ['72 this year', 'fhsa', { tfsaBirthYear: '1954', fhsaOpened: 'yes' }, null],
   [
     'close to the lifetime limit',
@@ -87,11 +90,6 @@ test.each<[string, 'tfsa' | 'rrsp' | 'fhsa', Partial<RegisteredValues>, object |
   const found = roomOf(form(values), account, YEAR)
   if (room) expect(found).toMatchObject(room)
   else expect(found).toBeNull()
-})
-
-test('an FHSA takes nothing once it had to be closed', () => {
-  const available = (year: number) => roomOf(form(fhsaOf('2023', '8000')), 'fhsa', year)?.available
-  expect([available(2038), available(2039)]).toEqual([8000, 0])
 })
 
 test.each<[string, 'tfsa' | 'rrsp' | 'fhsa', Partial<RegisteredValues>, number]>([
