@@ -86,8 +86,7 @@ function useVerdictText() {
           available > 0 && text.roomNow(money(available)),
           roomYears > 0 && text.roomOfYears(roomYears, money(annual)),
         ].filter((part) => part !== false)
-        // What can be paid in now is the total itself when no later year adds to it.
-        return text.over(amounts, years, roomYears > 0 ? parts.join(' + ') : '')
+        return text.over(amounts, years, parts.join(' + '))
       }
       case 'fhsaLast':
         return text.fhsaLast(money(verdict.available), money(verdict.used), money(verdict.lifetime))

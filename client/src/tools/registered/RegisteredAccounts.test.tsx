@@ -121,7 +121,7 @@ describe('the room in an FHSA', () => {
 
 test.each([
   ['$14,000: 2 × $7,000/yr', { tfsaBirthYear: '1985', tfsaContributed: '200000', years: '2' }],
-  ['$7,000', { tfsaBirthYear: String(new Date().getFullYear() - 18), years: '1' }],
+  ['$7,000: $7,000 now', { tfsaBirthYear: String(new Date().getFullYear() - 18), years: '1' }],
 ])('a warning about the room names only what there is: %s', async (room, values) => {
   window.history.replaceState(null, '', '?tool=registered&tab=projection')
   writeToolSession('registered', { ...values, contribution: '9000' })

@@ -33,7 +33,7 @@ export const PROJECTION_TEXTS = bilingual({
     fr: (annual: string, lifetime: string) =>
       `Le CELIAPP est plafonné à ${annual}/an (et ${lifetime} à vie) — au-delà, la projection plafonne automatiquement votre cotisation.`,
   },
-  /** `parts` is what the total is made of; empty if there is only one. */
+  /** `parts` is what the total is made of; empty if there is no room at all. */
   over: {
     en: ({ contribution, all, total }: Record<string, string>, years: number, parts: string) =>
       `Contributing ${contribution}/yr for ${years} ${yrs(years)} (${all}) is more than your total room (${total}${parts && `: ${parts}`}). You'd run out of room — lower the annual amount.`,
