@@ -105,6 +105,8 @@ describe('the room in an FHSA', () => {
     openFhsa(year, contributed, carried)
     const texts = [untouched, remaining, tooMuch, checkYear]
     expect(texts.filter((text) => screen.queryByText(text))).toEqual(shown)
+    // Recorded visits don't show the amount.
+    expect(screen.queryAllByText(tooMuch).every((warning) => 'phMask' in warning.dataset)).toBe(true)
     // What limits the room here isn't the lifetime limit.
     expect(screen.queryByText(/remaining lifetime room/)).toBeNull()
   })

@@ -73,12 +73,16 @@ function Room({ values, account, room }: RoomResultProps & { room: ContributionR
     <>
       <MainFigure label={text.available} value={money(available)} color="var(--accent-green)" />
       {warnings.length > 0 && (
-        <p className="tool-note" data-tone="warning">
+        <p className="tool-note" data-tone="warning" data-ph-mask="">
           {warnings.join(' ')}
         </p>
       )}
       <Figures figures={figures.filter((figure) => figure !== false)} />
-      {isCapped && <p className="tool-note">{text.cappedByLifetime(money(annualLimit), money(available))}</p>}
+      {isCapped && (
+        <p className="tool-note" data-ph-mask="">
+          {text.cappedByLifetime(money(annualLimit), money(available))}
+        </p>
+      )}
       {isFhsa && <p className="tool-note">{text.yearsLeft(fhsa.opened, fhsa.left, fhsa.close)}</p>}
     </>
   )
