@@ -4,6 +4,7 @@ import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { holding } from '../../../test/holdings'
 import { LanguageProvider } from '../../state/language/LanguageProvider'
+import { loadTexts } from '../../state/language/loadedTexts'
 import { PortfolioContext, type PortfolioContextValue } from '../../state/portfolio/portfolioContext'
 import { SharedProfileProvider } from '../../state/sharedProfile/SharedProfileProvider'
 import { ThemeProvider } from '../../state/theme/ThemeProvider'
@@ -26,8 +27,10 @@ function Page({ overviewMode }: { overviewMode: boolean }) {
     </ThemeProvider>
   )
 }
-const open = async (overviewMode: boolean) =>
-  await act(async () => render(<Page overviewMode={overviewMode} />))
+async function open(overviewMode: boolean) {
+  await loadTexts('en', 'glossary', 'securities')
+  return render(<Page overviewMode={overviewMode} />)
+}
 const remark = () => screen.queryByText(/^A fund whose MER isn’t known/)?.textContent
 
 test('a fund counts as free, and the page says so, until its fee has been typed', async () => {
