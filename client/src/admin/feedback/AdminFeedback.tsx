@@ -93,7 +93,7 @@ export function AdminFeedback() {
       {isLoading ? (
         <SkeletonTable rows={6} columns={4} />
       ) : items.length > 0 ? (
-        <ul className="feedback-list" data-ph-mask="">
+        <ul className="feedback-list" data-ph-mask="words">
           {items.map((item) => (
             <FeedbackCard
               key={item.id}

@@ -22,7 +22,7 @@ export function Notice({ tone, children, action, onDismiss, dismissLabel }: Noti
   const Icon = ICONS[tone]
   const role = { info: 'note', success: 'status', warning: 'alert', danger: 'alert' }[tone]
   return (
-    <div ref={panel} className="admin-notice" role={role} data-tone={tone} data-ph-mask="">
+    <div ref={panel} className="admin-notice" role={role} data-tone={tone} data-ph-mask="words">
       <Icon size={18} aria-hidden />
       <p>{children}</p>
       {action}

@@ -59,7 +59,7 @@ export const Spinner = ({ size = 14, style }: { size?: number; style?: CSSProper
 
 /** The result of the last action. Screen readers read it too. */
 export const StatusLine = ({ text, isError = false }: { text: string; isError?: boolean }) => (
-  <p className="admin-status" role="status" data-error={isError} data-ph-mask="">
+  <p className="admin-status" role="status" data-error={isError} data-ph-mask="words">
     {text}
   </p>
 )

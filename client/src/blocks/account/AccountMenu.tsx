@@ -117,7 +117,7 @@ export function AccountMenu({ onOpenSettings, placement, align, className, child
         <PortalDropdown {...{ pos, dropdownRef, closing, placement, align }} style={MENU_STYLE}>
           <div className="account-menu__person">
             <AccountAvatar size="lg" />
-            <span data-ph-mask="">{name}</span>
+            <span data-ph-mask="words">{name}</span>
           </div>
           <div role="menu" id={`account-menu-${id}`} aria-labelledby={`account-menu-trigger-${id}`}>
             <button

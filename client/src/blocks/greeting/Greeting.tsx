@@ -13,7 +13,7 @@ export function Greeting() {
   if (name) {
     return (
       <p className="greeting">
-        {text.greeting}, <strong data-ph-mask="">{name}</strong>
+        {text.greeting}, <strong data-ph-mask="words">{name}</strong>
       </p>
     )
   }

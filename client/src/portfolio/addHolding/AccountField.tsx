@@ -50,10 +50,10 @@ export function AccountField(props: AccountFieldProps) {
       onKeyDown={(event) => {
         if (event.key === 'Enter') onEnter()
       }}
-      options={choices.map((name) => ({ key: name, content: <span data-ph-mask="">{name}</span> }))}
+      options={choices.map((name) => ({ key: name, content: <span data-ph-mask="words">{name}</span> }))}
       onChoose={(index) => onChoose(choices[index] ?? value)}
       inputRef={inputRef}
-      listNote={isNew && <span data-ph-mask="">{`+ ${t('addForm.createAccount')} "${typed}"`}</span>}
+      listNote={isNew && <span data-ph-mask="words">{`+ ${t('addForm.createAccount')} "${typed}"`}</span>}
       mayOpen={known.length > 0}
       closeDelayMs={150}
     />

@@ -104,7 +104,7 @@ export function AddHoldingForm() {
         {portfolios.length > 1 && (
           <p className="add-form__hint">
             {text.addingTo}
-            <strong data-ph-mask="">{active?.name}</strong>
+            <strong data-ph-mask="words">{active?.name}</strong>
           </p>
         )}
         <HoldingFields form={form} tickerRef={tickerRef} accountRef={accountRef} amountRef={amountRef} />

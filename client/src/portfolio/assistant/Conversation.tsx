@@ -48,7 +48,7 @@ export function Conversation({ chat: { messages, isLoading, hasFailed }, ask }: 
       aria-label={text.conversation}
       aria-busy={isLoading}
       tabIndex={isEmpty ? undefined : 0}
-      data-ph-mask=""
+      data-ph-mask="words"
     >
       {isEmpty && <Suggestions ask={ask} />}
       {messages.map(({ role, content }, place) => (

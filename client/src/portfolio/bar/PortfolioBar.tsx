@@ -103,7 +103,7 @@ export function PortfolioBar() {
             <Layers size={16} aria-hidden />
             {text.overview}
           </button>
-          <p className="portfolio-bar__mode" data-ph-mask="" aria-live="polite">
+          <p className="portfolio-bar__mode" data-ph-mask="words" aria-live="polite">
             {overviewMode ? text.combined(overviewPortfolioCount) : text.active + (active?.name ?? '')}
           </p>
         </>

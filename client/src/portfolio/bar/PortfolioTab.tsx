@@ -47,7 +47,7 @@ export function PortfolioTab(props: PortfolioTabProps) {
         aria-label={showsCount ? `${name}, ${count}` : undefined}
         title={showsCount ? `${name} — ${count}` : undefined}
       >
-        <span className="portfolio-tab__name" data-ph-mask="">
+        <span className="portfolio-tab__name" data-ph-mask="words">
           {name}
         </span>
         {showsCount && <small>{count}</small>}

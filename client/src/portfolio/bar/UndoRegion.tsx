@@ -52,7 +52,7 @@ export function UndoRegion({ toasts, onUndo }: UndoRegionProps) {
           onPointerLeave={toasts.resumeSoon}
         >
           <Trash2 size={16} aria-hidden />
-          <span data-ph-mask="">
+          <span data-ph-mask="words">
             {text[toast.kind === 'portfolio' ? 'removed' : 'holdingRemoved'](toast.name)}
           </span>
           <Button

@@ -39,7 +39,7 @@ export function HoldingDetailsSheet({ totalValueCad }: { totalValueCad: number }
             {isCashHolding(shown) ? t('sector.Cash') : ticker || MISSING}
           </h2>
           {!isCashHolding(shown) && name && (
-            <p className="holding-details__name" data-ph-mask="">
+            <p className="holding-details__name" data-ph-mask="words">
               {name}
             </p>
           )}

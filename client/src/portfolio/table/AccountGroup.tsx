@@ -109,7 +109,7 @@ export function AccountGroup(props: AccountGroupProps) {
           {moveMenu}
         </span>
         <div className="account__name">
-          <h3 data-ph-mask="">{name}</h3>
+          <h3 data-ph-mask="words">{name}</h3>
           {!isOpen && (
             <p>
               {text.holdings(holdings.length)}

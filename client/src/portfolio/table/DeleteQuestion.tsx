@@ -20,7 +20,7 @@ export function DeleteQuestion({ question, onYes, onNo, className = '' }: Delete
   const id = useId()
   return (
     <span className={`${className} delete-question`.trimStart()}>
-      <span id={id} data-ph-mask="">
+      <span id={id} data-ph-mask="words">
         {question}
       </span>
       <Button

@@ -66,7 +66,7 @@ export function MenuDrawer({ choose, onClose }: MenuDrawerProps) {
               <span className="menu-drawer__letter" aria-hidden>
                 {profile?.username?.charAt(0).toUpperCase() || '?'}
               </span>
-              <span className="menu-drawer__name" data-ph-mask="">
+              <span className="menu-drawer__name" data-ph-mask="words">
                 {profile?.username || name}
               </span>
             </button>

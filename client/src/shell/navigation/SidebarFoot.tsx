@@ -100,7 +100,7 @@ function PersonItems() {
       <AccountMenu placement="above" align="left" className="sidebar__item" onOpenSettings={openSettings}>
         <AccountAvatar size="sm" />
         <SidebarLabel delayMs={184}>
-          <span data-ph-mask="">{name}</span>
+          <span data-ph-mask="words">{name}</span>
         </SidebarLabel>
       </AccountMenu>
     </>

@@ -38,7 +38,7 @@ export function ShareFields({ budget, splits, name, amount, onShare, children }:
         return (
           <div key={id} className="budget-share-fields__row">
             <ColorDot color={person.color} />
-            <span className="budget-share-fields__name" data-ph-mask="">
+            <span className="budget-share-fields__name" data-ph-mask="words">
               {person.name}
             </span>
             <PctInput

@@ -45,12 +45,12 @@ export function PayoffResult({ plan: { method, extra }, payoff, incomplete }: Pa
         num="03"
         title={text.outcomeStep}
         caption={
-          <span data-ph-mask="">
+          <span data-ph-mask="words">
             {text.outcomeCaption(text[`${method}Phrase`], extra > 0 ? money(extra) : null)}
           </span>
         }
       />
-      <div className="debt-headline" data-never={neverClears} data-ph-mask="">
+      <div className="debt-headline" data-never={neverClears} data-ph-mask="words">
         <strong>{neverClears ? text.neverClears : text.debtFree(months)}</strong>
         <small>
           {text[method]}
@@ -90,7 +90,7 @@ export function PayoffResult({ plan: { method, extra }, payoff, incomplete }: Pa
               >
                 {index + 1}
               </span>
-              <span>{name}</span>
+              <span data-ph-mask="words">{name}</span>
               <strong data-never={gone >= NEVER_MONTHS}>
                 {gone >= NEVER_MONTHS ? text.never : `${gone} ${monthWord(gone)}`}
               </strong>

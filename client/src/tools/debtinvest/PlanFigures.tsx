@@ -39,7 +39,7 @@ export function WinnerBanner({ comparison, investReturn }: WinnerBannerProps) {
   }[winner]
   useSpokenResult(headline)
   return (
-    <div ref={ref} className="winner-banner" data-winner={winner} data-ph-mask="">
+    <div ref={ref} className="winner-banner" data-winner={winner} data-ph-mask="words">
       <strong className={shouldPlay ? 'winner-banner-shimmer' : undefined}>{headline}</strong>
       <span>{text.after(years)}</span>
       {!isMinimumOnly && winner !== 'none' && (

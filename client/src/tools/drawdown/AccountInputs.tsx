@@ -51,7 +51,7 @@ export function AccountInputs({ form, isDetailed, yearsToRetire }: AccountInputs
         <GrowthLine values={values} yearsToRetire={yearsToRetire} />
       )}
       {!isDetailed && parseNumberOr(nonRegGainPct, 0) > 0 && (
-        <p className="tool-note" data-ph-mask="">
+        <p className="tool-note" data-ph-mask="words">
           {text.includesGain(formatPercentText(nonRegGainPct, language))}
         </p>
       )}
@@ -66,7 +66,7 @@ function GrowthLine({ values, yearsToRetire }: { values: DrawdownForm['values'];
   const returnPct = parseNumberOr(values.returnPct, 0)
   const money = (amount: number) => formatCurrency(amount, language)
   return (
-    <p className="tool-note drawdown-growth" data-ph-mask="">
+    <p className="tool-note drawdown-growth" data-ph-mask="words">
       {yearsToRetire > 0 &&
         today > 0 &&
         ACCOUNT_TEXTS[language].growth(

@@ -57,7 +57,7 @@ export function GoalSeek({ inputs, profileAge, retirementAge }: GoalSeekProps) {
           ))}
         </CustomSelect>
       </div>
-      <div className="goal-seek__answer" role="status" data-ph-mask="">
+      <div className="goal-seek__answer" role="status" data-ph-mask="words">
         {answer ? (
           <>
             <p>

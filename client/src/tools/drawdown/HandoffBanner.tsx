@@ -22,7 +22,7 @@ export function HandoffBanner({ handoff, total, onDismiss }: HandoffBannerProps)
   const money = (amount: number) => formatCurrency(amount, language)
   return (
     <div className="handoff-banner">
-      <div data-ph-mask="">
+      <div data-ph-mask="words">
         <p>
           <strong>{text.imported}</strong>
           {text.importedText(money(portfolioAtRetirement), retirementAge)}

@@ -25,7 +25,7 @@ export function GoalPlanner() {
       header={
         <ToolHeader
           icon={<Target size={24} aria-hidden />}
-          title={values.goalName ? <span data-ph-mask="">{values.goalName}</span> : text.title}
+          title={values.goalName ? <span data-ph-mask="words">{values.goalName}</span> : text.title}
           autoSave={autoSave}
           offers={
             <>

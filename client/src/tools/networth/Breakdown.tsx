@@ -55,7 +55,7 @@ export function Breakdown({ title, chartLabel, parts }: BreakdownProps) {
           {shown.map(({ id, name, value, color }, index) => (
             <li key={id}>
               <SliceMark color={color} index={index} />
-              <span data-ph-mask="">{name}</span>
+              <span data-ph-mask="words">{name}</span>
               <span data-ph-mask="">{formatCurrency(value, language)}</span>
               <span data-ph-mask="">{formatPercent((value / total) * 100, language, 1)}</span>
             </li>

@@ -65,7 +65,7 @@ export function ActionMenu({ items, label, icon, align, className = '', style, r
                 tabIndex={-1}
                 className="action-menu__item"
                 data-danger={item.danger}
-                data-ph-mask={item.isPrivate ? '' : undefined}
+                data-ph-mask={item.isPrivate ? 'words' : undefined}
                 onClick={() => {
                   close()
                   item.onSelect()

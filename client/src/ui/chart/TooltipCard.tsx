@@ -97,7 +97,7 @@ export function ChartTooltipCard({ heading, rows, footerRows, footer }: ChartToo
         </div>
       )}
       {footer !== undefined && (
-        <div className="chart-card__footer chart-card__footer--text" data-ph-mask="">
+        <div className="chart-card__footer chart-card__footer--text" data-ph-mask="words">
           {footer}
         </div>
       )}

@@ -58,7 +58,7 @@ export function ConfirmDialog(props: ConfirmDialogProps) {
         )}
         <div>
           {title && <h2 id={`confirm-dialog-title-${id}`}>{title}</h2>}
-          <p id={`confirm-dialog-desc-${id}`} data-ph-mask="">
+          <p id={`confirm-dialog-desc-${id}`} data-ph-mask="words">
             {message}
           </p>
         </div>

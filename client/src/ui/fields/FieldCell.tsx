@@ -70,7 +70,7 @@ export function FieldCell({
       <div ref={controlRef} className="tool-field-cell__control">
         {children}
       </div>
-      <div className="tool-field-cell__hint" data-ph-mask="">
+      <div className="tool-field-cell__hint" data-ph-mask="words">
         {hint}
       </div>
     </div>

@@ -50,7 +50,7 @@ export function ToastItem({ toast }: { toast: Toast }) {
       data-exit-dir={exitDir}
     >
       <Icon size={16} className="talvo-toast__icon" aria-hidden />
-      <span className="talvo-toast__message" data-ph-mask="">
+      <span className="talvo-toast__message" data-ph-mask="words">
         {message}
       </span>
       {retry && (

@@ -101,7 +101,7 @@ function OpenableTooltip(props: TooltipProps & { text: string }) {
             id={id}
             role="tooltip"
             className="talvo-tooltip"
-            data-ph-mask=""
+            data-ph-mask="words"
             data-tooltip-instant={shown.instant || undefined}
             style={place ?? { visibility: 'hidden' }}
           >

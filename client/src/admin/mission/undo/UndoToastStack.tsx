@@ -27,7 +27,7 @@ export function UndoToastStack({ stack }: { stack: UndoStack }) {
   if (toasts.length === 0) return null
   return createPortal(
     <section ref={edgeRef} className="mission-undo" aria-label={text.region}>
-      <ul data-ph-mask="">
+      <ul data-ph-mask="words">
         {toasts.toReversed().map((toast) => (
           <li key={toast.id} className="mission-undo__toast">
             <span>{toast.label}</span>

@@ -34,7 +34,7 @@ export function LineOffer(props: LineOfferProps) {
   return (
     <div className="budget-offer">
       <div className="budget-offer__words">
-        <strong data-ph-mask="">{title}</strong>
+        <strong data-ph-mask="words">{title}</strong>
         <span>{origin}</span>
       </div>
       <span className="budget-offer__amount" data-ph-mask="">

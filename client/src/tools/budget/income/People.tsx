@@ -88,7 +88,7 @@ export function People({ budget, sourcesOf, hint }: PeopleProps) {
         </span>
       </div>
       {hint && (
-        <div className="budget-people__hint" data-ph-mask="">
+        <div className="budget-people__hint" data-ph-mask="words">
           {hint}
         </div>
       )}

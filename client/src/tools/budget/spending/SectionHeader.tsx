@@ -78,7 +78,7 @@ export function SectionHeader({ budget, sectionTotal, lineCount }: SectionHeader
             onLeave={() => setIsEditing(false)}
           />
         ) : (
-          <h4 title={text.holdToRename} data-ph-mask="">
+          <h4 title={text.holdToRename} data-ph-mask="words">
             {name}
           </h4>
         )}

@@ -28,7 +28,7 @@ export function SplitSheet({ budget, line, anchor, onClose }: SplitSheetProps) {
       labelledBy="budget-split-title"
       head={
         <>
-          <h2 id="budget-split-title" data-ph-mask="">
+          <h2 id="budget-split-title" data-ph-mask="words">
             {title}
           </h2>
           <p className="budget-split-sheet__amount" data-ph-mask="">

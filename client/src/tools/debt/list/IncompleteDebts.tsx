@@ -17,7 +17,7 @@ export function IncompleteDebts({ debts, needsRate = false }: IncompleteDebtsPro
   const incomplete = incompleteDebts(debts, language)
   if (incomplete.length === 0) return null
   return (
-    <ul className="debt-list__incomplete" data-ph-mask="">
+    <ul className="debt-list__incomplete" data-ph-mask="words">
       {incomplete.map(({ id, name, lacks }) => {
         const say = lacks === 'rate' && !needsRate ? text.countedWithoutInterest : text.notCounted
         return <li key={id}>{say(name, text.lacking[lacks])}</li>

@@ -58,7 +58,7 @@ export function NeverClearing({ summary }: MinimumsOnlyProps) {
       : text.dropsSlowly(debt.name, cents(minimumPaymentDue(debt) - interest))
   }
   return (
-    <div className="debt-list__warning" data-ph-mask="">
+    <div className="debt-list__warning" data-ph-mask="words">
       <p>
         <span aria-hidden>⚠ </span>
         {text.neverClears}

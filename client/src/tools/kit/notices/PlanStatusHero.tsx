@@ -101,7 +101,7 @@ export function PlanStatusHero({
         <strong>
           {title} {!isWarning && <span aria-hidden>✓</span>}
         </strong>
-        <p data-ph-mask="">{sentence}</p>
+        <p data-ph-mask="words">{sentence}</p>
       </div>
     </div>
   )

@@ -110,12 +110,12 @@ export function SuggestionCallout(props: SuggestionCalloutProps) {
       }}
     >
       {icon ?? <Lightbulb size={14} aria-hidden />}
-      <span className="suggestion__label" data-ph-mask="">
+      <span className="suggestion__label" data-ph-mask="words">
         {label}
       </span>
       {isPill && pillLabel && (
         // Screen readers still read the whole label.
-        <span className="suggestion__pill" aria-hidden data-ph-mask="">
+        <span className="suggestion__pill" aria-hidden data-ph-mask="words">
           {pillLabel}
         </span>
       )}
@@ -149,7 +149,7 @@ export function SuggestionCallout(props: SuggestionCalloutProps) {
         !isGone &&
         words &&
         createPortal(
-          <div className="suggestion-tooltip" role="tooltip" style={place}>
+          <div className="suggestion-tooltip" role="tooltip" style={place} data-ph-mask="words">
             {words}
           </div>,
           document.body,
