@@ -157,12 +157,26 @@ test.describe('with a finger', () => {
   test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true })
 
   test('a calculator is no wider than the phone when the text is twice as large', async ({ page }) => {
-    await answerConsent(page)
+    await answerConsent(page, { preferences: true })
     await page.addInitScript(() => localStorage.setItem('language', 'fr'))
     for (const tool of ['drawdown', 'inflation', 'payroll']) {
       await page.goto(`/app?tool=${tool}`)
       await page.addStyleTag({ content: ':root { font-size: 32px; }' })
       await page.getByRole('tab', { name: /^(Détaillé|Avancé)$/ }).click()
+      await expect.poll(() => page.evaluate(() => document.documentElement.scrollWidth)).toBe(390)
+    }
+    // With results, and with what another calculator has to offer.
+    for (const [tool, typed, shown] of [
+      ['payroll', { 'Salaire brut annuel': '85000' }, 'Paie nette'],
+      ['rentbuy', { 'Prix de la propriété': '650000', 'Loyer mensuel': '2000' }, 'Décision automatisée'],
+      ['savings', { 'Montant initial': '25000' }, 'Montant initial'],
+      ['debtinvest', {}, 'Importer mon épargne'],
+    ] as const) {
+      await page.goto(`/app?tool=${tool}`)
+      await page.addStyleTag({ content: ':root { font-size: 32px; }' })
+      for (const [name, amount] of Object.entries(typed))
+        await page.getByRole('textbox', { name }).fill(amount)
+      await expect(page.getByText(shown).first()).toBeVisible()
       await expect.poll(() => page.evaluate(() => document.documentElement.scrollWidth)).toBe(390)
     }
   })

@@ -6,6 +6,7 @@ import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import type { FundRow } from '../../state/portfolio/fees/analyseFees'
 import { Button } from '../../ui/button/Button'
+import { ScrollBox } from '../../ui/scrollBox/ScrollBox'
 import { InfoTip } from '../../ui/tooltip/InfoTip'
 import { useTickerName } from '../figures/useHoldingName'
 import './fees.css'
@@ -37,34 +38,36 @@ export function FundTable({ funds, onMer }: FundTableProps) {
   const money = (amount: number) => formatCurrency(amount, language, { abs: true })
   return (
     <div className="fund-fees">
-      <table {...holdProps}>
-        <thead>
-          <tr>
-            <th scope="col">{text.holding}</th>
-            <th scope="col">{text.value}</th>
-            <th scope="col" aria-label={text.mer}>
-              {text.mer} <InfoTip text={text.merTip} />
-            </th>
-            <th scope="col">{text.feePerYear}</th>
-          </tr>
-        </thead>
-        <tbody>
-          {rows.map(({ ticker, name, value, merPct, merOverride, fee }) => (
-            <FundTableRow
-              key={ticker}
-              ticker={ticker}
-              label={nameOf(ticker)}
-              name={name}
-              value={money(value)}
-              merPct={merPct}
-              isOverridden={merOverride !== null}
-              fee={fee === null ? MISSING : money(fee)}
-              isSignificant={isSignificant(fee)}
-              onMer={onMer}
-            />
-          ))}
-        </tbody>
-      </table>
+      <ScrollBox>
+        <table {...holdProps}>
+          <thead>
+            <tr>
+              <th scope="col">{text.holding}</th>
+              <th scope="col">{text.value}</th>
+              <th scope="col" aria-label={text.mer}>
+                {text.mer} <InfoTip text={text.merTip} />
+              </th>
+              <th scope="col">{text.feePerYear}</th>
+            </tr>
+          </thead>
+          <tbody>
+            {rows.map(({ ticker, name, value, merPct, merOverride, fee }) => (
+              <FundTableRow
+                key={ticker}
+                ticker={ticker}
+                label={nameOf(ticker)}
+                name={name}
+                value={money(value)}
+                merPct={merPct}
+                isOverridden={merOverride !== null}
+                fee={fee === null ? MISSING : money(fee)}
+                isSignificant={isSignificant(fee)}
+                onMer={onMer}
+              />
+            ))}
+          </tbody>
+        </table>
+      </ScrollBox>
       {significant.length > 0 && negligibleCount > 0 && (
         <Button
           size="sm"

@@ -64,7 +64,7 @@ function Scenario({ sale, type }: ScenarioProps) {
         <p>{name}</p>
         <p className="gain-row__amount">
           <span data-tone={tax > 0 ? 'tax' : 'gain'}>{text.taxOf(money(tax))}</span>
-          {'\u00a0·\u00a0'}
+          {'\u00a0· '}
           {text.netOf(money(netProceeds))}
         </p>
         <div className="gain-bar" role="img" aria-label={isPrimary ? text.primaryBar : text.revenueBar}>

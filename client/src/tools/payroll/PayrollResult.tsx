@@ -1,6 +1,7 @@
 import { memo, useDeferredValue } from 'react'
 import { formatCurrency, formatPercent } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
+import { ScrollBox } from '../../ui/scrollBox/ScrollBox'
 import { InfoTip } from '../../ui/tooltip/InfoTip'
 import { payrollCalculatorLink } from '../kit/footer/payrollCalculatorLink'
 import '../kit/layout/layout.css'
@@ -99,7 +100,9 @@ const Details = memo(function Details({ values, estimate }: PayProps) {
           text.breakdown + segments.map(({ label, shareText }) => `${label} ${shareText}`).join(', ')
         }
       />
-      <PayTable estimate={estimate} values={values} />
+      <ScrollBox>
+        <PayTable estimate={estimate} values={values} />
+      </ScrollBox>
       {employer.annual > 0 && (
         <section className="tool-aside">
           <h3>{text.additional}</h3>

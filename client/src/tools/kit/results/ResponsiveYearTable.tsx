@@ -1,9 +1,9 @@
 import { AlignLeft, Grid3x3, Menu } from 'lucide-react'
 import { memo, type ReactNode, useDeferredValue, useState } from 'react'
+import { ScrollBox } from '../../../ui/scrollBox/ScrollBox'
 import { ToolEmptyState } from '../layout/ToolEmptyState'
 import { ExpandableRows } from './ExpandableRows'
 import './results.css'
-import { useScrollFade } from './useScrollFade'
 import type { YearTableBarGroup, YearTableColumn } from './yearTable'
 
 interface ResponsiveYearTableProps<R> {
@@ -39,7 +39,6 @@ function YearTable<R>(props: ResponsiveYearTableProps<R>) {
     viewToggle,
   } = props
   const [view, setView] = useState<'compact' | 'table'>('compact')
-  const scroll = useScrollFade()
   const [first, ...data] = columns
   if (!first) return null
   if (rows.length === 0 && emptyLabel !== undefined) return <ToolEmptyState message={emptyLabel} />
@@ -84,15 +83,7 @@ function YearTable<R>(props: ResponsiveYearTableProps<R>) {
           )}
         </div>
       )}
-      <div
-        ref={scroll.ref}
-        className="year-table__scroll"
-        data-more={scroll.hasMore}
-        {...(scroll.isScrollable && {
-          tabIndex: 0,
-          ...(caption && { role: 'group', 'aria-label': caption }),
-        })}
-      >
+      <ScrollBox className="year-table__scroll" label={caption}>
         <table>
           {caption && <caption className="visually-hidden">{caption}</caption>}
           <thead>
@@ -116,7 +107,7 @@ function YearTable<R>(props: ResponsiveYearTableProps<R>) {
             ))}
           </tbody>
         </table>
-      </div>
+      </ScrollBox>
       {mobileMode === 'cards' && (
         <ul className="year-cards">
           {rows.map((row) => (

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react'
-import { observeSize } from '../../../lib/elementSize'
+import { observeSize } from '../../lib/elementSize'
 
 /** Whether an area scrolls sideways, and whether there is more to its right. */
 export function useScrollFade() {
