@@ -5,7 +5,7 @@ export function plainTextOf(node: ReactNode): string {
   if (typeof node === 'string' || typeof node === 'number') return String(node)
   if (Array.isArray(node))
     return node
-      .map((item: ReactNode) => plainTextOf(item))
+      .map((item: ReactNode) => plainTextOf(item).trim())
       .filter(Boolean)
       .join(' ')
   if (!isValidElement<{ children?: ReactNode; 'data-ph-mask'?: unknown }>(node)) return ''

@@ -97,7 +97,7 @@ test('of several portfolios, the one that is offered is named', () => {
       { id: 'a', name: 'Mine' },
     ],
   )
-  screen.getByText('Mine — Portfolio (use as Investments)')
+  screen.getByTitle('Mine — Portfolio (use as Investments)')
 })
 
 test.each([

@@ -2,6 +2,7 @@ import { formatCurrency } from '../../../lib/format'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import type { ToolField } from '../form/useToolForm'
 import { useOpenPortfolioName, usePortfolioAmount } from '../portfolioAmounts'
+import './notices.css'
 import { ValueOffer } from './ValueOffer'
 
 interface PortfolioOfferProps {
@@ -20,7 +21,16 @@ export function PortfolioOffer({ field, label, pillLabel }: PortfolioOfferProps)
       field={field}
       value={amount > 0 ? String(amount) : ''}
       shown={<span data-ph-mask="">{formatCurrency(amount, language)}</span>}
-      label={name === null ? label : `${name} — ${label}`}
+      label={
+        name === null ? (
+          label
+        ) : (
+          <>
+            <span className="suggestion__name">{name}</span>
+            {`\u00a0— ${label}`}
+          </>
+        )
+      }
       pillLabel={name ?? pillLabel}
     />
   )

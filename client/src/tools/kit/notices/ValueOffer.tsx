@@ -11,7 +11,7 @@ interface ValueOfferProps {
   /** The value in the form in which the field would hold it. */
   value: string
   shown: ReactNode
-  label: string
+  label: ReactNode
   pillLabel: string
 }
 
