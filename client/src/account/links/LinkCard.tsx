@@ -37,7 +37,7 @@ export function LinkCard<Outcome>(props: LinkCardProps<Outcome>) {
         )}
         {result ? <h1>{result.heading[language]}</h1> : <p>{working[language]}</p>}
         {/* Masked in recordings, since some of these texts contain an address. */}
-        {result && <p data-ph-mask="">{result.text[language]}</p>}
+        {result && <p data-ph-mask="words">{result.text[language]}</p>}
       </div>
       {tryAgain ? (
         <Button variant="primary" fullWidth onClick={() => goOn?.(tryAgain)}>

@@ -52,15 +52,15 @@ export function OtherAccountCard({
   return (
     <LinkPage title={title}>
       <div className="link-page__other-account">
-        <h1 data-ph-mask="">{text.title(email)}</h1>
-        {current && <p data-ph-mask="">{text.current(current)}</p>}
+        <h1 data-ph-mask="words">{text.title(email)}</h1>
+        {current && <p data-ph-mask="words">{text.current(current)}</p>}
         <p>{isOtherKept ? text.hidden : text.loss}</p>
       </div>
       <div className="link-page__choices">
         <Button variant="primary" fullWidth onClick={() => goOn(giveUp)}>
           {text.cancel}
         </Button>
-        <Button variant="link" data-ph-mask="" onClick={() => goOn(proceed)}>
+        <Button variant="link" data-ph-mask="words" onClick={() => goOn(proceed)}>
           {text.proceed(email)}
         </Button>
       </div>

@@ -74,7 +74,7 @@ export function ImportResult({ result }: { result: CsvImportResult }) {
         </Button>
       </div>
       {told.map((remark) => (
-        <p key={remark} data-ph-mask="">
+        <p key={remark} data-ph-mask="words">
           {remark}
         </p>
       ))}

@@ -113,7 +113,7 @@ export function PayrollInputs({ form }: PayrollInputsProps) {
       <div className="tool-fields">
         {hasWages ? <Wages form={form} /> : <Salary form={form} />}
         {hasWages && (
-          <p className="payroll-income tool-fields__wide" data-ph-mask="">
+          <p className="payroll-income tool-fields__wide" data-ph-mask="words">
             {income > 0 && (
               <>
                 {text.hourlyIncome}

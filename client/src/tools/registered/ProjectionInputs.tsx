@@ -101,7 +101,7 @@ function useVerdictText() {
 }
 
 const Notice = ({ isWarning, children }: { isWarning: boolean; children: string }) => (
-  <p className="tool-note" role="status" data-tone={isWarning ? 'warning' : undefined} data-ph-mask="">
+  <p className="tool-note" role="status" data-tone={isWarning ? 'warning' : undefined} data-ph-mask="words">
     {children}
   </p>
 )

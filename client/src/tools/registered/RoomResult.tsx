@@ -73,13 +73,13 @@ function Room({ values, account, room }: RoomResultProps & { room: ContributionR
     <>
       <MainFigure label={text.available} value={money(available)} color="var(--accent-green)" />
       {warnings.length > 0 && (
-        <p className="tool-note" data-tone="warning" data-ph-mask="">
+        <p className="tool-note" data-tone="warning" data-ph-mask="words">
           {warnings.join(' ')}
         </p>
       )}
       <Figures figures={figures.filter((figure) => figure !== false)} />
       {isCapped && (
-        <p className="tool-note" data-ph-mask="">
+        <p className="tool-note" data-ph-mask="words">
           {text.cappedByLifetime(money(annualLimit), money(available))}
         </p>
       )}

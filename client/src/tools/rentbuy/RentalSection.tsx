@@ -119,7 +119,7 @@ function GainQuestion({ form, input, result }: Pick<RentalSectionProps, 'form' |
           {isTaxed ? text.yes : text.no}
         </TogglePill>
       </div>
-      <p className="tool-note" data-ph-mask="">
+      <p className="tool-note" data-ph-mask="words">
         {isTaxed
           ? text.gainTaxed(input.years, formatCurrency(result.final.homeGainTax, language))
           : text.gainTaxFree}

@@ -32,7 +32,7 @@ export function AccountTab({ names, onOpenSecurity, onClose }: AccountTabProps) 
     <>
       <div className="account-identity">
         <AccountAvatar size="lg" />
-        <div data-ph-mask="">
+        <div data-ph-mask="words">
           <strong>{profile?.display_name || profile?.username || text.nobody}</strong>
           <div className="account-identity__email">
             <span title={email}>{email}</span>
