@@ -63,8 +63,7 @@ export interface Liability {
 
 /** What one push changed, compared with the last agreed state. The texts are those of a signature. */
 export interface SentChange {
-  name: string
-  /** Each changed position with its values. A position without values was removed. */
+  /** Each changed position with its values. One without values was removed. A new name stands at the position "". */
   rows: [position: string, values: readonly string[]][]
   /** In milliseconds, by this device's clock. Older versions didn't store it. */
   sentAt?: number

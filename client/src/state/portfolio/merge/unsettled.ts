@@ -17,26 +17,28 @@ const MAX_REPEATS = 3
  */
 const OVERWRITTEN_WITHIN_MS = 60_000
 
-interface Content {
-  name: string
-  rows: ReadonlyMap<string, readonly string[]>
+/** The values at each position. The portfolio's name is one more of them, so that the same rules hold for it. */
+type Content = ReadonlyMap<string, readonly string[]>
+
+/** The key of the name. No position has it. */
+const NAME = ''
+
+const readContent = (signature: string): Content =>
+  new Map([[NAME, [nameInSignature(signature)]], ...(parseSignatureBaseline(signature) ?? [])])
+
+function signatureOf(content: Content): string {
+  const rows = new Map(content)
+  rows.delete(NAME)
+  return signatureOfRows(content.get(NAME)?.[0] ?? '', rows)
 }
 
-const readContent = (signature: string): Content => ({
-  name: nameInSignature(signature),
-  rows: parseSignatureBaseline(signature) ?? new Map(),
-})
-
-const valuesAt = ({ rows }: Content, key: string) => rows.get(key) ?? []
+const valuesAt = (content: Content, key: string) => content.get(key) ?? []
 const isSame = (a: readonly string[], b: readonly string[]) =>
   a.length === b.length && a.every((value, index) => value === b[index])
-const keysOf = (...contents: Content[]) => new Set(contents.flatMap(({ rows }) => [...rows.keys()]))
+const keysOf = (...contents: Content[]) => new Set(contents.flatMap((content) => [...content.keys()]))
 
 const hasSent = (changes: readonly SentChange[], key: string, values: readonly string[]) =>
   changes.some(({ rows }) => rows.some(([sentKey, sent]) => sentKey === key && isSame(sent, values)))
-
-const hasSentName = (changes: readonly SentChange[], name: string) =>
-  changes.some((change) => change.name === name)
 
 /** To be called before the request, because it may never be known whether it arrived. */
 export function withSentContent(portfolio: Portfolio, signature: string): Portfolio {
@@ -50,7 +52,7 @@ export function withSentContent(portfolio: Portfolio, signature: string): Portfo
     ...portfolio,
     unsettled: {
       repeats: unsettled?.repeats ?? [],
-      changes: [...earlier, { name: sent.name, rows, sentAt: Date.now() }],
+      changes: [...earlier, { rows, sentAt: Date.now() }],
     },
   }
 }
@@ -82,8 +84,7 @@ function startingPoint(
   isSettled: boolean,
   isLastAgreed: boolean,
 ) {
-  const last = changes.at(-1)
-  const lastSent = new Map(last?.rows)
+  const lastSent = new Map(changes.at(-1)?.rows)
   const arrived = changes.filter(({ hasArrived }) => hasArrived)
   const times = new Map(repeats)
   const rows = new Map<string, readonly string[]>()
@@ -108,13 +109,7 @@ function startingPoint(
     }
     rows.set(key, start)
   }
-  const isRenamedThere = cloud.name !== agreed.name
-  const isNameAsSent = last?.name === here.name
-  let name = agreed.name
-  if (isLastAgreed && isNameAsSent) name = here.name
-  else if (isRenamedThere && hasSentName(changes, cloud.name)) name = cloud.name
-  else if (isRenamedThere && isNameAsSent) name = here.name
-  return { signature: signatureOfRows(name, rows), repeats: [...times] }
+  return { signature: signatureOf(rows), repeats: [...times] }
 }
 
 /**
@@ -125,24 +120,19 @@ function startingPoint(
 function partialAgreement(
   { changes, repeats }: Unsettled,
   agreed: Content,
-  here: Content,
   cloud: Content,
 ): Pick<Portfolio, 'lastSyncedSignature' | 'unsettled'> {
   const isByOthers = (key: string) =>
     !isSame(valuesAt(cloud, key), valuesAt(agreed, key)) && !hasSent(changes, key, valuesAt(cloud, key))
-  const rows = [...keysOf(agreed, cloud)].map((key) => {
-    const isOurs = !isByOthers(key) && !isSame(valuesAt(here, key), valuesAt(agreed, key))
-    return [key, valuesAt(isOurs ? agreed : cloud, key)] as const
-  })
-  const isNameByOthers = cloud.name !== agreed.name && !hasSentName(changes, cloud.name)
-  const isOurName = !isNameByOthers && here.name !== agreed.name
+  const rows = [...keysOf(agreed, cloud)].map(
+    (key) => [key, valuesAt(isByOthers(key) ? cloud : agreed, key)] as const,
+  )
   return {
-    lastSyncedSignature: signatureOfRows(isOurName ? agreed.name : cloud.name, new Map(rows)),
+    lastSyncedSignature: signatureOf(new Map(rows)),
     unsettled: {
       repeats,
       changes: changes.map((change) => ({
         ...change,
-        name: isNameByOthers ? cloud.name : change.name,
         rows: change.rows.filter(([key]) => !isByOthers(key)),
       })),
     },
@@ -171,7 +161,7 @@ export function agreementsWith(
   const isCertain = isSettled || isLastAgreed
   const { signature, repeats } = startingPoint(unsettled, agreed, here, cloud, isCertain, isLastAgreed)
   const after: Pick<Portfolio, 'lastSyncedSignature' | 'unsettled'> = !isCertain
-    ? partialAgreement(unsettled, agreed, here, cloud)
+    ? partialAgreement(unsettled, agreed, cloud)
     : {
         lastSyncedSignature: cloudSignature,
         unsettled: hereSignature === cloudSignature ? undefined : { changes: [], repeats },

@@ -347,6 +347,40 @@ test('a version that was preferred to another device’s stays, even if it first
   expect(a.held()[0]?.shares).toBe(400)
 })
 
+test('what is typed again after other changes isn’t taken for what was sent long before', async () => {
+  const [a, b] = await openThree(() => QUICK)
+  for (const shares of [400, 500]) {
+    a.edit(() => [holding('XIC.TO', shares)])
+    await pass(1000)
+  }
+  a.close()
+  void b.run()
+  await pass(100)
+  b.edit(() => [holding('XIC.TO', 50)])
+  await pass(20_000)
+  a.edit(() => [holding('XIC.TO', 400)])
+  a.reopen()
+  await pass(20_000)
+  expect(a.contested).toEqual(['XIC.TO'])
+  expect(a.held()[0]?.shares).toBe(400)
+})
+
+test('a change is sent until it arrives, however often that fails', async () => {
+  const cloud = cloudOver(() => QUICK)
+  let isCut = false
+  const push: PortfolioCloud['push'] = async (row) => (isCut ? CUT : cloud.push(row))
+  const device = openDevice({ ...cloud, push }, inMemory(collection))
+  void device.run()
+  await pass(12_000)
+  isCut = true
+  device.edit(() => [holding('XIC.TO', 400)])
+  await pass(60_000)
+  isCut = false
+  await pass(10_000)
+  const [answer] = await Promise.all([cloud.pull(), pass(100)])
+  expect(answer?.rows).toMatchObject([{ holdings: [{ shares: 400 }] }])
+})
+
 test('an addition that another device removes at once stays removed, and the devices stop sending', async () => {
   let requests = 0
   const [a, b] = await openThree(() => {
