@@ -8,6 +8,7 @@ import { forgetFundFees } from '../../../services/market/fundFees'
 import { sessionIdFromToken } from '../../../services/auth/tokenClaims'
 import { clearQuoteCache } from '../../../services/market/tickerService'
 import { dropLateWrites, settleLateWrites } from '../../../services/storage/lateWrites'
+import { sendWindowEvent } from '../../../services/windowEvents'
 import { rememberSigninMethod } from '../../accountRules/signinMethod'
 import { setAccountState } from '../../auth/accountState'
 import type { HoldReason } from '../../heldData/manifest'
@@ -81,6 +82,10 @@ export interface Ending {
  */
 const END: readonly Step<Ending>[] = [
   stopSync,
+  /** A calculator stores its form a moment after the last change, and then only for the person who made it. */
+  function saveForms({ figures }) {
+    if (figures === 'here') sendWindowEvent('talvo-session-ends')
+  },
   /** Stores the last change, so that it is put aside with the rest. */
   function save({ figures }) {
     if (figures === 'here') settleLateWrites()

@@ -16,6 +16,7 @@ import { setStorageIdentity } from '../../../state/identity/storageIdentity'
 import { changeToolOwner, toolStorageKey } from '../../../state/identity/toolStorageKeys'
 import { LanguageProvider } from '../../../state/language/LanguageProvider'
 import { settleConfirm, useConfirmQueue } from '../../../state/questions/questions'
+import { endSession } from '../../../state/session/steps/order'
 import { takeGuestForms } from '../../../state/toolStorage/guestForms'
 import {
   readToolConfig,
@@ -384,6 +385,16 @@ test('a guest who signs in takes along what they have just typed, in a form that
   })
   page.close()
   expect(kept()).toMatchObject({ price: '600', years: '20' })
+})
+
+test('what is typed just before a sign-out is there at the next sign-in', () => {
+  localStorage.setItem('talvo_last_user_id', 'ada')
+  const page = open()
+  page.type({ price: '600' })
+  act(() => void endSession('ada', 'chosen'))
+  page.close()
+  setStorageIdentity({ kind: 'user', id: 'ada' })
+  expect(kept()?.price).toBe('600')
 })
 
 test.each([

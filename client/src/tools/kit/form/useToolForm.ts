@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { ToolKey } from '../../../data/toolKeys'
 import { bilingual } from '../../../lib/bilingual'
+import { onWindowEvent } from '../../../services/windowEvents'
 import { onConsentChange } from '../../../state/consent/consentChanges'
 import { hasPreferencesConsent } from '../../../state/consent/consentRecord'
 import { useCookieConsentOptional } from '../../../state/consent/cookieConsentContext'
@@ -158,8 +159,10 @@ export function useToolForm<F extends FormFields>(tool: ToolKey, fields: F, opti
   useEffect(() => {
     // React doesn't unmount anything when a page is reloaded or left, so the form is saved here.
     window.addEventListener('pagehide', saver.flush)
+    const stopListening = onWindowEvent('talvo-session-ends', saver.flush)
     return () => {
       window.removeEventListener('pagehide', saver.flush)
+      stopListening()
       saver.close()
     }
   }, [saver])
