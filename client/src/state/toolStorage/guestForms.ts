@@ -1,5 +1,5 @@
 import type { StorageKey } from '../../data/storageKeys'
-import { TOOL_KEYS } from '../../data/toolKeys'
+import { TOOL_KEYS, type ToolKey } from '../../data/toolKeys'
 import {
   readJson,
   readKey,
@@ -8,14 +8,23 @@ import {
   safeSessionStorage,
   writeKey,
 } from '../../services/storage/browserStorage'
+import { hasPreferencesConsent } from '../consent/consentRecord'
 import { CONSENT_MAX_AGE_MS } from '../consent/storedRecord'
 import { GUEST_SCOPE, hashUserId } from '../identity/storageIdentity'
 import { purgeGuestToolKeys, scopedToolKey, type ToolStorageKind } from '../identity/toolStorageKeys'
-import { GUEST_TOOL_ENTRY_MAX_AGE_MS, isEnvelope } from './toolStorage'
+import { GUEST_TOOL_ENTRY_MAX_AGE_MS, isEnvelope, readTabForm, type ToolStorageEnvelope } from './toolStorage'
 
 function readSaved(key: StorageKey, maxAgeMs: number) {
   const stored = readJson(safeLocalStorage(), key)
   return isEnvelope(stored, maxAgeMs) ? stored : null
+}
+
+/** What this tab still shows of a guest whose saved form was too old: without it, the account would never get the form. */
+function readShown(tool: ToolKey): ToolStorageEnvelope | null {
+  const shown = readTabForm(tool, scopedToolKey('session', tool, GUEST_SCOPE))
+  const isOff = readKey(safeLocalStorage(), scopedToolKey('autosave', tool, GUEST_SCOPE)) === 'off'
+  if (!shown || shown.isBlank || isOff || !hasPreferencesConsent()) return null
+  return { v: 1, ts: Date.now(), changedAt: shown.changedAt, d: shown.record }
 }
 
 /** Moves a text only if the new key has none yet. */
@@ -42,7 +51,7 @@ export function takeGuestForms(userId: string, signin: string) {
     const own = readSaved(persons, CONSENT_MAX_AGE_MS)
     const isOwn = own && own.signin !== signin
     if (isOwn || readKey(safeSessionStorage(), keys('session')[1]) !== null) continue
-    const form = readSaved(guests, GUEST_TOOL_ENTRY_MAX_AGE_MS)
+    const form = readSaved(guests, GUEST_TOOL_ENTRY_MAX_AGE_MS) ?? (own ? null : readShown(tool))
     if (form) {
       if (!own) removeKey(safeLocalStorage(), persons)
       move(safeLocalStorage(), guests, persons, JSON.stringify({ ...form, signin }))

@@ -118,3 +118,17 @@ test('a guest who signs in keeps their forms, except where the account already h
   setStorageIdentity(ada)
   expect(read('debt')).toEqual([{ from: 'guest' }, null])
 })
+
+test.each([
+  ['comes along', () => {}, '30000'],
+  ['stays in its tab if auto-save is off', () => setToolAutosave('car', false), undefined],
+  ['stays in its tab without consent', () => writeConsentRecord(REJECT_ALL_CONSENT, 'banner'), undefined],
+])('what a tab has shown for days when its guest signs up %s', (_, prepare, price) => {
+  writeToolConfig('car', { price: '30000' })
+  writeToolSession('car', { price: '30000' })
+  prepare()
+  vi.advanceTimersByTime(2 * DAY_MS)
+  takeGuestForms('ada', 'first')
+  setStorageIdentity({ kind: 'user', id: 'ada' })
+  expect([readToolConfig('car')?.price, readToolSession('car')?.price]).toEqual([price, '30000'])
+})

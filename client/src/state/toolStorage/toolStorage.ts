@@ -17,7 +17,7 @@ import { toolStorageKey } from '../identity/toolStorageKeys'
 
 export type ToolRecord = Record<string, unknown>
 
-interface ToolStorageEnvelope {
+export interface ToolStorageEnvelope {
   v: 1
   /** When it was written or renewed, in milliseconds. It is kept for a time from then on. */
   ts: number
@@ -130,8 +130,7 @@ function withSavedFields(tool: string, record: ToolRecord, untyped: ToolRecord):
 }
 
 /** The form as it currently is in this tab. */
-export function readTabForm(tool: string): TabForm | null {
-  const key = toolStorageKey('session', tool)
+export function readTabForm(tool: string, key = toolStorageKey('session', tool)): TabForm | null {
   const stored = key && readJson(safeSessionStorage(), key)
   if (!isRecord(stored)) return null
   const { _tab, ...record } = stored
