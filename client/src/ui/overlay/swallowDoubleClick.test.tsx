@@ -75,3 +75,20 @@ test('quick presses on what stays the same all count, also on a label and then o
   places.forEach((place, index) => fireEvent.click(place, { detail: index + 1 }))
   expect(box.checked).toBe(false)
 })
+
+test('a double click selects a word in a dialog whose text has just changed', () => {
+  const Countdown = () => {
+    const [seconds, setSeconds] = useState(30)
+    return (
+      <div role="dialog" onClick={() => setSeconds(seconds - 1)}>
+        <p>We have sent it to ana@example.com.</p>
+        {seconds}
+      </div>
+    )
+  }
+  render(<Countdown />)
+  const press = { detail: 2 }
+  fireEvent.click(screen.getByText(/We have sent/), { detail: 1 })
+  expect(screen.getByRole('dialog').textContent).toContain('29')
+  expect(fireEvent.mouseDown(screen.getByText(/We have sent/), press)).toBe(true)
+})
