@@ -48,6 +48,8 @@ export function usePortalDropdown<T extends HTMLElement = HTMLButtonElement>({
     stayOpen()
     measure()
     setIsOpen(true)
+    // The second click of a double click would close it again.
+    swallowDoubleClick()
   }
   const open = () => openAt('first')
   const close = () => {

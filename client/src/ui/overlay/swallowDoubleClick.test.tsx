@@ -2,6 +2,7 @@
 import { fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
+import { ActionMenu } from '../actionMenu/ActionMenu'
 
 /** Presses without a pause. The browser counts them, whatever lies under the pointer by then. */
 function pressQuickly(times: number, underPointer: () => Element) {
@@ -74,6 +75,15 @@ test('quick presses on what stays the same all count, also on a label and then o
   const places = [screen.getByText('Pension'), box]
   places.forEach((place, index) => fireEvent.click(place, { detail: index + 1 }))
   expect(box.checked).toBe(false)
+})
+
+test('a double click opens a menu and leaves it open', () => {
+  render(<ActionMenu label="More" items={[{ key: 'edit', label: 'Edit', onSelect: vi.fn() }]} />)
+  const button = screen.getByRole('button', { name: 'More' })
+  pressQuickly(2, () => button)
+  expect(button.ariaExpanded).toBe('true')
+  pressQuickly(1, () => button)
+  expect(button.ariaExpanded).toBe('false')
 })
 
 test('a double click selects a word in a dialog whose text has just changed', () => {
