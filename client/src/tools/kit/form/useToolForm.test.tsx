@@ -61,6 +61,8 @@ test.each([
   await act(async () => settleConfirm(question?.id ?? 0, answer))
   expect(tool.current.form.values.retiresAt).toBe(retiresAt)
   expect(tool.current.form.autoSave.restoredBanner).toBe(answer === null)
+  // After "Clear all", nothing is saved until the calculator is opened again.
+  expect(tool.current.form.autoSave.isAutoSaveOn).toBe(answer !== true)
   expect(readSavedForm('drawdown', FORM) !== null).toBe(isKept)
 })
 
