@@ -1,8 +1,9 @@
 // @vitest-environment jsdom
-import { fireEvent, render, screen } from '@testing-library/react'
+import { act, fireEvent, render, screen } from '@testing-library/react'
 import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { ActionMenu } from '../actionMenu/ActionMenu'
+import { CustomSelect, SELECT_CLOSE_MS } from '../select/CustomSelect'
 
 /** Presses without a pause. The browser counts them, whatever lies under the pointer by then. */
 function pressQuickly(times: number, underPointer: () => Element) {
@@ -77,13 +78,22 @@ test('quick presses on what stays the same all count, also on a label and then o
   expect(box.checked).toBe(false)
 })
 
-test('a double click opens a menu and leaves it open', () => {
-  render(<ActionMenu label="More" items={[{ key: 'edit', label: 'Edit', onSelect: vi.fn() }]} />)
-  const button = screen.getByRole('button', { name: 'More' })
-  pressQuickly(2, () => button)
-  expect(button.ariaExpanded).toBe('true')
-  pressQuickly(1, () => button)
-  expect(button.ariaExpanded).toBe('false')
+test('a double click on the button of a menu or of a list leaves it open', () => {
+  render(
+    <>
+      <ActionMenu label="More" items={[{ key: 'edit', label: 'Edit', onSelect: vi.fn() }]} />
+      <CustomSelect value="" onChange={vi.fn()}>
+        <option value="all">All</option>
+      </CustomSelect>
+    </>,
+  )
+  vi.useFakeTimers()
+  for (const button of [screen.getByRole('button'), screen.getByRole('combobox')]) {
+    pressQuickly(2, () => button)
+    act(() => void vi.advanceTimersByTime(SELECT_CLOSE_MS))
+    expect(button.ariaExpanded).toBe('true')
+  }
+  vi.useRealTimers()
 })
 
 test('a double click selects a word in a dialog whose text has just changed', () => {

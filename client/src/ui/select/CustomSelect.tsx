@@ -12,6 +12,7 @@ import { usePortalBackHandler } from '../../state/backStack/backStack'
 import { useOutsidePress } from '../anchored/useOutsidePress'
 import '../fields/fields.css'
 import { nextEnabled } from '../listKeys'
+import { swallowDoubleClick } from '../overlay/swallowDoubleClick'
 import { useExit } from '../overlay/useExit'
 import { flattenOptionGroups, parseOptionChildren } from './options'
 import { SelectList } from './SelectList'
@@ -67,6 +68,8 @@ export function CustomSelect(props: CustomSelectProps) {
   const show = (active: number) => {
     setActiveIndex(active)
     setIsShown(true)
+    // The second click of a double click would close it again.
+    swallowDoubleClick()
   }
   const close = () => {
     if (isShown) leave(() => setIsShown(false))
