@@ -384,7 +384,7 @@ test.describe('on a phone', () => {
   test('the balance of edited cash can be read whole, also when the phone is held sideways', async ({
     page,
   }) => {
-    const inAccount = [cash(12_345.67, 'CAD', { accountName: 'TFSA' }), ...FIXTURE.slice(0, 1)]
+    const inAccount = [cash(12_345_678.91, 'CAD', { accountName: 'TFSA' }), ...FIXTURE.slice(0, 1)]
     await openPortfolio(page, [portfolio('Mine', inAccount)])
     await open(page, 'TFSA')
     const balance = page.getByRole('textbox', { name: 'Balance' })
@@ -406,7 +406,7 @@ test.describe('on a phone', () => {
       ])
       expect(button?.x).toBeGreaterThanOrEqual((figure?.x ?? 0) + (figure?.width ?? 0))
       await page.getByRole('button', { name: 'Edit position Cash' }).click()
-      await expect(balance).toHaveValue('12,345.67')
+      await expect(balance).toHaveValue('12,345,678.91')
       await expect.poll(hiddenPx).toBe(0)
       await page.getByRole('button', { name: 'Cancel' }).click()
     }

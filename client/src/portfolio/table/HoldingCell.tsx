@@ -46,7 +46,10 @@ export function EditInput({
 }: {
   field: 'shares' | 'price'
   holding: Holding
-  /** In em, since the field's text is larger on touch devices. Without it, the field is as wide as its place. */
+  /**
+   * In em, since the field's text is larger on touch devices. The field grows with a longer figure. Without a width, it
+   * is as wide as its place.
+   */
   width?: string
 }) {
   const text = useTexts(TEXTS)
@@ -72,7 +75,7 @@ export function EditInput({
       min={0.0001}
       autoFocus={field === 'shares'}
       ariaLabel={field === 'shares' ? sharesLabel : text.manualPrice + ticker}
-      style={{ width }}
+      style={{ width: width && `max(${width}, ${value.length}ch + 20px)` }}
       onCommit={() => table.commitEdit(holding)}
       onCancel={table.cancelEdit}
       enterKeyHint="done"
