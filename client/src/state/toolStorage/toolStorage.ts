@@ -167,9 +167,11 @@ export function clearToolSession(tool: string) {
 // What was typed while nothing could be saved for later visits is saved once the person allows it, also in calculators
 // that were closed meanwhile.
 onConsentChange(() => {
+  if (!hasPreferencesConsent()) return
   for (const tool of TOOL_KEYS) {
     const typed = readTabForm(tool)
     if (!typed?.isUnsaved || typed.changedAt < (readKeptForm(tool)?.changedAt ?? 0)) continue
     writeToolConfig(tool, typed.record, typed.changedAt)
+    writeToolSession(tool, typed.record, { changedAt: typed.changedAt })
   }
 })
