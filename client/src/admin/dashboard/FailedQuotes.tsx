@@ -33,7 +33,9 @@ export function FailedQuotes() {
         <tbody>
           {failed.map(({ id, tickerData: { ticker, country, sector, currency } }) => (
             <tr key={id}>
-              <th scope="row">{ticker}</th>
+              <th scope="row" translate="no">
+                {ticker}
+              </th>
               <td>{country || MISSING}</td>
               <td>{sector || MISSING}</td>
               <td>{currency || MISSING}</td>

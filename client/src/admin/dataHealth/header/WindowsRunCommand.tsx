@@ -11,7 +11,7 @@ export function WindowsRunCommand() {
   return (
     <div className="health-command">
       <span>{text.onWindows}</span>
-      <code>{RUN_COMMAND}</code>
+      <code translate="no">{RUN_COMMAND}</code>
       <CopyButton value={RUN_COMMAND} label="" title={text.copyCommand} />
       <p>{text.passNote}</p>
     </div>
