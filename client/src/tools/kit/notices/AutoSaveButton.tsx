@@ -10,8 +10,8 @@ const STATE_NAMES = { saved: 'tools.saved', on: 'tools.autoSaveOn', off: 'tools.
 const TEXTS = bilingual({
   sessionOnly: { en: 'This session only', fr: 'Session seulement' },
   sessionOnlyTitle: {
-    en: 'Your numbers stay for this visit. Saving between visits needs preference cookies, which you declined.',
-    fr: 'Vos chiffres restent le temps de cette visite. La sauvegarde d’une visite à l’autre demande les témoins de préférences, que vous avez refusés.',
+    en: 'Your numbers stay for this visit. Saving between visits needs preference cookies, which are off.',
+    fr: 'Vos chiffres restent le temps de cette visite. La sauvegarde d’une visite à l’autre demande les témoins de préférences, qui sont désactivés.',
   },
   onTitle: { en: 'Click to stop auto-saving', fr: 'Cliquez pour désactiver la sauvegarde auto' },
   offTitle: { en: 'Click to enable auto-save', fr: 'Cliquez pour activer la sauvegarde auto' },
