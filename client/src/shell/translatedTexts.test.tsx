@@ -57,5 +57,5 @@ it('shows the last figure when the translation of an earlier one arrives after i
     await act(async () => {})
   }
   await showLate(200)
-  expect(line.textContent).toBe('300')
+  await vi.waitFor(() => expect(line.textContent).toBe('300'))
 })
