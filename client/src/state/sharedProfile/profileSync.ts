@@ -5,7 +5,7 @@ import { apiFetch } from '../../services/backend/apiFetch'
 import type { ApiResult } from '../../services/backend/apiResult'
 import { hasPreferencesConsent } from '../consent/consentRecord'
 import { currentSession, currentSessionId, personHere } from '../session/session'
-import { LOOK_INTERVAL_MS, noteChange, type SyncedData, type SyncReason } from '../sync/channel'
+import { LOOK_INTERVAL_MS, noteChange, requestLimit, type SyncedData, type SyncReason } from '../sync/channel'
 import { isSyncOn, noteSyncSwitch } from '../sync/switches'
 import { createAccountFields } from './accountFields'
 import { createAssumedFields } from './assumedFields'
@@ -65,6 +65,8 @@ export function createProfileSync() {
   let asking: Promise<boolean> | null = null
   /** Counts changes of the person: an answer to an earlier person's request is ignored. */
   let life = 0
+  /** Settles once the latest request is answered. */
+  let lastAnswer: Promise<unknown> = Promise.resolve()
 
   function show(next: CloudSyncStatus, forMs?: number) {
     clearTimeout(statusTimer)
@@ -72,13 +74,21 @@ export function createProfileSync() {
     if (forMs) statusTimer = setTimeout(() => status.set('idle'), forMs)
   }
 
-  const call = <T>(path: string, json?: object) =>
-    apiFetch<T>(path, {
-      ...(json && { method: 'POST', json }),
-      forSession: currentSessionId(),
-      silent: true,
-      errorContext: 'cloud_sync',
-    })
+  /** Sends one request after the other. So no answer is older than a save that ended before it came. */
+  function call<T>(path: string, json?: object) {
+    const forSession = currentSessionId()
+    const answer = lastAnswer.then(() =>
+      apiFetch<T>(path, {
+        ...(json && { method: 'POST', json }),
+        forSession,
+        signal: requestLimit(),
+        silent: true,
+        errorContext: 'cloud_sync',
+      }),
+    )
+    lastAnswer = answer
+    return answer
+  }
 
   /** The profile without the rates that were only assumed. */
   const entered = () => assumed.without(profile.get())
@@ -105,7 +115,10 @@ export function createProfileSync() {
     if (isRead) readAt = Date.now()
     const personal = answer.ok ? answer.data?.personal : null
     accountCopy = personal ?? accountCopy
-    if (personal) unsent.compare(personal, { wasOn: isSyncOn('personal') })
+    if (personal) {
+      const isBackOn = personal.sync_enabled === true && !isSyncOn('personal')
+      unsent.compare(personal, { isBackOn })
+    }
     if (personal?.sync_enabled !== true) {
       if (personal?.sync_enabled === false) noteSyncOff()
       show('idle')
@@ -146,17 +159,18 @@ export function createProfileSync() {
   async function save(): Promise<'saved' | 'off' | 'failed' | 'late'> {
     const startedIn = life
     const figures = toWire(entered())
-    const settle = unsent.send(figures)
     show('syncing')
     const json: PersonalRequestWire = { ...figures, source: 'autosave' }
     const answer = await call<PersonalSavedWire | null>('/sync/personal', json)
-    const isOff = answer.ok && answer.data?.skipped === 'sync_off'
-    settle(startedIn === life && answer.ok && !isOff)
     if (startedIn !== life) return 'late'
-    if (isOff) noteSyncOff()
-    if (isOff) return 'off'
-    if (answer.ok) inAccount.note(figures)
-    return answer.ok ? 'saved' : 'failed'
+    if (!answer.ok) return 'failed'
+    if (answer.data?.skipped === 'sync_off') {
+      noteSyncOff()
+      return 'off'
+    }
+    unsent.noteSaved(figures)
+    inAccount.note(figures)
+    return 'saved'
   }
 
   /**
@@ -231,6 +245,7 @@ export function createProfileSync() {
     status.set('idle')
     life += 1
     asking = null
+    lastAnswer = Promise.resolve()
     isRead = false
     readAt = 0
     accountCopy = null
@@ -252,8 +267,7 @@ export function createProfileSync() {
       const canSend = isSyncOn('personal') && unsent.waiting().length > 0
       if (reason === 'change' || (reason !== 'begin' && canSend)) return autosave()
       // Somebody who comes back to this page may have changed a figure on another device, or switched the sync back on.
-      const isKnown = reason !== 'begin' && isWithin(LOOK_INTERVAL_MS, readAt)
-      return isKnown ? Promise.resolve() : checkCloudHash()
+      return isWithin(LOOK_INTERVAL_MS, readAt) ? Promise.resolve() : checkCloudHash()
     },
     end: forgetAccount,
   }

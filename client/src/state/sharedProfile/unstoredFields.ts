@@ -9,11 +9,13 @@ export function createUnstoredFields() {
 
   function wait(fields: readonly ProfileField[]) {
     waiting ??= new Map()
-    for (const field of fields) if (!waiting.has(field)) waiting.set(field, readSharedProfileValue(field))
+    for (const field of fields) waiting.set(field, readSharedProfileValue(field))
   }
 
   return {
-    /** Those that `areInAccount` needn't wait: they can be read there again. */
+    /**
+     * Those that `areInAccount` can be read there again. If they waited, they could replace what was typed in another tab.
+     */
     store(figures: Partial<SharedProfile>, { areInAccount = false } = {}) {
       if (hasPreferencesConsent()) mergeSharedProfile(figures)
       else wait(areInAccount ? [] : (Object.keys(figures) as ProfileField[]))
