@@ -8,8 +8,16 @@ export function useStoredRecord<T>(key: string, read: () => T) {
       // `key` is null when the whole storage was cleared.
       if (event.key === key || event.key === null) setRecord(read())
     }
+    // A page to which "Back" leads may have been at rest meanwhile: it has heard of no change.
+    const wake = ({ persisted }: PageTransitionEvent) => {
+      if (persisted) setRecord(read())
+    }
     window.addEventListener('storage', follow)
-    return () => window.removeEventListener('storage', follow)
+    window.addEventListener('pageshow', wake)
+    return () => {
+      window.removeEventListener('storage', follow)
+      window.removeEventListener('pageshow', wake)
+    }
   }, [key, read])
   return [record, setRecord] as const
 }

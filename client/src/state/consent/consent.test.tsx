@@ -85,6 +85,14 @@ test.each([
     },
     true,
   ],
+  [
+    'once they were refused on another page, from which "Back" led here',
+    () => {
+      writeConsentRecord(REJECT_ALL_CONSENT, 'settings')
+      window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }))
+    },
+    true,
+  ],
 ])('a page that stays open sends no more statistics %s', async (_, end, hasChoice) => {
   writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner', agoDays(364))
   const consent = await start()
