@@ -8,7 +8,7 @@ import { FeeCost } from './FeeCost'
 import './fees.css'
 import { FundTable } from './FundTable'
 import { TEXTS } from './texts'
-import { useHeld } from './useHeld'
+import { useHeldWhileTyping } from './useHeldWhileTyping'
 
 const HORIZONS = [10, 25, 30] as const
 
@@ -32,14 +32,15 @@ function useMerWriter() {
 /** What the funds cost in a year, and over many years. */
 export function FeeAnalysisPanel() {
   const { displayHoldings, overviewMode } = usePortfolio()
-  const { fundRows, summary, unpricedCodes } = useFeeAnalysis(displayHoldings)
+  const analysis = useFeeAnalysis(displayHoldings)
+  const { fundRows, summary, unpricedCodes } = analysis
+  // Each digit of a fee would change the order of the funds and what stands above them, and a field that moves loses the
+  // focus.
+  const { held, holdProps } = useHeldWhileTyping(analysis)
+  const hasFees = held.summary.feeBearingValue > 0
   const text = useTexts(TEXTS)
   const [years, setYears] = useState<(typeof HORIZONS)[number]>(25)
   const writeMer = useMerWriter()
-  const current = { hasFees: summary.feeBearingValue > 0, hasUnknownFund: summary.hasUnknownFund }
-  // What stands above the table stays as it is while a fee is typed, or the field would move away.
-  const { held, holdProps } = useHeld(() => current)
-  const { hasFees, hasUnknownFund } = held ?? current
   if (fundRows.length === 0) return null
   return (
     <ChartSection
@@ -61,7 +62,7 @@ export function FeeAnalysisPanel() {
     >
       {hasFees ? (
         <FeeCost summary={summary} years={years} unpricedCodes={unpricedCodes}>
-          {hasUnknownFund && <p className="fees__unknown">{text.unknownFund(!overviewMode)}</p>}
+          {held.summary.hasUnknownFund && <p className="fees__unknown">{text.unknownFund(!overviewMode)}</p>}
         </FeeCost>
       ) : (
         <p>
@@ -69,7 +70,7 @@ export function FeeAnalysisPanel() {
         </p>
       )}
       <div {...holdProps}>
-        <FundTable funds={fundRows} onMer={overviewMode ? undefined : writeMer} />
+        <FundTable funds={fundRows} rankedAs={held.fundRows} onMer={overviewMode ? undefined : writeMer} />
       </div>
       <p className="fees__footnote">{text.footnote}</p>
     </ChartSection>

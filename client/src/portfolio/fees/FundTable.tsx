@@ -12,10 +12,11 @@ import { useTickerName } from '../figures/useHoldingName'
 import './fees.css'
 import { FundTableRow } from './FundTableRow'
 import { TEXTS } from './texts'
-import { useHeldFees } from './useHeldFees'
 
 interface FundTableProps {
   funds: readonly FundRow[]
+  /** The same funds with the fees by which they are sorted and folded. */
+  rankedAs: readonly FundRow[]
   /** Absent where fees can't be changed. */
   onMer?: (ticker: string, merPct: number | null) => void
 }
@@ -23,14 +24,16 @@ interface FundTableProps {
 const isSignificant = (fee: number | null) => fee !== null && rounded(fee, 0) >= 1
 
 /** What each fund costs. Those that cost next to nothing are hidden until they are asked for. */
-export function FundTable({ funds, onMer }: FundTableProps) {
+export function FundTable({ funds, rankedAs, onMer }: FundTableProps) {
   const { language } = useLanguage()
   const text = useTexts(TEXTS)
   const nameOf = useTickerName()
   const [isExpanded, setIsExpanded] = useState(false)
 
   const withFees = funds.map((fund) => ({ ...fund, fee: annualFee(fund) }))
-  const { rankOf, holdProps } = useHeldFees(withFees)
+  const rankedFees = new Map(rankedAs.map((fund) => [fund.ticker, annualFee(fund)]))
+  /** A fund whose fee nobody knows comes last. */
+  const rankOf = ({ ticker }: FundRow) => rankedFees.get(ticker) ?? -1
   const all = withFees.toSorted((a, b) => rankOf(b) - rankOf(a))
   const significant = all.filter((fund) => isSignificant(rankOf(fund)))
   const rows = significant.length > 0 && !isExpanded ? significant : all
@@ -39,7 +42,7 @@ export function FundTable({ funds, onMer }: FundTableProps) {
   return (
     <div className="fund-fees">
       <ScrollBox>
-        <table {...holdProps}>
+        <table>
           <thead>
             <tr>
               <th scope="col">{text.holding}</th>

@@ -11,10 +11,9 @@ import { useCue } from './useCue'
 /** What the holdings pay out in a year. */
 export function DividendsCard() {
   const { t, language } = useLanguage('portfolio', 'glossary')
-  const { totalValueCad, totalAnnualDivCad } = useHoldingTotals()
+  const { totalAnnualDivCad, yieldPercent } = useHoldingTotals()
   const cue = useCue(totalAnnualDivCad)
   const money = (amount: number) => formatCurrency(amount, language, { decimals: 2 })
-  const yieldPercent = totalValueCad > 0 ? (totalAnnualDivCad / totalValueCad) * 100 : 0
   return (
     <section className={`surface-flat kpi-card${cue.isPulsing ? ' metric-cue' : ''}`}>
       <h2 className="kpi-label" aria-label={t('stats.dividends')}>

@@ -20,7 +20,6 @@ export function PanelNote({ storageKey, children }: { storageKey: StorageKey; ch
         type="button"
         title={text.dismissNote}
         aria-label={text.dismissNote}
-        // The accounts move up: a double click must not open one.
         onClick={() => {
           passFocusOn()
           setIsDismissed(true)

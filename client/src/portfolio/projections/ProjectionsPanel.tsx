@@ -16,7 +16,7 @@ import { TEXTS } from './texts'
 export function ProjectionsPanel() {
   const text = useTexts(TEXTS)
   const { displayHoldings } = usePortfolio()
-  const { totalValueCad, totalAnnualDivCad } = useHoldingTotals()
+  const { totalValueCad, totalAnnualDivCad, yieldPercent } = useHoldingTotals()
   const startYear = useThisYear()
   const [form, setForm] = useState(INITIAL_FORM)
   const years = useMemo(
@@ -38,7 +38,7 @@ export function ProjectionsPanel() {
     <ChartSection title={title} icon={<ChartLine size={20} aria-hidden />} subtitle={text.subtitle}>
       <ProjectionFigures {...last} />
       <ProjectionInputs
-        yieldPercent={totalValueCad > 0 ? (totalAnnualDivCad / totalValueCad) * 100 : 0}
+        yieldPercent={yieldPercent}
         form={form}
         onChange={(change) => setForm({ ...form, ...change })}
       />

@@ -62,7 +62,7 @@ export const VITAL_TEXTS: Record<VitalKey, VitalTexts> = {
     },
     formula: {
       en: 'Largest position ÷ total portfolio value. A broad fund counts as one position, even if it holds thousands of companies. From your holdings.',
-      fr: 'Plus grosse position ÷ valeur totale du portefeuille. Un fonds large compte pour une seule position, même s’il détient des milliers de sociétés. D’après vos titres.',
+      fr: 'Plus grosse position ÷ valeur totale du portefeuille. Un fonds très diversifié compte pour une seule position, même s’il détient des milliers de sociétés. D’après vos titres.',
     },
     value: (value, language) =>
       `${language === 'fr' ? 'plus grosse position\u00a0: ' : 'largest position: '}${whole(value, language)}`,

@@ -13,14 +13,14 @@ import './nextSteps.css'
 import { suggestedGuides, VITAL_TOOLS } from './suggestions'
 import { RESULT_TEXTS } from './texts'
 
-/** Guides to read, and a calculator to open, for the weakest measure. */
-export function NextSteps({ weakest }: { weakest: VitalKey | null }) {
+/** Guides to read, and a calculator to open, for the measure to begin with. */
+export function NextSteps({ vital }: { vital: VitalKey | null }) {
   const { language } = useLanguage()
   const text = RESULT_TEXTS[language]
   const { user } = useAuth()
   const navigate = useNavigate()
-  const guides = suggestedGuides(weakest)
-  const tool = weakest ? VITAL_TOOLS[weakest] : undefined
+  const guides = suggestedGuides(vital)
+  const tool = vital ? VITAL_TOOLS[vital] : undefined
 
   const openTool = () => {
     if (user) {

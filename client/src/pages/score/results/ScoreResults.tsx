@@ -8,7 +8,7 @@ import { useWhatIf } from '../whatIf/useWhatIf'
 import { NextSteps } from './NextSteps'
 import './results.css'
 import { ScoreSummary } from './ScoreSummary'
-import { weakestVital } from './suggestions'
+import { firstVital } from './suggestions'
 import { RESULT_TEXTS } from './texts'
 import { VitalCard } from './VitalCard'
 
@@ -40,7 +40,7 @@ export function ScoreResults({ submitted, onEdit }: ScoreResultsProps) {
         </ul>
       </section>
       {/* These follow the real answers, not the values that are being tried. */}
-      <NextSteps weakest={weakestVital(real)} />
+      <NextSteps vital={firstVital(real)} />
       <NewsletterSignupBox />
     </div>
   )

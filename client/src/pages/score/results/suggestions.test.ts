@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { scoreAnswers } from '../quiz/answers'
-import { weakestVital } from './suggestions'
+import { firstVital } from './suggestions'
 
 test.each([
   ['debts on cards and little else', { cash: 2_000, debt: 14_000 }, 'debt'],
@@ -11,5 +11,5 @@ test.each([
   const texts = Object.entries(answers).map(([field, amount]) => [field, String(amount)])
   const result = scoreAnswers(Object.fromEntries(texts))
   const lowest = result.components.toSorted((a, b) => (a.score ?? 101) - (b.score ?? 101))[0]
-  expect([lowest?.key, weakestVital(result)]).toEqual(['retirement', first])
+  expect([lowest?.key, firstVital(result)]).toEqual(['retirement', first])
 })

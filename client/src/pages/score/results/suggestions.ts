@@ -14,7 +14,7 @@ const isPressing = ({ key, value, benchmarkLo, benchmarkHi }: VitalComponent) =>
  * The measure to begin with. Pressing debts come first, since they cost interest, then a thin cushion; after those, the
  * measure that lowers the score most. If several are equal, the first.
  */
-export function weakestVital({ components }: HealthScoreResult): VitalKey | null {
+export function firstVital({ components }: HealthScoreResult): VitalKey | null {
   const pressing = components.filter(isPressing).map(({ key }) => key)
   if (pressing.length > 0) return pressing.includes('debt') ? 'debt' : 'emergency'
   const lowest = components
@@ -103,7 +103,7 @@ export const VITAL_GUIDES: Record<VitalKey, readonly GuideSuggestion[]> = {
   ],
 }
 
-export const suggestedGuides = (weakest: VitalKey | null) => (weakest ? VITAL_GUIDES[weakest] : [])
+export const suggestedGuides = (vital: VitalKey | null) => (vital ? VITAL_GUIDES[vital] : [])
 
 interface VitalTool extends Bilingual {
   key: AnyToolKey

@@ -1,8 +1,7 @@
-import { STANDARD_ACCOUNT } from '../../../state/portfolio/holdingRules'
 import { parseCsvAmount, readCsvAmount, readCurrency } from './amounts'
 import { cellAt, findColumn, has, is } from './cells'
 import {
-  ACCOUNT_TYPE_ALIASES,
+  accountOfType,
   type CsvTable,
   type ImportRow,
   isCashRow,
@@ -24,12 +23,10 @@ const MARKETS: ReadonlyMap<string, { exchange: string; currency: string }> = new
   ['US', { exchange: 'US', currency: 'USD' }],
 ])
 
-const accountNamed = (type: string) => ACCOUNT_TYPE_ALIASES.get(type) || type || STANDARD_ACCOUNT
-
 /** The list of a single account at RBC names it above the holdings: "Account: 55501234 - TFSA". */
 function readAccountAbove({ above }: CsvTable) {
   const named = above.flatMap(({ cells }) => /^Account: \w+ - (.+)$/.exec(cellAt(cells, 0)) ?? [])
-  return accountNamed(named[1] ?? '')
+  return accountOfType(named[1] ?? '')
 }
 
 /** RBC tells the cash above the holdings, in a table with a line for each currency. */
@@ -76,7 +73,7 @@ export function parseTdRbcCsv(table: CsvTable): ImportRow[] {
     const bookValue = columns.bookCost >= 0 ? amount('bookCost') : amount('averageCost') * quantity
     const market = MARKETS.get(text('market').toUpperCase())
     const accountLabel = text('account')
-    const accountName = accountLabel ? accountNamed(accountLabel) : accountAbove
+    const accountName = accountLabel ? accountOfType(accountLabel) : accountAbove
     const bookCurrency = readCurrency(text('currency')) || market?.currency
     const currency = bookCurrency ?? 'CAD'
     const isNamed = header[columns.symbol] === SYMBOL_OR_NAME && symbol.includes(' ')

@@ -1,6 +1,7 @@
 import type { Bilingual } from '../../../lib/bilingual'
 import type { Language } from '../../../lib/language'
 import { cashTickerFor, isCashTicker } from '../../../state/portfolio/cashTicker'
+import { STANDARD_ACCOUNT } from '../../../state/portfolio/holdingRules'
 import type { TickerData } from '../../../state/portfolio/types'
 
 /** What a parser reads, as cells. */
@@ -80,7 +81,7 @@ export const SKIPPED = {
 } satisfies Record<string, Bilingual>
 
 /** Brokers write the names of accounts in the person's language. */
-export const ACCOUNT_TYPE_ALIASES: ReadonlyMap<string, string> = new Map([
+const ACCOUNT_TYPE_ALIASES: ReadonlyMap<string, string> = new Map([
   ['CELI', 'TFSA'],
   ['REER', 'RRSP'],
   ['REEE', 'RESP'],
@@ -89,6 +90,9 @@ export const ACCOUNT_TYPE_ALIASES: ReadonlyMap<string, string> = new Map([
   ['NREG', 'Non-Registered'],
   ['Non enregistré', 'Non-Registered'],
 ])
+
+/** What an account is called here, of which a file tells only the type. */
+export const accountOfType = (type: string) => ACCOUNT_TYPE_ALIASES.get(type) || type || STANDARD_ACCOUNT
 
 const code = (text: string | undefined) => (text ?? '').trim().toUpperCase()
 

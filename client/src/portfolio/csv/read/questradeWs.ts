@@ -1,7 +1,7 @@
 import { parseCsvAmount, readCsvAmount, readCurrency } from './amounts'
 import { cellAt, findColumn, has, is } from './cells'
 import {
-  ACCOUNT_TYPE_ALIASES,
+  accountOfType,
   type CsvLine,
   type CsvTable,
   type ImportRow,
@@ -71,7 +71,7 @@ function accountLabels(lines: readonly CsvLine[], textOf: (line: CsvLine) => Tex
   return (text: TextOf): string => {
     const [type, number] = [text('accountType'), text('accountNumber')]
     if (!isUnnamed(text)) return text('accountName')
-    const base = ACCOUNT_TYPE_ALIASES.get(type) || type || 'Standard'
+    const base = accountOfType(type)
     if (!number || (numbersByType.get(type)?.size ?? 0) < 2) return base
     const digits = number.replace(/(CAD|USD)$/i, '') || number
     return `${base} - ${digits.slice(-4)}`

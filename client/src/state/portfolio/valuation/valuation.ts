@@ -16,6 +16,8 @@ export interface Valuation {
   gainLossCad: number | null
   gainLossPct: number | null
   totalAnnualDivCad: number
+  /** Those dividends in percent of the total value. */
+  yieldPercent: number
   holdingsCount: number
   accountsCount: number
   /** Currencies whose holdings are left out. */
@@ -46,13 +48,16 @@ function evaluate(holdings: readonly Holding[], rates: RatesMap): Valuation {
   const gainLossCad = totalBookCad === null ? null : valueCad(known, rates) - totalBookCad
   const dividendsCad = (holding: Holding) =>
     (holdingValueCad(holding, rates) * (holding.tickerData.dividendYield ?? 0)) / 100
+  const totalValueCad = valueCad(holdings, rates)
+  const totalAnnualDivCad = sumOf(holdings.map(dividendsCad))
   return {
-    totalValueCad: valueCad(holdings, rates),
+    totalValueCad,
     cashCad: valueCad(holdings.filter(isCashHolding), rates),
     totalBookCad,
     gainLossCad,
     gainLossPct: gainLossCad === null || !totalBookCad ? null : (gainLossCad / totalBookCad) * 100,
-    totalAnnualDivCad: sumOf(holdings.map(dividendsCad)),
+    totalAnnualDivCad,
+    yieldPercent: totalValueCad > 0 ? (totalAnnualDivCad / totalValueCad) * 100 : 0,
     holdingsCount: holdings.length,
     accountsCount: new Set(holdings.map(accountOf)).size,
     unpricedCodes: currenciesMissingRate(holdings, rates),

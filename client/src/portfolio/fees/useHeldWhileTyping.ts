@@ -4,10 +4,10 @@ import { type FocusEvent, useEffect, useRef, useState } from 'react'
 const SETTLE_MS = 300
 
 /**
- * What `read` returned when somebody began to type in a field inside the element with `holdProps`; null while nobody
- * types. It keeps what is around the field in its place.
+ * The latest value; but while somebody types in a field inside the element with `holdProps`, the value from when they
+ * began. What is drawn from it then doesn't move the field.
  */
-export function useHeld<Value extends object>(read: () => Value) {
+export function useHeldWhileTyping<Value extends object>(latest: Value) {
   const [held, setHeld] = useState<Value | null>(null)
   const release = useRef(0)
   useEffect(() => () => clearTimeout(release.current), [])
@@ -16,7 +16,7 @@ export function useHeld<Value extends object>(read: () => Value) {
     onFocus: ({ target }: FocusEvent) => {
       if (!(target instanceof HTMLInputElement)) return
       clearTimeout(release.current)
-      setHeld((before) => before ?? read())
+      setHeld((before) => before ?? latest)
     },
     onBlur: ({ target }: FocusEvent) => {
       // The person is in another window, and will come back to the same field.
@@ -25,5 +25,5 @@ export function useHeld<Value extends object>(read: () => Value) {
       release.current = window.setTimeout(() => setHeld(null), SETTLE_MS)
     },
   }
-  return { held, holdProps }
+  return { held: held ?? latest, holdProps }
 }
