@@ -118,6 +118,8 @@ export function createProfileSync() {
     if (personal) {
       const isBackOn = personal.sync_enabled === true && !isSyncOn('personal')
       unsent.compare(personal, { isBackOn })
+      // Whoever switched it off may have erased the account's figures. What is missing there wasn't removed by anybody.
+      if (isBackOn) inAccount.forget()
     }
     if (personal?.sync_enabled !== true) {
       if (personal?.sync_enabled === false) noteSyncOff()

@@ -13,9 +13,10 @@ import { hasOwnProfile } from '../heldData/onlyCopies'
 import { sendUnsentFigures } from '../session/personalFigures'
 import { currentSession } from '../session/session'
 import { beginSession, endSession } from '../session/steps/order'
+import { noteSyncSwitch } from '../sync/switches'
 import { SharedProfileProvider } from './SharedProfileProvider'
 import { useSharedProfile } from './sharedProfileContext'
-import { mergeSharedProfile } from './storedProfile'
+import { forgetAccountFields, mergeSharedProfile } from './storedProfile'
 
 vi.mock('../../services/backend/apiFetch', async () => (await import('../../../test/plannedApi')).mockedApi)
 
@@ -491,6 +492,19 @@ test('figures that were erased in the account stay here, and are there again onc
   expect(page.profile.monthlyExpenses).toBe('3000')
   await pass(800)
   expect(plannedApi.calls.at(-1)).toMatchObject({ call: SAVE, json: { monthly_expenses: 3000 } })
+})
+
+test('figures that this device has erased in the account stay here when another one switches the sync back on', async () => {
+  const known = { ...NOTHING, salary: 85000, province: 'ON', birth_year: 1990 }
+  plannedApi.answers[BOOT] = cloud({ ...known, monthly_expenses: 3000 })
+  const page = open(signedIn())
+  await pass(500)
+  noteSyncSwitch('personal', false)
+  forgetAccountFields()
+  plannedApi.answers[BOOT] = cloud(known)
+  await pass(60_000)
+  await comeBack()
+  expect(page.profile.monthlyExpenses).toBe('3000')
 })
 
 test('an account that could not be read is read before anything is saved to it', async () => {
