@@ -11,6 +11,7 @@ export interface WindowEvents {
   'talvo-navigate': MainView | { view: MainView; tool?: AnyToolKey }
   /** A person's session ends: what waits to be stored for them is stored now, or never. */
   'talvo-session-ends': void
+  /** The session is over, and what this page had in memory of the person's figures is gone. */
   'talvo-logout': void
   /** The backend has refused a request for this reason. The profile tells whether it is true of this session. */
   'talvo-account-suspended': void

@@ -25,7 +25,7 @@ export function CookieConsentProvider({ children }: { children: ReactNode }) {
   const record = answer && isInForce(answer) ? answer : null
   useLayoutEffect(() => announceConsent(), [record])
   const allowsStatistics = record?.choice.analytics === true
-  // Nor do statistics leave the browser until then, or once they were refused, here or in another tab.
+  // No more statistics leave this page once the answer has run out, or was changed to a no in another tab.
   useEffect(() => {
     if (!allowsStatistics) optOutAnalytics()
   }, [allowsStatistics])

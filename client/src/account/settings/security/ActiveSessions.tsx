@@ -95,8 +95,6 @@ export function ActiveSessions({ state }: { state: ActiveSessionsState }) {
         )}
       </div>
       {!isLoading && !hasFailed && others.length > 0 && (
-        // When the devices disappear from the list, "Export my data" can move up to where this button was. It works once
-        // an hour, so a second click must not press it: `watchDoubleClicks` stops that click.
         <div>
           <Button
             variant="link"
