@@ -24,6 +24,7 @@ import { PullIndicator } from '../ui/gestures/PullIndicator'
 import { Section } from './page/Section'
 import { SideColumn } from './page/SideColumn'
 import { TEXTS } from './page/texts'
+import { useCloudAnswer } from './page/useCloudAnswer'
 import { useRateNotice } from './page/useRateNotice'
 import { useSections } from './page/useSections'
 import { HoldingsPanel } from './panel/HoldingsPanel'
@@ -71,7 +72,7 @@ const PAGE_TITLE = { en: 'Portfolio', fr: 'Portefeuille' }
 export function Dashboard() {
   const { t } = useLanguage('portfolio')
   const text = useTexts(TEXTS)
-  const { displayHoldings, isRefreshing, refreshAll, overviewMode, portfolios, cloudAnswer } = usePortfolio()
+  const { displayHoldings, isRefreshing, refreshAll, overviewMode } = usePortfolio()
   const { hasFeature } = useAuth()
   const sections = useSections()
   const { handlers, ...pull } = usePullToRefresh({
@@ -83,8 +84,8 @@ export function Dashboard() {
   const hasAllParts = useIsPastFirstFrame()
   const hasHoldings = displayHoldings.length > 0
   // Anyone who added their holdings again now would have them twice.
-  const mayBeInCloud = portfolios.every(({ holdingsCount }) => holdingsCount === 0) ? cloudAnswer : null
-  const isAwaited = mayBeInCloud === 'awaited'
+  const cloudAnswer = useCloudAnswer()
+  const isAwaited = cloudAnswer === 'awaited'
   const overlaps = overlapOf(displayHoldings)
   const isSideOpen =
     !sections.isCollapsed('allocation') || (overlaps.length > 0 && !sections.isCollapsed('overlap'))
@@ -94,7 +95,7 @@ export function Dashboard() {
       <PageHeader />
       {hasHoldings && <KpiCluster />}
       {isAwaited && <AwaitedPortfolio />}
-      {mayBeInCloud === 'missing' && <SilentCloud />}
+      {cloudAnswer === 'missing' && <SilentCloud />}
       <div
         className="dashboard__columns"
         data-side={!hasHoldings ? 'none' : isSideOpen ? 'wide' : 'narrow'}

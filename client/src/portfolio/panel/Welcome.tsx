@@ -2,8 +2,8 @@ import { ChartPie, Search } from 'lucide-react'
 import { sendWindowEvent } from '../../services/windowEvents'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
-import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import { ImportOption } from '../csv/ImportControls'
+import { useCloudAnswer } from '../page/useCloudAnswer'
 import './panel.css'
 import { TEXTS } from './texts'
 
@@ -11,14 +11,12 @@ import { TEXTS } from './texts'
 export function Welcome() {
   const { t } = useLanguage('portfolio')
   const text = useTexts(TEXTS)
-  const { portfolios, cloudAnswer } = usePortfolio()
-  const isNewDevice = portfolios.every(({ holdingsCount }) => holdingsCount === 0)
   return (
     <div className="welcome">
       <ChartPie size={40} aria-hidden />
       <h3>{t('empty.welcome')}</h3>
       <p>{text.welcomeText}</p>
-      {isNewDevice && cloudAnswer === 'empty' && <p>{text.elsewhere}</p>}
+      {useCloudAnswer() === 'empty' && <p>{text.elsewhere}</p>}
       <button
         type="button"
         className="welcome__option"

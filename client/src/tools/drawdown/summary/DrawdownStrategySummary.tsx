@@ -35,7 +35,7 @@ export function DrawdownStrategySummary({ inputs, profileAge }: DrawdownStrategy
     <>
       <StrategyStatus untilAge={untilAge} plan={results[strategy]} />
       {sooner.length > 0 && (
-        <p className="tool-note" data-ph-mask="">
+        <p className="tool-note" data-ph-mask="words">
           {sooner
             .map(({ strategy: key, exhaustionAge }) =>
               text.runsOut(STRATEGY_NAMES[key][language], exhaustionAge),
