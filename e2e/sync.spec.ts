@@ -63,15 +63,19 @@ test('nobody is asked for a first holding before the cloud has told what they ho
   const page = await openDevice()
   const welcome = page.getByRole('heading', { name: 'Welcome to Talvo' })
   await expect(welcome).toBeVisible()
-  const answers: (() => void)[] = []
+  let answer = () => {}
+  const isAnswered = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  // On a busy machine the request can come after the page has been looked at.
   await page.route('**/api/sync/portfolio?*', async (route) => {
-    await new Promise<void>((resolve) => answers.push(resolve))
+    await isAnswered
     await route.continue()
   })
   await page.reload()
   await expect(page.getByRole('status', { name: 'Loading your portfolio…' })).toBeVisible()
   await expect(welcome).toBeHidden()
-  for (const answer of answers) answer()
+  answer()
   await expect(welcome).toBeVisible()
   await expect(page.getByText('Are your holdings on another device? Turn on cloud sync there.')).toBeVisible()
 })
