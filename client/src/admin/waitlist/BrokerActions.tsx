@@ -2,6 +2,7 @@ import { Archive, Pencil, Send } from 'lucide-react'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
 import type { BrokerCardProps } from './BrokerCard'
+import { singlePress } from './singlePress'
 import { GROUP_TEXTS } from './texts'
 import './waitlist.css'
 
@@ -20,11 +21,11 @@ export function BrokerActions({ group, waitlist, question: asked, onAsk }: Broke
   const settle = async (work: Promise<boolean>) => {
     if (await work) onAsk(null)
   }
-  const archive = (onlyNotified: boolean) => () =>
-    void settle(waitlist.archiveBrokerGroup(broker, onlyNotified))
+  const archive = (onlyNotified: boolean) =>
+    singlePress(() => void settle(waitlist.archiveBrokerGroup(broker, onlyNotified)))
   // Takes the focus: if a key is held down or pressed twice, the second press cancels.
   const cancel = (
-    <Button size="sm" autoFocus disabled={running !== null} onClick={() => onAsk(null)}>
+    <Button size="sm" autoFocus disabled={running !== null} onClick={singlePress(() => onAsk(null))}>
       {text.cancel}
     </Button>
   )
@@ -55,7 +56,7 @@ export function BrokerActions({ group, waitlist, question: asked, onAsk }: Broke
             variant="primary"
             loading={running === broker}
             disabled={isBusy}
-            onClick={() => void settle(waitlist.notifyWaitlist(broker))}
+            onClick={singlePress(() => void settle(waitlist.notifyWaitlist(broker)))}
           >
             {running === broker ? text.sending : text.confirmNotify(everybody.waiting)}
           </Button>

@@ -7,6 +7,7 @@ import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
 import { Pill } from '../../ui/pill/Pill'
 import { cutFirstLine } from './cutFirstLine'
+import { singlePress } from './singlePress'
 import { ENTRY_TEXTS } from './texts'
 import type { Waitlist } from './useWaitlist'
 import './waitlist.css'
@@ -52,10 +53,11 @@ function Entry({ entry, waitlist, onWork, showsFile, onFile }: EntryProps) {
     entry.file_encoding,
     size !== undefined && `${formatNumber(size, language)} bytes`,
   ]
-  const act = (work: () => unknown) => () => {
-    onWork()
-    void work()
-  }
+  const act = (work: () => unknown) =>
+    singlePress(() => {
+      onWork()
+      void work()
+    })
   return (
     <li>
       <div className="waitlist-entry__head">
