@@ -1,7 +1,10 @@
-import type { DrawdownValues } from './form'
 import { MAX_RETIREMENT_AGE, MIN_RETIREMENT_AGE, readRetirementAge } from './horizon'
 
-type Ages = Pick<DrawdownValues, 'balancesAtRetirement' | 'balancesAge' | 'currentAge'>
+interface Ages {
+  balancesAtRetirement: boolean
+  balancesAge: string
+  currentAge: string
+}
 
 /** Not even the lowest age is taken for one: a half-typed age becomes it when its field is left. */
 const isComplete = (age: string) => Number(age) > MIN_RETIREMENT_AGE && Number(age) <= MAX_RETIREMENT_AGE
