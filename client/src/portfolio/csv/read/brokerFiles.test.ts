@@ -62,6 +62,19 @@ test.each<[string, string[]]>([
       'Margin owes 500 USD',
     ],
   ],
+  [
+    'wealthsimple-all-kinds',
+    [
+      'TFSA: 7 VFV.TO for 700 CAD, now 735 CAD',
+      'RRSP: 4 TOI.V for 400 CAD, now 400 CAD',
+      'RRSP: 72 IBIT.NE for 2500 CAD, now 2880 CAD',
+      'Rainy: cash 100 CAD',
+      'Crypto: 0.05 UNLISTED Bitcoin for 4000 CAD, now 6000 CAD',
+      'Crypto: 1000 UNLISTED XRP for 2000 CAD, now 3000 CAD',
+      'Non-registered: 0.4 UNLISTED Physically backed gold for 2000 CAD, now 2400 CAD',
+      'Margin: 1 SPY271217P00600000 for 2660 CAD, now 1850 USD',
+    ],
+  ],
 ])('%s.csv gives the holdings, cash and debts that a person reads in it', (file, rows) => {
   const text = textOf(file)
   expect(told(text)).toEqual(rows)
@@ -90,6 +103,20 @@ test.each<[string, string, string, string, string]>([
     '100 UNLISTED GIC 4% for',
   ],
   ['nor is the fund called CASH', 'interactive-brokers', 'CAD,XEQT', 'CAD,CASH', '205.2935 CASH.TO for'],
+  [
+    'gold isn’t the share with its symbol, in French either',
+    'wealthsimple-all-kinds',
+    'PRECIOUS_METAL',
+    'Métal précieux',
+    '0.4 UNLISTED Physically backed gold for',
+  ],
+  [
+    'a coin without a name has that of its symbol',
+    'wealthsimple-all-kinds',
+    '"Bitcoin","CRYPTO',
+    '"","CRYPTO',
+    '0.05 UNLISTED BTC for',
+  ],
   [
     'of two listings, the one in the row’s currency counts',
     'interactive-brokers',
