@@ -111,6 +111,15 @@ test('a row with the price of its statement comes back as one', () => {
   expect(write([holding('XIC.TO', 10)])).not.toContain('statementPrice')
 })
 
+test('cash of a broker’s file comes back as such, and typed cash as typed', () => {
+  const typed = cash(700)
+  const ofFile = { ...typed, tickerData: { ...typed.tickerData, country: 'Canada' } }
+  for (const mode of ['all', 'visible'] as const) {
+    const { rows } = parseBrokerCsv(new TextEncoder().encode(write([typed, ofFile], mode)))
+    expect(rows.map(({ talvo }) => talvo?.country)).toEqual(['Cash', 'Canada'])
+  }
+})
+
 test('account numbers are left out of a shared file, amounts and dates aren’t', () => {
   expect(redactSensitiveTokens('ACCT,XK4729301,25.00,2024-01-15,123456')).toBe(
     'ACCT,[REDACTED-1],25.00,2024-01-15,[REDACTED-2]',

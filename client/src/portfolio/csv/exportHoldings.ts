@@ -2,7 +2,7 @@ import papaparse from 'papaparse'
 import { guardCell } from '../../lib/guardCell'
 import type { RatesMap } from '../../state/exchangeRates/types'
 import { paidInCad } from '../../state/portfolio/cost'
-import { accountOf } from '../../state/portfolio/holdingRules'
+import { accountOf, isCashOfFile } from '../../state/portfolio/holdingRules'
 import { isPricedByStatement } from '../../state/portfolio/statementPrice'
 import type { Holding } from '../../state/portfolio/types'
 import type { ColumnSettings, SectionId } from '../columns/columnSettings'
@@ -128,6 +128,8 @@ export function holdingsCsv({ mode, holdings, columns, totalValueCad, rates }: E
   const tellsCost = fields.includes('costBasis') || fields.includes('pnl')
   if (tellsCost && holdings.some((holding) => paidInCad(holding) !== undefined)) fields.push(COST_IN_CAD)
   if (holdings.some(isPricedByStatement)) fields.push(STATEMENT_PRICE)
+  // It alone tells a file's cash from what somebody typed, and the next import treats the two differently.
+  if (holdings.some(isCashOfFile) && !fields.includes('country')) fields.push('country')
   const data = holdings.map((holding) => {
     const figures = holdingFigures(holding, totalValueCad, rates)
     const { ticker, name = '', sector = '' } = holding.tickerData

@@ -23,3 +23,23 @@ test.each([
   expect(added(held, bookValue)).toMatchObject({ shares: held.shares + 50 })
   expect(added(held, bookValue)?.bookValue).toBe(cost)
 })
+
+test.each([
+  ['a file’s is imported beside what was typed', ['typed'], 'file', false, ['typed 100', 'file 50']],
+  ['a file’s is imported into another file’s', ['typed', 'file'], 'file', false, ['typed 100', 'file 150']],
+  ['a backup of typed cash is imported beside a file’s', ['file'], 'typed', false, ['file 100', 'typed 50']],
+  ['somebody corrects the balance of a file', ['file'], 'typed', true, ['file 150']],
+  ['somebody types more cash', ['file', 'typed'], 'typed', true, ['file 100', 'typed 150']],
+])('cash: %s', (_, origins, origin, isAtQuotedPrice, rows) => {
+  const from = (name: string, amount: number) => {
+    const typed = cash(amount, 'CAD', { id: name })
+    return name === 'typed' ? typed : { ...typed, tickerData: { ...typed.tickerData, country: 'Canada' } }
+  }
+  const held = origins.map((name) => from(name, 100))
+  const purchase = { quote: from(origin, 50).tickerData, amount: 50, inShares: true, isAtQuotedPrice }
+  const isOfFile = (one: Holding) => one.tickerData.country === 'Canada'
+  const next = withPurchase(held, purchase, 0)?.map(
+    (one) => `${isOfFile(one) ? 'file' : 'typed'} ${one.shares}`,
+  )
+  expect(next).toEqual(rows)
+})
