@@ -18,11 +18,10 @@ export function CarLoanOffer({ field }: { field: ToolField<readonly DebtRow[]> }
   return (
     <SuggestionCallout
       isTaken={!isCarOffered(debts, carMonthlyPayment, MOST_PLANNED_DEBTS)}
+      // One text, as in the headline of the result.
       label={
-        <>
-          {t('car.importCar')}
-          {known && ` → ${t('debt.updateExisting')} ${TEXTS[language].quoted(known.name)}`}
-        </>
+        t('car.importCar') +
+        (known ? ` → ${t('debt.updateExisting')} ${TEXTS[language].quoted(known.name)}` : '')
       }
       pillLabel={t('car.importCar')}
       value={

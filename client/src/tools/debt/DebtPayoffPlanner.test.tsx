@@ -58,6 +58,30 @@ test('a leased car joins the list, which asks for what a lease doesn’t tell', 
   expect(screen.getAllByText('Unknown from your car import — add it')).toHaveLength(1)
 })
 
+test('lines that Firefox has translated can become shorter', () => {
+  render(
+    <LanguageProvider>
+      <SharedProfileProvider>
+        <LeasedCar>
+          <DebtPayoffPlanner />
+        </LeasedCar>
+      </SharedProfileProvider>
+    </LanguageProvider>,
+  )
+  const enter = (label: string, value: string) =>
+    fireEvent.change(screen.getAllByLabelText(label)[0] as HTMLElement, { target: { value } })
+  enter('Balance', '10000')
+  enter('Extra Payment', '100')
+  const lines = [screen.getByText(/^Avalanche method · /), screen.getByText(/^Car payment detected → /)]
+  for (const { childNodes } of lines) {
+    // It writes the whole line into the first text, and removes the others.
+    for (const other of [...childNodes].slice(1)) other.remove()
+  }
+  enter('Extra Payment', '')
+  fireEvent.click(screen.getByRole('button', { name: 'Remove Car Loan' }))
+  expect(lines.map((line) => line.textContent)).toEqual(['Avalanche method', 'Car payment detected'])
+})
+
 test('a card pays what the bank asks for, not what the loan before it paid', () => {
   render(<DebtPayoffPlanner />, { wrapper: LanguageProvider })
   const minimum = () => screen.getAllByLabelText<HTMLInputElement>('Min Payment')[1] as HTMLInputElement

@@ -28,7 +28,7 @@ export function HandoffBanner({ handoff, total, onDismiss }: HandoffBannerProps)
           {text.importedText(money(portfolioAtRetirement), retirementAge)}
         </p>
         {/* The empty line stays, so that the fields below don't move while amounts are typed. */}
-        <small>{gap > 1 && text.splitGap(money(total), money(gap))}&nbsp;</small>
+        <small>{gap > 1 ? text.splitGap(money(total), money(gap)) : '\u00a0'}</small>
       </div>
       <button
         type="button"
