@@ -35,7 +35,7 @@ export function PayoffResult({ plan: { method, extra }, payoff, incomplete }: Pa
       </>
     )
   }
-  const { months, neverClears, totalInterest, totalMonthly, order } = payoff
+  const { months, neverClears, totalInterest, totalMonthly, needsTotalMonthly, order } = payoff
   const money = (amount: number) => formatCurrency(amount, language)
   const monthWord = (count: number) => t(count === 1 ? 'debt.month1' : 'debt.months')
   const colors = order.map((_, index) => chartPalette(theme)[index % 5] ?? '')
@@ -75,6 +75,14 @@ export function PayoffResult({ plan: { method, extra }, payoff, incomplete }: Pa
           { label: text.totalMonthly, value: money(totalMonthly) },
         ]}
       />
+      {!neverClears && needsTotalMonthly && (
+        <p className="tool-note" data-ph-mask="words">
+          {/* To the cent: even half a dollar less can take a month longer. */}
+          {text.keepPaying(
+            formatCurrency(totalMonthly, language, { decimals: Number.isInteger(totalMonthly) ? 0 : 2 }),
+          )}
+        </p>
+      )}
       <section className="payoff-order">
         <h4>{text.payoffOrder}</h4>
         <p>{text.payoffOrderHint}</p>

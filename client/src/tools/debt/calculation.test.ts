@@ -38,6 +38,16 @@ test('what an extra payment is worth', () => {
   expect(simulateDebtPayoff({ ...plan, debts: [] })).toBeNull()
 })
 
+test.each<[string, boolean, Partial<PayoffPlan>]>([
+  ['a card, whose minimum falls with its balance', true, { debts: [card] }],
+  ['a card on which more than its minimum is always paid', false, { debts: [{ ...card, minPayment: 200 }] }],
+  ['a card that is gone at once', false, { debts: [card], extra: 5_000 }],
+  ['one loan', false, { debts: [car], extra: 100, frequency: 'weekly' }],
+  ['two loans, of which one is gone earlier', true, { debts: [car, debt(3, 'loan', 1_000, 6.5, 100)] }],
+])('whether the plan needs more than what is due each month: %s', (_, needsTotalMonthly, changes) => {
+  expect(payoff(changes)).toMatchObject({ needsTotalMonthly })
+})
+
 test('the order is made once: by rate, or by balance, and as listed where these are equal', () => {
   const small = debt(3, 'loan', 1_000, 6.5, 5)
   const debts = [car, small, card]

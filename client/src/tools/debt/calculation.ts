@@ -24,6 +24,11 @@ export interface DebtPayoff {
   totalInterest: number
   /** Dollars a month: the minimums of today and the extra payment. */
   totalMonthly: number
+  /**
+   * Whether somebody who pays only what is due each month, and the extra payment, would take longer: the minimum of a
+   * card falls with its balance, and a debt that is gone has none.
+   */
+  needsTotalMonthly: boolean
   /** The debts in the order in which they are paid off, each with its last month. */
   order: { id: DebtEntry['id']; name: string; months: number }[]
   points: BalancePoint[]
@@ -49,8 +54,11 @@ const isCleared = ({ balance }: OpenDebt) => balance <= 0.01
 
 export const lineOf = (id: DebtEntry['id']) => `debt-${id}` as const
 
-/** Interest, every minimum, then the rest of the budget to one debt after the other. Returns the interest. */
-function payPeriod(debts: readonly OpenDebt[], budget: number, monthsInPeriod: number): number {
+/**
+ * Interest, every minimum, then the rest of the budget to one debt after the other. Returns the interest, and how large
+ * that rest was.
+ */
+function payPeriod(debts: readonly OpenDebt[], budget: number, monthsInPeriod: number) {
   let available = budget
   let interestOfAll = 0
   const pay = (debt: OpenDebt, amount: number) => {
@@ -66,8 +74,9 @@ function payPeriod(debts: readonly OpenDebt[], budget: number, monthsInPeriod: n
     interestOfAll += monthInterest * monthsInPeriod
     pay(debt, minimum * monthsInPeriod)
   }
+  const aboveMinimums = available
   for (const debt of debts) pay(debt, available)
-  return interestOfAll
+  return { interest: interestOfAll, aboveMinimums }
 }
 
 /**
@@ -83,10 +92,14 @@ export function simulateDebtPayoff({ debts, method, extra, frequency }: PayoffPl
   const history = [balances()]
   const mostPeriods = Math.ceil(NEVER_MONTHS / monthsInPeriod)
   let totalInterest = 0
+  let needsTotalMonthly = false
   let periods = 0
   while (!open.every(isCleared) && balances().every(Number.isFinite) && periods < mostPeriods) {
     periods++
-    totalInterest += payPeriod(open, minimums * monthsInPeriod + extra, monthsInPeriod)
+    const { interest, aboveMinimums } = payPeriod(open, minimums * monthsInPeriod + extra, monthsInPeriod)
+    totalInterest += interest
+    // Less than a cent comes from rounding.
+    if (aboveMinimums > extra + 0.01 && !open.every(isCleared)) needsTotalMonthly = true
     for (const debt of open) if (isCleared(debt)) debt.clearedIn ??= periods
     if (balances().every(isCountable)) history.push(balances())
   }
@@ -100,6 +113,7 @@ export function simulateDebtPayoff({ debts, method, extra, frequency }: PayoffPl
     neverClears,
     totalInterest,
     totalMonthly: minimums + extra / monthsInPeriod,
+    needsTotalMonthly,
     order: open.map(({ terms: { id, name }, clearedIn }) => ({ id, name, months: monthsAfter(clearedIn) })),
     points: history.flatMap((owed, period) => {
       if (period % step !== 0 && period !== history.length - 1) return []
