@@ -89,7 +89,8 @@ describe('the room in an FHSA', () => {
     open({ initialAccount: 'fhsa' })
   }
   const thisYear = new Date().getFullYear()
-  const untouched = 'What you can contribute this year, if you haven’t put anything in yet.'
+  const unlessLost =
+    'What you can still contribute this year. If you once left more than one year’s room unused, it’s at most $16,000 minus what you’ve put in this year.'
   const remaining = 'What you can still contribute this year.'
   const tooMuch = /^You have paid in \$2,000 more than your room/
   const checkYear = /Check the year in which you opened it\.$/
@@ -99,11 +100,11 @@ describe('the room in an FHSA', () => {
     ['overfilled', thisYear, '10000', '', [remaining, tooMuch, checkYear]],
     ['something carried forward into its first year', thisYear, '', '8000', [remaining, checkYear]],
     ['opened last year, and filled then', thisYear - 1, '8000', '', [remaining]],
-    ['older, with room that may have been lost', thisYear - 2, '20000', '', [untouched]],
+    ['older, with room that may have been lost', thisYear - 2, '14000', '8000', [unlessLost]],
     ['opened last year, and overfilled since', thisYear - 1, '18000', '', [remaining, tooMuch]],
   ])('%s', (_, year, contributed, carried, shown) => {
     openFhsa(year, contributed, carried)
-    const texts = [untouched, remaining, tooMuch, checkYear]
+    const texts = [unlessLost, remaining, tooMuch, checkYear]
     expect(texts.filter((text) => screen.queryByText(text))).toEqual(shown)
     // Recorded visits don't show the amount.
     expect(screen.queryAllByText(tooMuch).every((warning) => 'phMask' in warning.dataset)).toBe(true)

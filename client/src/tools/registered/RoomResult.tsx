@@ -89,10 +89,13 @@ function Room({ values, account, room }: RoomResultProps & { room: ContributionR
 }
 
 function useCaption({ account, room }: RoomResultProps) {
-  const text = TEXTS[useLanguage().language]
+  const { language } = useLanguage()
+  const text = TEXTS[language]
   // Below are a sentence about a later year, or that it's too late.
   if (account === 'fhsa' && (!room || room.later)) return undefined
-  return room?.isThisYearUnknown ? text.fhsaRoomCaption : text.roomCaption
+  if (!room?.isThisYearUnknown) return text.roomCaption
+  const lostRoom = text.lostRoom(formatCurrency(room.annualLimit, language))
+  return <span data-ph-mask="words">{`${text.roomCaption} ${lostRoom}`}</span>
 }
 
 /** What may still be paid in this year. */

@@ -135,10 +135,12 @@ export const TEXTS = bilingual({
     en: 'What you can still contribute this year.',
     fr: 'Ce que vous pouvez encore verser cette année.',
   },
-  // How much of the contributions so far are this year's isn't known.
-  fhsaRoomCaption: {
-    en: 'What you can contribute this year, if you haven’t put anything in yet.',
-    fr: 'Ce que vous pouvez verser cette année, si vous n’avez encore rien versé.',
+  /** Follows a sentence about this year’s room in an FHSA, while nobody knows how much of it is used. */
+  lostRoom: {
+    en: (roomThisYear: string) =>
+      `If you once left more than one year’s room unused, it’s at most ${roomThisYear} minus what you’ve put in this year.`,
+    fr: (roomThisYear: string) =>
+      `Si vous avez déjà laissé plus d’un an de droits inutilisés, c’est au plus ${roomThisYear} moins ce que vous avez versé cette année.`,
   },
   futureBirthYear: {
     en: 'That birth year is still in the future, so no room has built up yet. Correct it in step 01.',
