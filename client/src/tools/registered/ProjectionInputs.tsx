@@ -67,10 +67,12 @@ function Fields({ form, account }: AccountViewProps) {
   )
 }
 
-function useVerdictText() {
+function useVerdictText(room: ContributionRoom | null) {
   const { language } = useLanguage()
   const text = PROJECTION_TEXTS[language]
   const money = (amount: number) => formatCurrency(amount, language)
+  // For the sentences that name what is left of this year's room.
+  const lostRoom = room?.isThisYearUnknown ? ` ${TEXTS[language].lostRoom(money(room.annualLimit))}` : ''
   return (verdict: RoomVerdict) => {
     switch (verdict.kind) {
       case 'fhsaOver':
@@ -89,10 +91,18 @@ function useVerdictText() {
         return text.over(amounts, years, parts.join(' + '))
       }
       case 'fhsaLast':
-        return text.fhsaLast(money(verdict.available), money(verdict.used), money(verdict.lifetime))
+        return (
+          text.fhsaLast(money(verdict.available), money(verdict.used), money(verdict.lifetime)) + lostRoom
+        )
       case 'fhsaCarried':
-        return text.fhsaCarried(money(FHSA_ANNUAL_LIMIT), money(verdict.available), money(verdict.carried))
+        return (
+          text.fhsaCarried(money(FHSA_ANNUAL_LIMIT), money(verdict.available), money(verdict.carried)) +
+          lostRoom
+        )
       case 'within':
+        if (verdict.leftNow !== undefined) {
+          return text.withinFromJanuary(money(verdict.annual), money(verdict.leftNow)) + lostRoom
+        }
         return verdict.catchUp > 0
           ? text.withinWithCatchUp(money(verdict.annual), money(verdict.catchUp))
           : text.within(money(verdict.annual))
@@ -112,7 +122,7 @@ export function ProjectionInputs(props: ProjectionInputsProps) {
   const { language } = useLanguage()
   const text = PROJECTION_TEXTS[language]
   const { annualIncome } = useSharedProfile()
-  const verdictText = useVerdictText()
+  const verdictText = useVerdictText(room)
   const verdict = judgeContribution(room, {
     account,
     contribution: parseNumberOr(form.values.contribution, 0),

@@ -90,7 +90,7 @@ describe('the room in an FHSA', () => {
   }
   const thisYear = new Date().getFullYear()
   const unlessLost =
-    'What you can still contribute this year. If you once left more than one year’s room unused, it’s at most $16,000 minus what you’ve put in this year.'
+    'What you can still contribute this year. If you once left more than one year’s room unused, you can add at most $16,000 minus what you’ve put in this year.'
   const remaining = 'What you can still contribute this year.'
   const tooMuch = /^You have paid in \$2,000 more than your room/
   const checkYear = /Check the year in which you opened it\.$/
@@ -132,6 +132,23 @@ test.each([
   // The chart is still on its way.
   const warning = await screen.findByText(/is more than your total room/)
   expect(warning.textContent).toContain(`your total room (${room}).`)
+  window.history.replaceState(null, '', '?')
+})
+
+test.each<[string, Record<string, string>]>([
+  [
+    '≈ $7,000/yr of new room, from January on. For this year, $3,000 is left.',
+    { tfsaBirthYear: String(new Date().getFullYear() - 18), tfsaContributed: '4000' },
+  ],
+  [
+    '≈ $8,000/yr of new room, from January on. For this year, $4,000 is left. If you once left more than one year’s room unused, you can add at most $8,000 minus what you’ve put in this year.',
+    { fhsaOpened: 'yes', fhsaYearOpened: String(new Date().getFullYear() - 2), fhsaContributed: '20000' },
+  ],
+])('whoever has used some of this year’s room reads when there is more: %s', async (sentence, values) => {
+  window.history.replaceState(null, '', '?tool=registered&tab=projection')
+  writeToolSession('registered', values)
+  open({ initialAccount: values.fhsaOpened ? 'fhsa' : 'tfsa' })
+  await screen.findByText(sentence)
   window.history.replaceState(null, '', '?')
 })
 

@@ -138,9 +138,9 @@ export const TEXTS = bilingual({
   /** Follows a sentence about this year’s room in an FHSA, while nobody knows how much of it is used. */
   lostRoom: {
     en: (roomThisYear: string) =>
-      `If you once left more than one year’s room unused, it’s at most ${roomThisYear} minus what you’ve put in this year.`,
+      `If you once left more than one year’s room unused, you can add at most ${roomThisYear} minus what you’ve put in this year.`,
     fr: (roomThisYear: string) =>
-      `Si vous avez déjà laissé plus d’un an de droits inutilisés, c’est au plus ${roomThisYear} moins ce que vous avez versé cette année.`,
+      `Si vous avez déjà laissé plus d’un an de droits inutilisés, vous pouvez ajouter au plus ${roomThisYear} moins ce que vous avez versé cette année.`,
   },
   futureBirthYear: {
     en: 'That birth year is still in the future, so no room has built up yet. Correct it in step 01.',
