@@ -138,6 +138,17 @@ test.each([
   },
 )
 
+test.each(DRAWDOWN_STRATEGY_KEYS)('%s is one plan, in the dollars of today and of each year', (strategy) => {
+  const rich = { startingTfsa: 600_000, startingRrsp: 1_500_000, startingNonReg: 0, annualSpend: 120_000 }
+  const [today, future] = [PLAN, FUTURE].map((plan) => simulateDrawdown({ ...plan, ...rich, strategy }))
+  expect(future?.exhaustionAge).toBe(today?.exhaustionAge)
+  for (const [year, { withdrawals }] of (today?.schedule ?? []).entries()) {
+    // Everything that the law fixes in dollars follows prices: brackets, benefits and the income at which OAS is recovered.
+    const later = Number(future?.schedule[year]?.withdrawals.rrsp)
+    expect(later / 1.025 ** year).toBeCloseTo(withdrawals.rrsp, -1)
+  }
+})
+
 test('less than ten years in Canada: savings have to pay what OAS doesn’t', () => {
   const [usual, newcomer] = [false, true].map((gisExcludedNonResident) => {
     const plan = { ...PLAN, strategy: 'tfsa-last', annualSpend: 30_000, gisExcludedNonResident } as const

@@ -59,6 +59,7 @@ function withdraw(requested: number, year: YearStart): Withdrawal {
     holdings.nonReg,
     year.rrifMinimum,
     pensions,
+    year.index,
   )
   const realizedGain = split.nonReg * year.gainShare
   const taxes = retirementIncomeTax(

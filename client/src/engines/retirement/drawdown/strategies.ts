@@ -60,13 +60,13 @@ export const STRATEGY_EXPLAINERS: OfEach<Bilingual<Explainer>> = {
   },
   'oas-buffer': {
     en: {
-      punchline: `Cap RRIF withdrawals where the OAS clawback begins, at ${RULE_FIGURES_EN.oasClawbackThreshold} of income.`,
+      punchline: `Cap RRIF withdrawals where the OAS clawback begins, at ${RULE_FIGURES_EN.oasClawbackThreshold} of income today.`,
       effect:
         'The TFSA is a buffer late in life, when RRIF minimums would push your income over that threshold.',
       tradeOff: 'OAS is preserved, but the TFSA must be large enough to last to 95 and beyond.',
     },
     fr: {
-      punchline: `Plafonner les retraits du FERR au seuil de récupération de la SV, soit ${RULE_FIGURES_FR.oasClawbackThreshold} de revenu.`,
+      punchline: `Plafonner les retraits du FERR au seuil de récupération de la SV, soit ${RULE_FIGURES_FR.oasClawbackThreshold} de revenu aujourd’hui.`,
       effect:
         'Le CELI sert de tampon tard dans la vie, quand les retraits minimums du FERR feraient dépasser ce seuil.',
       tradeOff: 'La SV est préservée, mais le CELI doit suffire jusqu’à 95 ans et au-delà.',
