@@ -134,6 +134,19 @@ test('both edit the same one of two rows of a position: it counts once, and the 
   expect(mergeHoldings(rows(120), rows(110), baselineOf(rows(100)), false)).toEqual(fromHere)
 })
 
+test('two devices that each import a newer file count its cash once, also beside typed cash', () => {
+  const rows = (amount: number, id: string) => [
+    cash(700, 'CAD', { id: 'typed' }),
+    cash(amount, 'CAD', { id }),
+  ]
+  const [here, there, baseline] = [rows(30, 'a'), rows(35, 'b'), baselineOf(rows(10, 'old'))]
+  const fromHere = mergeHoldings(here, there, baseline, true)
+  expect(fromHere).toMatchObject({ holdings: here, contestedTickers: ['UNLISTED-CASH'] })
+  expect(content(mergeHoldings(there, here, baseline, false).holdings)).toEqual(content(here))
+  // The next file may leave nothing of either.
+  expect(mergeHoldings(here.slice(1), there.slice(1), baseline, true).holdings).toEqual(here.slice(1))
+})
+
 const row = (
   id: string,
   holdings: Holding[],

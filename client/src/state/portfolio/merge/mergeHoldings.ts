@@ -62,13 +62,35 @@ function withSharedIds(rows: readonly Holding[], others: readonly Holding[]): re
 }
 
 /**
- * A position can have several rows: for example, one account without a name and one named "Standard". Rows are matched
- * by their ids. The agreed state has only values, no ids. So it shows, for each value, how many rows one side has
- * removed or changed since.
+ * Two devices can each import a newer file, which gives its rows new ids. Where an agreed value is gone on both sides,
+ * new rows are taken for two versions of that row: otherwise the cash of an account would count twice.
+ */
+function withPairedSuccessors(
+  rows: readonly Holding[],
+  others: readonly Holding[],
+  agreed: readonly string[],
+): readonly Holding[] {
+  const [ids, otherIds] = [valuesById(rows), valuesById(others)]
+  const held = new Set([...ids.values(), ...otherIds.values()])
+  const isNew = (row: Holding, known: ReadonlyMap<string, string>) =>
+    !known.has(row.id) && !agreed.includes(holdingSyncValue(row))
+  const successors = others
+    .filter((row) => isNew(row, ids))
+    .slice(0, agreed.filter((value) => !held.has(value)).length)
+  return rows.map((row) => {
+    const rival = isNew(row, otherIds) ? successors.shift() : undefined
+    return rival ? { ...row, id: rival.id } : row
+  })
+}
+
+/**
+ * A position can have several rows: for example, typed cash and that of a file, or one account without a name and one
+ * named "Standard". Rows are matched by their ids. The agreed state has only values, no ids. So it shows, for each
+ * value, how many rows one side has removed or changed since.
  */
 function mergeRepeated({ mine, theirs, agreed }: Position, preferLocal: boolean) {
   const preferred = preferLocal ? mine : theirs
-  const other = withSharedIds(preferLocal ? theirs : mine, preferred)
+  const other = withPairedSuccessors(withSharedIds(preferLocal ? theirs : mine, preferred), preferred, agreed)
   const preferredValues = valuesById(preferred)
   /** Both sides have changed this row differently: only one version may count. */
   const isContested = (row: Holding) => {
