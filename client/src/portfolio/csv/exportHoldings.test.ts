@@ -4,7 +4,6 @@ import type { Holding } from '../../state/portfolio/types'
 import { settingsOfPreset } from '../columns/columnSettings'
 import { type ExportMode, exportFileName, holdingsCsv } from './exportHoldings'
 import { collectRows } from './importRows'
-import { CSV_EXPORT_HEADER } from './ownFormat'
 import { parseBrokerCsv } from './read/parseBrokerCsv'
 import { redactSensitiveTokens } from './redactSensitiveTokens'
 
@@ -119,11 +118,6 @@ test('cash of a broker’s file comes back as such, and typed cash as typed', ()
     const { rows } = parseBrokerCsv(new TextEncoder().encode(write([typed, ofFile], mode)))
     expect(rows.map(({ talvo }) => talvo?.country)).toEqual(['Cash', 'Canada'])
   }
-  // Older versions left the country out with its column.
-  const older = `${CSV_EXPORT_HEADER}\nPortfolio,Ticker,Name,Sector,shares\n`
-  const lines = ['Cash', 'CAD'].map((name) => `TFSA,UNLISTED-CASH,${name},Cash,10`)
-  const { rows } = parseBrokerCsv(new TextEncoder().encode(older + lines.join('\n')))
-  expect(rows.map(({ talvo }) => talvo?.country)).toEqual(['Cash', 'Canada'])
 })
 
 test('account numbers are left out of a shared file, amounts and dates aren’t', () => {

@@ -117,6 +117,16 @@ test('typed cash stays apart from that of a file in the same account', async () 
   expect(mine.balances()).toEqual(['TFSA: 10.5 CAD', 'Margin: -500 USD'])
 })
 
+test('cash that came back from an older backup, without its country, is known by its name', async () => {
+  const returned = (name: string, amount: number) => {
+    const one = cash(amount, 'CAD', { id: name, accountName: 'TFSA' })
+    return { ...one, tickerData: { ...one.tickerData, name, country: 'Unknown' } }
+  }
+  const mine = portfolioOf(returned('Cash', 700), returned('CAD', 10.5))
+  await mine.take('cibc', true)
+  expect(mine.balances()).toEqual(['TFSA: 700 CAD'])
+})
+
 test.each([
   ['cibc', 'Standard'],
   ['rbc-all-accounts', 'TFSA'],

@@ -52,7 +52,7 @@ export function parseOwnExport({ header, lines, locale }: CsvTable): ImportRow[]
         name: text('name'),
         price: amount('price') ?? priceOfValue,
         sector: text('sector') || 'Unknown',
-        country: text('country') || (isCashTicker(symbol) ? countryOfCash(text('name')) : 'Unknown'),
+        country: text('country') || 'Unknown',
         currency: code,
         // The file has a fraction of 1.
         dividendYield: percentOf(amount('dividendYield') ?? 0),
@@ -60,12 +60,6 @@ export function parseOwnExport({ header, lines, locale }: CsvTable): ImportRow[]
     }
   })
 }
-
-/**
- * Backups of older versions lack the country if its column was hidden, and it alone tells a file's cash from typed cash
- * (`isCashOfFile`). Typed cash is always called "Cash", and a file's mostly by its currency.
- */
-const countryOfCash = (name: string) => (name === 'Cash' ? 'Cash' : 'Canada')
 
 /** Without the rounding errors of binary fractions: 0.0350 is 3.5, not 3.5000000000000004. */
 const percentOf = (share: number) => Number((share * 100).toFixed(10))
