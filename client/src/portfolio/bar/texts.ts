@@ -43,7 +43,7 @@ export const TEXTS = bilingual({
     en: (name: string) => `Portfolio "${name}" removed`,
     fr: (name: string) => `Portefeuille «\u00a0${name}\u00a0» retiré`,
   },
-  holdingRemoved: { en: (name: string) => `${name} removed`, fr: (name: string) => `${name} retiré` },
+  holdingRemoved: { en: (name: string) => `${name} removed`, fr: (name: string) => `Retiré\u00a0: ${name}` },
   undo: { en: 'Undo', fr: 'Annuler' },
   dismiss: { en: 'Dismiss', fr: 'Fermer' },
 })
