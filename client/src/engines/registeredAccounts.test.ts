@@ -39,7 +39,7 @@ test('RRSP and FHSA room', () => {
   const fhsa = { account: 'fhsa', currentYear: 2026, fhsaCarryforward: 12_000 } as const
   expect(computeContributionRoom(fhsa)).toEqual({
     available: 16_000,
-    isThisYearUnknown: true,
+    isThisYearUnknown: false,
     annualLimit: 16_000,
     lifetimeLimit: 40_000,
     lifetimeLeft: 40_000,

@@ -101,6 +101,7 @@ describe('the room in an FHSA', () => {
     ['something carried forward into its first year', thisYear, '', '8000', [remaining, checkYear]],
     ['opened last year, and filled then', thisYear - 1, '8000', '', [remaining]],
     ['older, with room that may have been lost', thisYear - 2, '14000', '8000', [unlessLost]],
+    ['older, and nothing ever paid in', thisYear - 3, '', '8000', [remaining]],
     ['opened last year, and overfilled since', thisYear - 1, '18000', '', [remaining, tooMuch]],
   ])('%s', (_, year, contributed, carried, shown) => {
     openFhsa(year, contributed, carried)
@@ -110,6 +111,11 @@ describe('the room in an FHSA', () => {
     expect(screen.queryAllByText(tooMuch).every((warning) => 'phMask' in warning.dataset)).toBe(true)
     // What limits the room here isn't the lifetime limit.
     expect(screen.queryByText(/remaining lifetime room/)).toBeNull()
+  })
+
+  test('somebody without one reads of no earlier year', () => {
+    open({ initialAccount: 'fhsa' })
+    screen.getByText(remaining)
   })
 
   test.each(['1940', String(thisYear - 10)])(
