@@ -12,8 +12,8 @@ import { FormCell } from '../kit/form/FormCell'
 import { MoneyField, PercentField, YearsField } from '../kit/form/FormField'
 import '../kit/layout/layout.css'
 import { ProvinceSelect } from '../kit/layout/ProvinceSelect'
-import { type AccountProjection, isTooLate, judgeContribution, type RoomVerdict } from './calculation'
-import { thisYear, wholeNumber } from './form'
+import { type AccountProjection, hasNoLaterYear, judgeContribution, type RoomVerdict } from './calculation'
+import { thisYear } from './form'
 import { PROJECTION_TEXTS } from './projectionTexts'
 import type { AccountViewProps } from './RegisteredAccounts'
 import { TEXTS } from './texts'
@@ -101,11 +101,13 @@ function useVerdictText(room: ContributionRoom | null) {
         )
       case 'within':
         if (verdict.leftNow !== undefined) {
-          return text.withinFromJanuary(money(verdict.annual), money(verdict.leftNow)) + lostRoom
+          return `${text.withinFromJanuary(money(verdict.annual))} ${text.leftNow(money(verdict.leftNow))}${lostRoom}`
         }
         return verdict.catchUp > 0
           ? text.withinWithCatchUp(money(verdict.annual), money(verdict.catchUp))
           : text.within(money(verdict.annual))
+      case 'lastYear':
+        return text.leftNow(money(verdict.leftNow)) + lostRoom
     }
   }
 }
@@ -123,22 +125,23 @@ export function ProjectionInputs(props: ProjectionInputsProps) {
   const text = PROJECTION_TEXTS[language]
   const { annualIncome } = useSharedProfile()
   const verdictText = useVerdictText(room)
+  const isLastYear = hasNoLaterYear(form.values, account, thisYear())
   const verdict = judgeContribution(room, {
     account,
     contribution: parseNumberOr(form.values.contribution, 0),
     years: projection.years,
+    hasNoLaterYear: isLastYear,
   })
   const { hasRefund } = projection
   const isPastFhsaWindow = projection.fhsaYears !== null
   const isTfsa = account === 'tfsa'
-  const isOver = !isTfsa && isTooLate(account, wholeNumber(form.values.tfsaBirthYear), thisYear())
   return (
     <>
       <StepLabel num="01" title={text.scenarioStep} caption={text.scenarioCaption} />
       <Fields form={form} account={account} />
       {!isTfsa && parseNumberOr(annualIncome, 0) <= 0 && <p className="tool-note">{text.noIncome}</p>}
       {isTfsa && !room && <p className="tool-note">{text.noBirthYear}</p>}
-      {isOver && <Notice isWarning>{TEXTS[language].tooLate[account]}</Notice>}
+      {!isTfsa && isLastYear && <Notice isWarning>{TEXTS[language].tooLate[account]}</Notice>}
       {verdict && (
         <Notice isWarning={verdict.kind === 'over' || verdict.kind === 'fhsaOver'}>
           {verdictText(verdict)}

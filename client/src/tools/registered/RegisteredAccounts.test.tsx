@@ -70,13 +70,32 @@ test('an empty profile gets the income of the RRSP when the projection needs it'
   expect(told).toHaveBeenLastCalledWith('annualIncome', '80000')
 })
 
-test('a projection promises no new room to somebody who is too old for the account', () => {
-  writeToolSession('registered', { tfsaBirthYear: '1953', contribution: '3000' })
-  open({ initialAccount: 'fhsa' })
-  fireEvent.click(screen.getByRole('tab', { name: 'Projection' }))
-  screen.getByText(/you can’t have an FHSA any more/)
-  expect(screen.queryByText(/of new room/)).toBeNull()
-})
+test.each([
+  ['fhsa', 71, ['For this year, $4,000 is left.']],
+  ['fhsa', 73, []],
+  ['rrsp', 71, ['For this year, $6,800 is left.']],
+] as const)(
+  'no projection of an %s promises new room after the year of the 71st birthday: %i',
+  async (account, age, left) => {
+    writeToolSession('registered', {
+      tfsaBirthYear: String(new Date().getFullYear() - age),
+      contribution: '3000',
+      rrspPrevIncome: '60000',
+      rrspContributed: '4000',
+      fhsaOpened: 'yes',
+      fhsaYearOpened: String(new Date().getFullYear() - 1),
+      fhsaContributed: '12000',
+    })
+    window.history.replaceState(null, '', `?tool=registered&tab=projection&subtab=${account}`)
+    open()
+    // The chart is still on its way.
+    await screen.findByText(/^After the year you turn 71, you can’t/)
+    expect(
+      screen.queryAllByText(/is left|of new room|Annual room/).map(({ textContent }) => textContent),
+    ).toEqual(left)
+    window.history.replaceState(null, '', '?')
+  },
+)
 
 describe('the room in an FHSA', () => {
   const openFhsa = (year: number, fhsaContributed: string, fhsaCarryforward = '') => {

@@ -17,7 +17,7 @@ import { ToolHeader } from '../kit/layout/ToolHeader'
 import { ToolLayout } from '../kit/layout/ToolLayout'
 import { ToolTabPanel, ToolTabs, useToolTabs } from '../kit/tabs/ToolTabs'
 import type { ToolScreenProps } from '../kit/toolScreen'
-import { projectAccount, roomOf, yearlyRoom } from './calculation'
+import { hasNoLaterYear, projectAccount, roomOf, yearlyRoom } from './calculation'
 import { asYear, migrateRegisteredForm, REGISTERED_FORM, registeredRules, thisYear } from './form'
 import { Offers } from './Offers'
 import { ProjectionInputs } from './ProjectionInputs'
@@ -74,6 +74,7 @@ export function RegisteredAccounts({ initialAccount }: ToolScreenProps) {
   const isRoom = tabs.tab === 'room'
   const currentYear = useThisYear()
   const room = roomOf(values, account, currentYear)
+  const annualRoom = room && !hasNoLaterYear(values, account, currentYear) ? yearlyRoom(room, account) : 0
   const projection = projectAccount({
     values,
     account,
@@ -91,7 +92,7 @@ export function RegisteredAccounts({ initialAccount }: ToolScreenProps) {
             title={t('tools.registered')}
             subtitle={text.subtitle}
             autoSave={form.autoSave}
-            offers={<Offers {...view} isRoom={isRoom} annualRoom={room ? yearlyRoom(room, account) : 0} />}
+            offers={<Offers {...view} isRoom={isRoom} annualRoom={annualRoom} />}
           />
           <TabSelector
             semantics="radio"
