@@ -48,6 +48,19 @@ test.each<[string, boolean, Partial<PayoffPlan>]>([
   expect(payoff(changes)).toMatchObject({ needsTotalMonthly })
 })
 
+test('an extra payment once a year comes at the year’s end, and the minimums each month', () => {
+  const outcome = (changes: Partial<PayoffPlan>) => {
+    const { months, totalInterest, totalMonthly } = payoff(changes)
+    return [months, Math.round(totalInterest), Math.round(totalMonthly)]
+  }
+  expect(outcome({ frequency: 'yearly' })).toEqual(outcome({}))
+  // Monthly, the same extra would save one month more.
+  expect(outcome({ extra: 1_200, frequency: 'yearly' })).toEqual([50, 4_446, 493])
+  // A loan of 1,000 with 100 a month is gone before the first one is due.
+  const loan = debt(3, 'loan', 1_000, 0, 100)
+  expect(payoff({ debts: [loan], extra: 1_200, frequency: 'yearly' }).months).toBe(10)
+})
+
 test('the order is made once: by rate, or by balance, and as listed where these are equal', () => {
   const small = debt(3, 'loan', 1_000, 6.5, 5)
   const debts = [car, small, card]
@@ -60,7 +73,7 @@ test('the order is made once: by rate, or by balance, and as listed where these 
 test.each([
   ['monthly', 10, 10],
   ['weekly', 10, 44 * (12 / 52)],
-  ['yearly', 12, 12],
+  ['yearly', 10, 10],
 ] as const)('a loan without interest, paid %s', (frequency, months, end) => {
   const result = payoff({ debts: [debt(1, 'loan', 1_000, 0, 100)], frequency })
   expect(result).toMatchObject({ months, totalInterest: 0, neverClears: false })

@@ -5,8 +5,9 @@ import { isCountable, type PaymentFrequency, PERIODS_PER_YEAR, totalMinimums } f
 export interface PayoffPlan {
   debts: readonly DebtEntry[]
   method: PayoffStrategy
-  /** Dollars each period, on top of the minimums. */
+  /** Dollars on top of the minimums, each time. */
   extra: number
+  /** How often the extra payment is made. */
   frequency: PaymentFrequency
 }
 
@@ -85,7 +86,10 @@ function payPeriod(debts: readonly OpenDebt[], budget: number, monthsInPeriod: n
  */
 export function simulateDebtPayoff({ debts, method, extra, frequency }: PayoffPlan): DebtPayoff | null {
   if (debts.length === 0) return null
-  const monthsInPeriod = 12 / PERIODS_PER_YEAR[frequency]
+  const monthsBetweenExtras = 12 / PERIODS_PER_YEAR[frequency]
+  // Interest and minimums fall due each month, also when the extra payment comes once a year.
+  const monthsInPeriod = Math.min(1, monthsBetweenExtras)
+  const periodsBetweenExtras = monthsBetweenExtras / monthsInPeriod
   const minimums = totalMinimums(debts)
   const open = debts.toSorted(ORDERS[method]).map((terms): OpenDebt => ({ terms, balance: terms.balance }))
   const balances = () => open.map(({ balance }) => balance)
@@ -96,10 +100,11 @@ export function simulateDebtPayoff({ debts, method, extra, frequency }: PayoffPl
   let periods = 0
   while (!open.every(isCleared) && balances().every(Number.isFinite) && periods < mostPeriods) {
     periods++
-    const { interest, aboveMinimums } = payPeriod(open, minimums * monthsInPeriod + extra, monthsInPeriod)
+    const extraNow = periods % periodsBetweenExtras === 0 ? extra : 0
+    const { interest, aboveMinimums } = payPeriod(open, minimums * monthsInPeriod + extraNow, monthsInPeriod)
     totalInterest += interest
     // Less than a cent comes from rounding.
-    if (aboveMinimums > extra + 0.01 && !open.every(isCleared)) needsTotalMonthly = true
+    if (aboveMinimums > extraNow + 0.01 && !open.every(isCleared)) needsTotalMonthly = true
     for (const debt of open) if (isCleared(debt)) debt.clearedIn ??= periods
     if (balances().every(isCountable)) history.push(balances())
   }
@@ -112,7 +117,7 @@ export function simulateDebtPayoff({ debts, method, extra, frequency }: PayoffPl
     months: monthsAfter(neverClears ? undefined : periods),
     neverClears,
     totalInterest,
-    totalMonthly: minimums + extra / monthsInPeriod,
+    totalMonthly: minimums + extra / monthsBetweenExtras,
     needsTotalMonthly,
     order: open.map(({ terms: { id, name }, clearedIn }) => ({ id, name, months: monthsAfter(clearedIn) })),
     points: history.flatMap((owed, period) => {
