@@ -44,6 +44,12 @@ test.each<[string, boolean, Partial<PayoffPlan>]>([
   ['a card that is gone at once', false, { debts: [card], extra: 5_000 }],
   ['one loan', false, { debts: [car], extra: 100, frequency: 'weekly' }],
   ['two loans, of which one is gone earlier', true, { debts: [car, debt(3, 'loan', 1_000, 6.5, 100)] }],
+  // In the tenth month, the first loan is gone, and the second one needs 50 of its payment.
+  [
+    'two loans, of which one helps the other in the last month',
+    true,
+    { debts: [debt(3, 'loan', 900, 0, 100), debt(4, 'loan', 1_050, 0, 100)] },
+  ],
 ])('whether the plan needs more than what is due each month: %s', (_, needsTotalMonthly, changes) => {
   expect(payoff(changes)).toMatchObject({ needsTotalMonthly })
 })

@@ -56,8 +56,8 @@ const isCleared = ({ balance }: OpenDebt) => balance <= 0.01
 export const lineOf = (id: DebtEntry['id']) => `debt-${id}` as const
 
 /**
- * Interest, every minimum, then the rest of the budget to one debt after the other. Returns the interest, and how large
- * that rest was.
+ * Interest, every minimum, then the rest of the budget to one debt after the other. Returns the interest, and what was
+ * paid from that rest.
  */
 function payPeriod(debts: readonly OpenDebt[], budget: number, monthsInPeriod: number) {
   let available = budget
@@ -77,7 +77,7 @@ function payPeriod(debts: readonly OpenDebt[], budget: number, monthsInPeriod: n
   }
   const aboveMinimums = available
   for (const debt of debts) pay(debt, available)
-  return { interest: interestOfAll, aboveMinimums }
+  return { interest: interestOfAll, paidAboveMinimums: aboveMinimums - available }
 }
 
 /**
@@ -101,10 +101,14 @@ export function simulateDebtPayoff({ debts, method, extra, frequency }: PayoffPl
   while (!open.every(isCleared) && balances().every(Number.isFinite) && periods < mostPeriods) {
     periods++
     const extraNow = periods % periodsBetweenExtras === 0 ? extra : 0
-    const { interest, aboveMinimums } = payPeriod(open, minimums * monthsInPeriod + extraNow, monthsInPeriod)
+    const { interest, paidAboveMinimums } = payPeriod(
+      open,
+      minimums * monthsInPeriod + extraNow,
+      monthsInPeriod,
+    )
     totalInterest += interest
     // Less than a cent comes from rounding.
-    if (aboveMinimums > extraNow + 0.01 && !open.every(isCleared)) needsTotalMonthly = true
+    if (paidAboveMinimums > extraNow + 0.01) needsTotalMonthly = true
     for (const debt of open) if (isCleared(debt)) debt.clearedIn ??= periods
     if (balances().every(isCountable)) history.push(balances())
   }
