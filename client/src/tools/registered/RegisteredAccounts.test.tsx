@@ -181,10 +181,13 @@ describe('in a later year', () => {
   beforeEach(() => void vi.useFakeTimers({ now: new Date(2027, 0, 2), toFake: ['Date'] }))
   afterEach(() => void vi.useRealTimers())
 
-  test('last year’s RRSP contributions stand under the new year’s name', () => {
-    writeToolSession('registered', { rrspContributed: '5000' })
-    open({ initialAccount: 'rrsp' })
-    expect(screen.getByLabelText<HTMLInputElement>('Contributions made in 2027').value).toBe('5,000')
+  test.each([
+    ['rrsp', { rrspContributed: '5000' }, 'Contributions made in 2027'],
+    ['fhsa', { fhsaOpened: 'yes', fhsaCarryforward: '5000' }, 'Unused room carried into 2027'],
+  ] as const)('what was typed last year stands under the new year’s name: %s', (account, values, label) => {
+    writeToolSession('registered', values)
+    open({ initialAccount: account })
+    expect(screen.getByLabelText<HTMLInputElement>(label).value).toBe('5,000')
   })
 
   test.each([

@@ -180,7 +180,7 @@ function FhsaInputs({ form }: FormProps) {
           />
           <MoneyField
             field={form.field('fhsaCarryforward')}
-            label={text.carryforward}
+            label={text.carryforward(thisYear())}
             tip={text.carryforwardTip(annual)}
             validationRule={{ type: 'currency', max: FHSA_LIFETIME_LIMIT, allowClamp: true }}
             hint={isCapped && <FieldLine note={text.carryforwardCapped(annual)} />}

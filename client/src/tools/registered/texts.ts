@@ -120,7 +120,11 @@ export const TEXTS = bilingual({
     en: (lifetime: string) => `Counts toward the ${lifetime} lifetime limit.`,
     fr: (lifetime: string) => `Compte dans le plafond à vie de ${lifetime}.`,
   },
-  carryforward: { en: 'Unused annual carry-forward', fr: 'Report annuel inutilisé' },
+  // With its year, for the same reason as the contributions to an RRSP.
+  carryforward: {
+    en: (year: number) => `Unused room carried into ${year}`,
+    fr: (year: number) => `Droits inutilisés reportés en ${year}`,
+  },
   carryforwardTip: {
     en: (annual: string) => `Unused annual room carried forward — capped at ${annual} (one year).`,
     fr: (annual: string) => `Droits annuels inutilisés et reportés — plafonnés à ${annual} (un an).`,
