@@ -1,0 +1,32 @@
+// Chrome 109 and Safari 15 can't mix colors, and then draw none at all: a button under the pointer would be white text on
+// nothing, and a bar of a chart would be missing. For them, the build adds one of the two colors as it is.
+
+const MIX = /color-mix\(in srgb,\s*(\S+)\s+([\d.]+)%,\s*(var\([^()]*\)|[^(),]+)\)/g
+/** From this share on, in percent, the first color is what people see: a bar, a button, a border. Less is only a tint. */
+const VISIBLE = 25
+
+/** @param {string} value */
+const unmixed = (value) =>
+  value.replace(MIX, (_, color, percent, other) => (Number(percent) < VISIBLE ? other : color))
+
+/** Whether the build can't mix the colors itself, since they differ from theme to theme. @param {string} value */
+const isMixedInBrowser = (value) => value.search(MIX) !== -1 && /var\(|currentcolor/i.test(value)
+
+/** @type {import('postcss').Plugin} */
+export const plainColors = {
+  postcssPlugin: 'plain-colors',
+  Once(sheet, { AtRule }) {
+    sheet.walkRules((rule) => {
+      // A step of an animation can't have conditions.
+      if (/^(from|to|\d)/.test(rule.selector)) return
+      const plain = rule.clone()
+      plain.each((node) => {
+        if (node.type === 'decl' && isMixedInBrowser(node.value)) node.value = unmixed(node.value)
+        else node.remove()
+      })
+      if (plain.nodes.length === 0) return
+      const params = 'not (color: color-mix(in srgb, red, red))'
+      rule.after(new AtRule({ name: 'supports', params, nodes: [plain] }))
+    })
+  },
+}
