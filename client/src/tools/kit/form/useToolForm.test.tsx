@@ -93,6 +93,18 @@ test('a form in which a guest has typed nothing to be kept makes way for the one
   expect(tool.current.autoSave.restoredBanner).toBe(true)
 })
 
+test('typing replaces a figure that comes from another tab right after the press into its field', () => {
+  const Calculator = () => (
+    <input value={useToolForm('drawdown', FORM).values.retiresAt} onChange={() => {}} />
+  )
+  const field = render(<Calculator />, { wrapper: LanguageProvider }).container.querySelector('input')
+  field?.focus()
+  field?.select()
+  writeToolConfig('drawdown', { retiresAt: '100', lastsTo: '101' })
+  act(() => void window.dispatchEvent(new Event('storage')))
+  expect([field?.value, field?.selectionStart, field?.selectionEnd]).toEqual(['100', 0, 3])
+})
+
 test('a calculator that changes its form as if it were the person is noticed while it is drawn, not later', () => {
   function Part({ form }: { form: ToolForm<typeof FORM> }) {
     const type = useEffectEvent(() => form.set('retiresAt', '61'))
