@@ -20,13 +20,15 @@ interface ButtonProps extends ComponentProps<'button'> {
 function useKeptFocus(isDisabled: boolean) {
   const element = useRef<HTMLButtonElement>(null)
   const hadFocus = useRef(false)
+  // Read before the button is disabled, since Chrome 109 removes the focus at once.
+  const focused = document.activeElement
   useLayoutEffect(() => {
-    if (isDisabled) hadFocus.current = document.activeElement === element.current
+    if (isDisabled) hadFocus.current ||= focused === element.current
     else if (hadFocus.current) {
       hadFocus.current = false
       if (isFocusLost()) element.current?.focus({ preventScroll: true })
     }
-  }, [isDisabled])
+  }, [isDisabled, focused])
   return element
 }
 
