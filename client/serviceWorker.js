@@ -73,11 +73,14 @@ async function keep(cache, path) {
   await (earlier ? cache.put(path, earlier) : add(cache, path))
 }
 
-/** Fetches only a few files at a time, so that the network stays free for the page. */
+/**
+ * Fetches only a few files at a time, so that the network stays free for the page. One that a filter always blocks
+ * doesn't keep back the others.
+ */
 async function fetchLaterFiles() {
   const cache = await caches.open(CACHE)
   for (let i = 0; i < LATER_FILES.length; i += AT_ONCE) {
-    await Promise.all(LATER_FILES.slice(i, i + AT_ONCE).map((path) => keep(cache, path)))
+    await Promise.allSettled(LATER_FILES.slice(i, i + AT_ONCE).map((path) => keep(cache, path)))
   }
 }
 
