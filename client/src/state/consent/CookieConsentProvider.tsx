@@ -68,6 +68,9 @@ export function CookieConsentProvider({ children }: { children: ReactNode }) {
           registerAttribution()
         }
         if (last?.choice.preferences && !next.choice.preferences) purgePreferenceStorage()
+        // Not only once this is drawn: another tab hears of a yes meanwhile, and both would store their forms at the same
+        // moment, without seeing which one is newer.
+        announceConsent()
         if (userId) saveConsentRecord(next)
         return next
       },

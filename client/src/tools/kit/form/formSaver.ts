@@ -60,6 +60,7 @@ export function createFormSaver(tool: ToolKey, origin: FormOrigin | null) {
    */
   function write({ isForTab = false, isOwn = false } = {}) {
     clearTimeout(timer)
+    timer = undefined
     if (text === undefined || !isStorageScope(owner)) return
     const isChanged = text !== savedText
     const inTab = readTabForm(tool)
@@ -118,8 +119,13 @@ export function createFormSaver(tool: ToolKey, origin: FormOrigin | null) {
     },
     changedAt: () => changedAt,
     isEmpty,
-    /** Stores at once what is waiting for the timer. */
-    flush: () => write(),
+    /**
+     * Stores at once what is waiting for the timer. What waits for the person's consent isn't stored here: another tab may
+     * have saved a newer form with it, which only `followConsent` sees.
+     */
+    flush() {
+      if (timer !== undefined) write()
+    },
     close: () => write({ isForTab: true }),
     /** Called before auto-save is switched on or off. An empty form replaces nothing. */
     saveNow() {
