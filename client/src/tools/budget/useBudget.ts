@@ -50,6 +50,9 @@ export function useBudget() {
   const edit = (change: (values: BudgetValues) => BudgetChange) =>
     latest.current.change(change(latest.current.values))
 
+  const toggleSection = ({ id, collapsed }: BudgetSection) =>
+    latest.current.unfold(setSection(latest.current.values, id, { collapsed: !collapsed }))
+
   // With all four sections closed, a new visitor wouldn't know where to begin.
   const openFirst = useEffectEvent(() => form.prepare(setSection(values, 'fixed', { collapsed: false })))
   useEffect(() => {
@@ -75,6 +78,7 @@ export function useBudget() {
       language,
     }),
     edit,
+    toggleSection,
     language,
     t,
     text: TEXTS[language],

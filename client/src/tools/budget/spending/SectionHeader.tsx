@@ -30,7 +30,7 @@ export function SectionHeader({ budget, sectionTotal, lineCount }: SectionHeader
   const [isEditing, setIsEditing] = useState(false)
   const renameButton = useRef<HTMLButtonElement>(null)
   const hold = useLongPress({ onLongPress: () => setIsEditing(true), holdMs: HOLD_MS, disabled: isEditing })
-  const toggle = () => edit((now) => setSection(now, section.id, { collapsed: !section.collapsed }))
+  const toggle = () => budget.toggleSection(section)
   const rename = (typed: string) => edit((now) => setSection(now, section.id, { name: typed }))
 
   async function remove() {

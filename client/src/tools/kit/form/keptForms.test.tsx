@@ -83,6 +83,7 @@ function open(rate = '5') {
     values: () => now().form.values,
     isRestored: () => now().form.autoSave.restoredBanner,
     type: (changed: Partial<Values>) => act(() => now().form.change(changed)),
+    unfold: (changed: Partial<Values>) => act(() => now().form.unfold(changed)),
     prepare: (changed: Partial<Values>) => act(() => now().form.prepare(changed)),
     typeDown: (text: string) => act(() => now().down.onChange(text)),
     answer: (choice: ConsentChoice) => act(() => void now().consent.update(choice, 'banner')),
@@ -390,6 +391,18 @@ describe('a tab that stayed open', () => {
     page.type({ years: '20' })
     rest()
     expect([kept()?.price, kept()?.years]).toEqual(['600', '20'])
+    page.close()
+  })
+
+  test('follows another one also if a part of the form was unfolded in it, which is saved', () => {
+    save(SAVED)
+    const page = open()
+    page.unfold({ downMode: 'amt' })
+    rest()
+    expect(kept()).toMatchObject({ price: '500', downMode: 'amt' })
+    inOtherTab(() => save({ ...SAVED, price: '600' }))
+    comeBack()
+    expect(page.values().price).toBe('600')
     page.close()
   })
 
