@@ -28,6 +28,8 @@ test('the horizon follows the payoff until it is set, and again once the debts c
   expect(horizon()).toBe('52')
   enter('Projection', '18')
   enter('Monthly budget', '200')
+  // Somebody only goes through the fields.
+  for (const field of document.querySelectorAll('input')) fireEvent.blur(field)
   expect(horizon()).toBe('18')
   enter('Balance', '500')
   expect(horizon()).toBe('15')

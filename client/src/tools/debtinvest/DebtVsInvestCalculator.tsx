@@ -48,6 +48,8 @@ export function DebtVsInvestCalculator() {
   const withHorizon = <T,>(field: ToolField<T>, nowFollows: boolean): ToolField<T> => ({
     ...field,
     onChange(value) {
+      // Leaving a field reports its value again, which isn't an edit.
+      if (JSON.stringify(value) === JSON.stringify(field.value)) return
       setHorizon({ follows: nowFollows, revision })
       field.onChange(value)
     },
