@@ -51,7 +51,7 @@ export function useBudget() {
     latest.current.change(change(latest.current.values))
 
   const toggleSection = ({ id, collapsed }: BudgetSection) =>
-    latest.current.unfold(setSection(latest.current.values, id, { collapsed: !collapsed }))
+    latest.current.changeView(setSection(latest.current.values, id, { collapsed: !collapsed }))
 
   // With all four sections closed, a new visitor wouldn't know where to begin.
   const openFirst = useEffectEvent(() => form.prepare(setSection(values, 'fixed', { collapsed: false })))

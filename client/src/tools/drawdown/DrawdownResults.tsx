@@ -3,7 +3,6 @@ import { parseNumberOr } from '../../lib/parseNumberOr'
 import { useTexts } from '../../state/language/useTexts'
 import { TabSelector } from '../../ui/tabs/TabSelector'
 import { InfoTip } from '../../ui/tooltip/InfoTip'
-import type { ToolField } from '../kit/form/useToolForm'
 import { ToolEmptyState } from '../kit/layout/ToolEmptyState'
 import { renderTooltipCard } from '../kit/renderTooltipCard'
 import { balanceTotal } from './calculation'
@@ -26,13 +25,18 @@ export function DrawdownResults({ form, children }: { form: DrawdownForm; childr
   if (missing) return <ToolEmptyState message={text[missing]} />
   return (
     <>
-      <ViewMode field={form.field('viewMode')} />
+      <ViewMode value={form.values.viewMode} onChange={(viewMode) => form.changeView({ viewMode })} />
       {children}
     </>
   )
 }
 
-function ViewMode({ field }: { field: ToolField<DrawdownValues['viewMode']> }) {
+interface ViewModeProps {
+  value: DrawdownValues['viewMode']
+  onChange: (value: DrawdownValues['viewMode']) => void
+}
+
+function ViewMode({ value, onChange }: ViewModeProps) {
   const text = useTexts(TEXTS)
   return (
     <div className="drawdown-view">
@@ -44,8 +48,8 @@ function ViewMode({ field }: { field: ToolField<DrawdownValues['viewMode']> }) {
           { key: 'today', label: text.today },
           { key: 'future', label: text.future },
         ]}
-        value={field.value}
-        onChange={field.onChange}
+        value={value}
+        onChange={onChange}
       />
       <InfoTip
         text={renderTooltipCard({

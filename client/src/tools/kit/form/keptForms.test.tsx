@@ -83,7 +83,7 @@ function open(rate = '5') {
     values: () => now().form.values,
     isRestored: () => now().form.autoSave.restoredBanner,
     type: (changed: Partial<Values>) => act(() => now().form.change(changed)),
-    unfold: (changed: Partial<Values>) => act(() => now().form.unfold(changed)),
+    changeView: (changed: Partial<Values>) => act(() => now().form.changeView(changed)),
     prepare: (changed: Partial<Values>) => act(() => now().form.prepare(changed)),
     typeDown: (text: string) => act(() => now().down.onChange(text)),
     answer: (choice: ConsentChoice) => act(() => void now().consent.update(choice, 'banner')),
@@ -397,12 +397,19 @@ describe('a tab that stayed open', () => {
   test('follows another one also if a part of the form was unfolded in it, which is saved', () => {
     save(SAVED)
     const page = open()
-    page.unfold({ downMode: 'amt' })
+    page.changeView({ downMode: 'amt' })
     rest()
     expect(kept()).toMatchObject({ price: '500', downMode: 'amt' })
     inOtherTab(() => save({ ...SAVED, price: '600' }))
     comeBack()
     expect(page.values().price).toBe('600')
+    // The part is unfolded already.
+    page.changeView({ downMode: page.values().downMode })
+    page.type({ price: '700' })
+    rest()
+    inOtherTab(() => save({ ...SAVED, price: '650' }))
+    comeBack()
+    expect(page.values().price).toBe('700')
     page.close()
   })
 
