@@ -134,17 +134,33 @@ test('both edit the same one of two rows of a position: it counts once, and the 
   expect(mergeHoldings(rows(120), rows(110), baselineOf(rows(100)), false)).toEqual(fromHere)
 })
 
-test('two devices that each import a newer file count its cash once, also beside typed cash', () => {
-  const rows = (amount: number, id: string) => [
-    cash(700, 'CAD', { id: 'typed' }),
-    cash(amount, 'CAD', { id }),
+const typed = (amount: number) => cash(amount, 'CAD', { id: 'typed' })
+const ofFile = (amount: number, id: string) => holding('UNLISTED-CASH', amount, { id }, { price: 1 })
+
+test.each([
+  ['a newer file', [typed(700), ofFile(10, 'old')]],
+  ['their first file', [typed(700)]],
+])('two devices that each import %s count its cash once, also beside typed cash', (_, agreed) => {
+  const [here, there] = [
+    [typed(700), ofFile(30, 'a')],
+    [typed(700), ofFile(35, 'b')],
   ]
-  const [here, there, baseline] = [rows(30, 'a'), rows(35, 'b'), baselineOf(rows(10, 'old'))]
+  const baseline = baselineOf(agreed)
   const fromHere = mergeHoldings(here, there, baseline, true)
   expect(fromHere).toMatchObject({ holdings: here, contestedTickers: ['UNLISTED-CASH'] })
   expect(content(mergeHoldings(there, here, baseline, false).holdings)).toEqual(content(here))
   // The next file may leave nothing of either.
   expect(mergeHoldings(here.slice(1), there.slice(1), baseline, true).holdings).toEqual(here.slice(1))
+})
+
+test('typed cash that one device changes doesn’t take the place of what the other imports', () => {
+  const baseline = baselineOf([typed(700), ofFile(10, 'old')])
+  const [imported, changed] = [[ofFile(30, 'new')], [typed(800), ofFile(10, 'old')]]
+  for (const preferLocal of [true, false]) {
+    const { holdings, contestedTickers } = mergeHoldings(imported, changed, baseline, preferLocal)
+    expect(content(holdings)).toEqual(content([typed(800), ofFile(30, 'new')]))
+    expect(contestedTickers).toEqual([])
+  }
 })
 
 const row = (

@@ -1,3 +1,5 @@
+import { holdingCurrency } from '../../exchangeRates/rates'
+import { isCashOfFile } from '../holdingRules'
 import { holdingSyncKey, holdingSyncValue } from '../signature'
 import { withOwnIds } from '../storedHoldings'
 import type { Holding } from '../types'
@@ -48,40 +50,28 @@ function mergeOne({ mine: [mine], theirs: [theirs], agreed: [agreed] }: Position
 }
 
 /**
- * Older versions gave the same row different ids on different devices. Two rows with equal values but without a partner
- * are taken for the same row.
+ * Two devices can have different ids for the same row: older versions gave it one on each, and every import gives its
+ * rows new ones. So a row whose id the other side doesn't have is matched with one of the same key.
  */
-function withSharedIds(rows: readonly Holding[], others: readonly Holding[]): readonly Holding[] {
+function withSharedIds(
+  rows: readonly Holding[],
+  others: readonly Holding[],
+  keyOf: (row: Holding) => string,
+): readonly Holding[] {
   const [ids, otherIds] = [valuesById(rows), valuesById(others)]
   const alone = others.filter(({ id }) => !ids.has(id))
-  const free = grouped(alone, holdingSyncValue)
+  const free = grouped(alone, keyOf)
   return rows.map((row) => {
-    const partner = otherIds.has(row.id) ? undefined : free.get(holdingSyncValue(row))?.shift()
+    const partner = otherIds.has(row.id) ? undefined : free.get(keyOf(row))?.shift()
     return partner ? { ...row, id: partner.id } : row
   })
 }
 
 /**
- * Two devices can each import a newer file, which gives its rows new ids. Where an agreed value is gone on both sides,
- * new rows are taken for two versions of that row: otherwise the cash of an account would count twice.
+ * A device has one row of each kind, since what is added joins it (`withPurchase`). So two of a kind are two versions of
+ * one row: if both stayed, the cash of two imports would count twice.
  */
-function withPairedSuccessors(
-  rows: readonly Holding[],
-  others: readonly Holding[],
-  agreed: readonly string[],
-): readonly Holding[] {
-  const [ids, otherIds] = [valuesById(rows), valuesById(others)]
-  const held = new Set([...ids.values(), ...otherIds.values()])
-  const isNew = (row: Holding, known: ReadonlyMap<string, string>) =>
-    !known.has(row.id) && !agreed.includes(holdingSyncValue(row))
-  const successors = others
-    .filter((row) => isNew(row, ids))
-    .slice(0, agreed.filter((value) => !held.has(value)).length)
-  return rows.map((row) => {
-    const rival = isNew(row, otherIds) ? successors.shift() : undefined
-    return rival ? { ...row, id: rival.id } : row
-  })
-}
+const kindOf = (row: Holding) => [row.accountName, holdingCurrency(row), isCashOfFile(row)].join()
 
 /**
  * A position can have several rows: for example, typed cash and that of a file, or one account without a name and one
@@ -90,7 +80,8 @@ function withPairedSuccessors(
  */
 function mergeRepeated({ mine, theirs, agreed }: Position, preferLocal: boolean) {
   const preferred = preferLocal ? mine : theirs
-  const other = withPairedSuccessors(withSharedIds(preferLocal ? theirs : mine, preferred), preferred, agreed)
+  const sameValues = withSharedIds(preferLocal ? theirs : mine, preferred, holdingSyncValue)
+  const other = withSharedIds(sameValues, preferred, kindOf)
   const preferredValues = valuesById(preferred)
   /** Both sides have changed this row differently: only one version may count. */
   const isContested = (row: Holding) => {
