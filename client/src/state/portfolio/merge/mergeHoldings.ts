@@ -9,6 +9,8 @@ export interface MergedHoldings {
   holdings: Holding[]
   /** Tickers that both sides have changed differently. */
   contestedTickers: string[]
+  /** Where they are, since a ticker can be in several accounts. Written as `holdingSyncKey` does. */
+  contestedPositions: string[]
   /** Whether one side had removed such a row. It stays removed. */
   hasContestedRemoval: boolean
 }
@@ -111,6 +113,7 @@ export function mergeHoldings(
 ): MergedHoldings {
   const [localRows, remoteRows] = [byPosition(local), byPosition(remote)]
   const contestedTickers: string[] = []
+  const contestedPositions: string[] = []
   let hasContestedRemoval = false
   const holdings = [...new Set([...localRows.keys(), ...remoteRows.keys()])].flatMap((key) => {
     const position: Position = {
@@ -122,6 +125,7 @@ export function mergeHoldings(
     const isRepeated = Object.values(position).some(({ length }) => length > 1)
     const { rows, isContested } = (isRepeated ? mergeRepeated : mergeOne)(position, preferLocal)
     if (isContested) {
+      contestedPositions.push(key)
       contestedTickers.push((mine[0] ?? theirs[0])?.tickerData?.ticker || key)
       hasContestedRemoval ||= rows.length === 0
     }
@@ -131,6 +135,7 @@ export function mergeHoldings(
   return {
     holdings: withOwnIds(withFreshestQuotes(holdings, known)),
     contestedTickers,
+    contestedPositions,
     hasContestedRemoval,
   }
 }

@@ -1,5 +1,5 @@
 import { withFreshestQuotes } from './freshestQuotes'
-import { mergeHoldings } from './mergeHoldings'
+import { type MergedHoldings, mergeHoldings } from './mergeHoldings'
 import { nameOrFallback } from '../portfolioName'
 import { nameInSignature, parseSignatureBaseline, portfolioSignature } from '../signature'
 import { readCloudHoldings } from '../storedHoldings'
@@ -8,8 +8,7 @@ import { withValues } from '../withValues'
 import { withRowsPricedHere } from './pricedHere'
 
 /** What both sides have changed differently. */
-export interface Contest {
-  contestedTickers: string[]
+export interface Contest extends Pick<MergedHoldings, 'contestedTickers' | 'contestedPositions'> {
   /**
    * Whose version was kept: this device's, because it was still to be sent, or the one that was sent last. Null when
    * one side had removed a row: it stays removed.
@@ -55,7 +54,7 @@ export function mergePortfolio(portfolio: Portfolio, row: CloudPortfolioRow, now
   // Without an agreed state, this device's content wins. It is then sent even if sending is blocked.
   const prefersLocal = agreed === undefined || dirtySince !== undefined
   const merged = mergeHoldings(holdings, cloudHoldings, parseSignatureBaseline(agreed), prefersLocal)
-  const { contestedTickers, hasContestedRemoval } = merged
+  const { contestedTickers, contestedPositions, hasContestedRemoval } = merged
   const kept = hasContestedRemoval ? null : prefersLocal ? 'ours' : 'latest'
   // As with the holdings, a name that only one side changed wins.
   const agreedName = nameInSignature(agreed)
@@ -70,6 +69,6 @@ export function mergePortfolio(portfolio: Portfolio, row: CloudPortfolioRow, now
       dirtySince: dirtySince ?? nowMs,
     },
     push: agreed === undefined ? 'always' : 'unless blocked',
-    ...(contestedTickers.length > 0 && { contest: { contestedTickers, kept } }),
+    ...(contestedTickers.length > 0 && { contest: { contestedTickers, contestedPositions, kept } }),
   }
 }

@@ -232,22 +232,22 @@ test('a sync that was on its way when a person signed out sends nothing in the n
   void endSession('bob', 'chosen')
 })
 
-test('undoing a merge brings back what this device had for the rows that differed, for good', async () => {
+test('undoing a merge brings back what this device had for the rows that differed and for no others, for good', async () => {
   const { sync, owner, held } = await open()
   await vi.waitFor(() => expect(sync.state.get().syncStatus).toBe('synced'))
   // Changed without marking the portfolio, so that the other device's value counts as the latest.
   owner.change((all) =>
     changePortfolio(all, 'Mine', (one) => ({ ...one, holdings: [holding('XIC.TO', 20)] })),
   )
-  const theirs = [holding('XIC.TO', 30), holding('VFV.TO', 1)]
+  const theirs = [holding('XIC.TO', 30), holding('VFV.TO', 1), holding('XIC.TO', 5, { accountName: 'TFSA' })]
   cloud.snapshot = { rows: [{ id: 'Mine', name: 'Mine', holdings: theirs, sync_enabled: true }] }
   await sync.refresh()
-  expect(held()?.map(({ shares }) => shares)).toEqual([30, 1])
+  expect(held()?.map(({ shares }) => shares)).toEqual([30, 1, 5])
   toastStore.get()[0]?.retry?.()
   await pass(20_000)
   await sync.refresh()
-  expect(held()?.map(({ shares }) => shares)).toEqual([20, 1])
-  expect(cloud.snapshot?.rows[0]?.holdings).toMatchObject([{ shares: 20 }, { shares: 1 }])
+  expect(held()?.map(({ shares }) => shares)).toEqual([20, 1, 5])
+  expect(cloud.snapshot?.rows[0]?.holdings).toMatchObject([{ shares: 20 }, { shares: 1 }, { shares: 5 }])
 })
 
 test.each([
