@@ -141,6 +141,30 @@ describe.each(Object.entries(WAYS))('a translated page: %s', (_, translate) => {
     }
   })
 
+  it('leaves no old figure in another element of the same sentence', async () => {
+    const show = (years: number, amount: number) => (
+      <p>
+        {years} years of <b>{amount}</b>
+      </p>
+    )
+    for (const [years, amount] of [
+      [1, 200],
+      [2, 100],
+    ] as const) {
+      const { container, rerender } = render(show(1, 100))
+      const line = container.firstElementChild as HTMLElement
+      const part = line.lastElementChild as HTMLElement
+      for (const element of [line, part]) translate(element)
+      // The other language has another order of words, and says twice what was said once.
+      line.append(part.cloneNode(true))
+      part.append('1 YEARS')
+      await settle()
+      passed += 5000
+      rerender(show(years, amount))
+      expect(line.textContent).toBe(`${years} years of ${amount}`)
+    }
+  })
+
   it('follows changes in the very moment of a translation', async () => {
     const show = (years: number, amount: number) => (
       <p>
