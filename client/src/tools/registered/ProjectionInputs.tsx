@@ -101,7 +101,8 @@ function useVerdictText(room: ContributionRoom | null) {
         )
       case 'within':
         if (verdict.leftNow !== undefined) {
-          return `${text.withinFromJanuary(money(verdict.annual))} ${text.leftNow(money(verdict.leftNow))}${lostRoom}`
+          const newRoom = text.withinFromJanuary(money(verdict.annual), thisYear() + 1)
+          return `${newRoom} ${text.leftNow(money(verdict.leftNow))}${lostRoom}`
         }
         return verdict.catchUp > 0
           ? text.withinWithCatchUp(money(verdict.annual), money(verdict.catchUp))

@@ -160,13 +160,15 @@ test.each([
   window.history.replaceState(null, '', '?')
 })
 
+const nextYear = new Date().getFullYear() + 1
+
 test.each<[string, Record<string, string>]>([
   [
-    '≈ $7,000/yr of new room, from January on. For this year, $3,000 is left.',
+    `≈ $7,000/yr of new room, from January ${nextYear} on. For this year, $3,000 is left.`,
     { tfsaBirthYear: String(new Date().getFullYear() - 18), tfsaContributed: '4000' },
   ],
   [
-    '≈ $8,000/yr of new room, from January on. For this year, $4,000 is left. If you once left more than one year’s room unused, you can add at most $8,000 minus what you’ve put in this year.',
+    `≈ $8,000/yr of new room, from January ${nextYear} on. For this year, $4,000 is left. If you once left more than one year’s room unused, you can add at most $8,000 minus what you’ve put in this year.`,
     { fhsaOpened: 'yes', fhsaYearOpened: String(new Date().getFullYear() - 2), fhsaContributed: '20000' },
   ],
 ])('whoever has used some of this year’s room reads when there is more: %s', async (sentence, values) => {
