@@ -16,6 +16,7 @@ import { type AccountProjection, hasNoLaterYear, judgeContribution, type RoomVer
 import { thisYear } from './form'
 import { PROJECTION_TEXTS } from './projectionTexts'
 import type { AccountViewProps } from './RegisteredAccounts'
+import { roomWarning } from './roomWarning'
 import { TEXTS } from './texts'
 
 interface ProjectionInputsProps extends AccountViewProps {
@@ -133,6 +134,8 @@ export function ProjectionInputs(props: ProjectionInputsProps) {
     years: projection.years,
     hasNoLaterYear: isLastYear,
   })
+  // Whoever has paid in too much has less new room than the other sentences say.
+  const warning = room && roomWarning(form.values, account, room, language)
   const { hasRefund } = projection
   const isPastFhsaWindow = projection.fhsaYears !== null
   const isTfsa = account === 'tfsa'
@@ -143,10 +146,14 @@ export function ProjectionInputs(props: ProjectionInputsProps) {
       {!isTfsa && parseNumberOr(annualIncome, 0) <= 0 && <p className="tool-note">{text.noIncome}</p>}
       {isTfsa && !room && <p className="tool-note">{text.noBirthYear}</p>}
       {!isTfsa && isLastYear && <Notice isWarning>{TEXTS[language].tooLate[account]}</Notice>}
-      {verdict && (
-        <Notice isWarning={verdict.kind === 'over' || verdict.kind === 'fhsaOver'}>
-          {verdictText(verdict)}
-        </Notice>
+      {warning ? (
+        <Notice isWarning>{warning}</Notice>
+      ) : (
+        verdict && (
+          <Notice isWarning={verdict.kind === 'over' || verdict.kind === 'fhsaOver'}>
+            {verdictText(verdict)}
+          </Notice>
+        )
       )}
       {!isTfsa && (
         <CheckboxField checked={isReinvesting && hasRefund} onChange={setIsReinvesting} disabled={!hasRefund}>

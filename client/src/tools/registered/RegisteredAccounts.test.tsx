@@ -148,7 +148,10 @@ describe('the room in an FHSA', () => {
 })
 
 test.each([
-  ['$14,000: 2 × $7,000/yr', { tfsaBirthYear: '1985', tfsaContributed: '200000', years: '2' }],
+  [
+    '$14,000: 2 × $7,000/yr',
+    { tfsaBirthYear: String(new Date().getFullYear() - 18), tfsaContributed: '7000', years: '2' },
+  ],
   ['$7,000: $7,000 now', { tfsaBirthYear: String(new Date().getFullYear() - 18), years: '1' }],
 ])('a warning about the room names only what there is: %s', async (room, values) => {
   window.history.replaceState(null, '', '?tool=registered&tab=projection')
@@ -157,6 +160,15 @@ test.each([
   // The chart is still on its way.
   const warning = await screen.findByText(/is more than your total room/)
   expect(warning.textContent).toContain(`your total room (${room}).`)
+  window.history.replaceState(null, '', '?')
+})
+
+test('whoever has paid in too much reads that in the projection, and nothing of new room', async () => {
+  window.history.replaceState(null, '', '?tool=registered&tab=projection')
+  writeToolSession('registered', { tfsaBirthYear: '1985', tfsaContributed: '200000', contribution: '5000' })
+  open()
+  await screen.findByText(/^You have paid in \$[\d,]+ more than your room/)
+  expect(screen.queryByText(/of new room/)).toBeNull()
   window.history.replaceState(null, '', '?')
 })
 

@@ -1,8 +1,4 @@
-import {
-  FHSA_ANNUAL_LIMIT,
-  FHSA_LIFETIME_LIMIT,
-  RRSP_ALLOWED_EXCESS,
-} from '../../data/taxYear/registeredAccounts'
+import { FHSA_ANNUAL_LIMIT, FHSA_LIFETIME_LIMIT } from '../../data/taxYear/registeredAccounts'
 import type { ContributionRoom, RegisteredAccountKey } from '../../engines/registeredAccounts'
 import { formatCurrency } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
@@ -10,9 +6,10 @@ import { StepLabel } from '../../ui/panes/StepLabel'
 import '../kit/layout/layout.css'
 import { ToolEmptyState } from '../kit/layout/ToolEmptyState'
 import { type Figure, Figures, MainFigure } from '../kit/results/Figures'
-import { borrowedLimitsYear, fhsaWindow, isTooLate, penalisedExcess } from './calculation'
+import { borrowedLimitsYear, fhsaWindow, isTooLate } from './calculation'
 import { type RegisteredValues, wholeNumber, thisYear } from './form'
 import './registered.css'
+import { roomWarning } from './roomWarning'
 import { TEXTS } from './texts'
 
 interface RoomResultProps {
@@ -50,15 +47,7 @@ function Room({ values, account, room }: RoomResultProps & { room: ContributionR
   const isFhsa = account === 'fhsa'
   const isCapped = isFhsa && available === room.lifetimeLeft && available < annualLimit
   const fhsa = fhsaWindow(values, currentYear)
-  const excess = penalisedExcess(values, account, room)
-  // Nothing can have been carried forward into the first year, nor can much have been paid in. The field says this year
-  // until somebody chooses.
-  const isYearDoubtful =
-    isFhsa && fhsa.opened === currentYear && (excess > 0 || annualLimit > FHSA_ANNUAL_LIMIT)
-  const warnings = [
-    excess > 0 && text.overpaid[account](money(excess), money(RRSP_ALLOWED_EXCESS)),
-    isYearDoubtful && text.checkYearOpened,
-  ].filter((warning) => warning !== false)
+  const warning = roomWarning(values, account, room, language)
   const figures: (Figure | false)[] = [
     account === 'tfsa' && { label: text.cumulativeRoom, value: money(cumulative) },
     !isCapped &&
@@ -72,9 +61,9 @@ function Room({ values, account, room }: RoomResultProps & { room: ContributionR
   return (
     <>
       <MainFigure label={text.available} value={money(available)} color="var(--accent-green)" />
-      {warnings.length > 0 && (
+      {warning && (
         <p className="tool-note" data-tone="warning" data-ph-mask="words">
-          {warnings.join(' ')}
+          {warning}
         </p>
       )}
       <Figures figures={figures.filter((figure) => figure !== false)} />
