@@ -82,6 +82,13 @@ test('lines that Firefox has translated can become shorter', () => {
   expect(lines.map((line) => line.textContent)).toEqual(['Avalanche method', 'Car payment detected'])
 })
 
+test('an extra payment once a year isn’t counted in what has to be paid each month', async () => {
+  const card = { id: 1, name: 'Card', balance: '5000', rate: '20', minPayment: '', type: 'credit_card' }
+  writeToolSession('debt', { debts: [card], extraPayment: '1200', frequency: 'yearly' })
+  render(<DebtPayoffPlanner />, { wrapper: LanguageProvider })
+  await screen.findByText(/^Keep paying \$93\.33 a month, besides the extra payment,/)
+})
+
 test('a card pays what the bank asks for, not what the loan before it paid', () => {
   render(<DebtPayoffPlanner />, { wrapper: LanguageProvider })
   const minimum = () => screen.getAllByLabelText<HTMLInputElement>('Min Payment')[1] as HTMLInputElement

@@ -22,7 +22,7 @@ interface PayoffResultProps {
   incomplete: ReactNode
 }
 
-export function PayoffResult({ plan: { method, extra }, payoff, incomplete }: PayoffResultProps) {
+export function PayoffResult({ plan: { method, extra, frequency }, payoff, incomplete }: PayoffResultProps) {
   const { t, language } = useLanguage('debt')
   const text = TEXTS[language]
   const { theme } = useTheme()
@@ -35,7 +35,9 @@ export function PayoffResult({ plan: { method, extra }, payoff, incomplete }: Pa
       </>
     )
   }
-  const { months, neverClears, totalInterest, totalMonthly, needsTotalMonthly, order } = payoff
+  const { months, neverClears, totalInterest, minimums, totalMonthly, needsTotalMonthly, order } = payoff
+  const isExtraApart = extra > 0 && frequency !== 'monthly'
+  const eachMonth = isExtraApart ? minimums : totalMonthly
   const money = (amount: number) => formatCurrency(amount, language)
   const monthWord = (count: number) => t(count === 1 ? 'debt.month1' : 'debt.months')
   const colors = order.map((_, index) => chartPalette(theme)[index % 5] ?? '')
@@ -79,7 +81,8 @@ export function PayoffResult({ plan: { method, extra }, payoff, incomplete }: Pa
         <p className="tool-note" data-ph-mask="words">
           {/* To the cent: even half a dollar less can take a month longer. */}
           {text.keepPaying(
-            formatCurrency(totalMonthly, language, { decimals: Number.isInteger(totalMonthly) ? 0 : 2 }),
+            formatCurrency(eachMonth, language, { decimals: Number.isInteger(eachMonth) ? 0 : 2 }),
+            isExtraApart,
           )}
         </p>
       )}

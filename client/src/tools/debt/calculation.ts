@@ -23,7 +23,9 @@ export interface DebtPayoff {
   months: number
   neverClears: boolean
   totalInterest: number
-  /** Dollars a month: the minimums of today and the extra payment. */
+  /** Dollars a month: the minimums of today. */
+  minimums: number
+  /** Dollars a month: these minimums and the extra payment. */
   totalMonthly: number
   /**
    * Whether somebody who pays only what is due each month, and the extra payment, would take longer: the minimum of a
@@ -121,6 +123,7 @@ export function simulateDebtPayoff({ debts, method, extra, frequency }: PayoffPl
     months: monthsAfter(neverClears ? undefined : periods),
     neverClears,
     totalInterest,
+    minimums,
     totalMonthly: minimums + extra / monthsBetweenExtras,
     needsTotalMonthly,
     order: open.map(({ terms: { id, name }, clearedIn }) => ({ id, name, months: monthsAfter(clearedIn) })),
