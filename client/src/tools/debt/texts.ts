@@ -67,8 +67,8 @@ export const TEXTS = bilingual({
   },
   payoffOrder: { en: 'Payoff Order', fr: 'Ordre de remboursement' },
   payoffOrderHint: {
-    en: 'Debts listed in the order they will be fully paid off with the selected strategy.',
-    fr: 'Dettes listées dans l’ordre où elles seront remboursées avec la stratégie sélectionnée.',
+    en: 'Debts listed in the order in which the selected strategy targets them.',
+    fr: 'Dettes listées dans l’ordre où la stratégie sélectionnée les cible.',
   },
 
   balances: { en: 'Balances over time', fr: 'Soldes au fil du temps' },
