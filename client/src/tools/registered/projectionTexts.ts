@@ -85,8 +85,8 @@ export const PROJECTION_TEXTS = bilingual({
     fr: ' — chaque remboursement est ajouté à la cotisation de l’année suivante (il arrive au moment des impôts).',
   },
   fhsaClosed: {
-    en: `FHSA closed within ${FHSA_MAX_YEARS} years of opening (or by age 71). Past that, roll the balance into an RRSP — the projection continues, but outside the FHSA.`,
-    fr: `CELIAPP fermé dans les ${FHSA_MAX_YEARS} ans suivant l’ouverture (ou à 71 ans). Au-delà, transférez le solde dans un REER — la projection continue mais hors CELIAPP.`,
+    en: `FHSA closed within ${FHSA_MAX_YEARS} years of opening (or by age 71). Past that, roll the balance into an RRSP or RRIF — the projection continues, but outside the FHSA.`,
+    fr: `CELIAPP fermé dans les ${FHSA_MAX_YEARS} ans suivant l’ouverture (ou à 71 ans). Au-delà, transférez le solde dans un REER ou un FERR — la projection continue mais hors CELIAPP.`,
   },
   fhsaWindow: {
     en: `An FHSA can be held for up to ${FHSA_MAX_YEARS} years (or until age 71).`,
