@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useMemo } from 'react'
+import { type ReactNode, useEffect, useMemo, useRef } from 'react'
 import { useMinute } from '../../lib/useMinute'
 import { useStoredRecord } from '../../lib/useStoredRecord'
 import { clearAttributionCache, registerAttribution } from '../../services/analytics/attribution'
@@ -17,13 +17,23 @@ import { announceConsent } from './consentChanges'
 import { CookieConsentContext, type CookieConsentContextValue } from './cookieConsentContext'
 import { isInForce } from './storedRecord'
 
+const OTHER_TAB_SAVES_MS = 500
+
 export function CookieConsentProvider({ children }: { children: ReactNode }) {
   const userId = useAuth().user?.id
   const [answer, setRecord] = useStoredRecord(CONSENT_STORAGE_KEY, readConsentRecord)
   // In a page that stays open, the answer can run out. What is typed from then on is only stored after another one.
   useMinute()
   const record = answer && isInForce(answer) ? answer : null
-  useLayoutEffect(() => announceConsent(), [record])
+  // After a yes in another tab, that one saves its forms first. This page hears of the yes before it can see them, and
+  // would save its own over them, though they may be newer.
+  const known = useRef(record)
+  useEffect(() => {
+    if (known.current === record) return
+    known.current = record
+    const timer = setTimeout(announceConsent, OTHER_TAB_SAVES_MS)
+    return () => clearTimeout(timer)
+  }, [record])
   const allowsStatistics = record?.choice.analytics === true
   // No more statistics leave this page once the answer has run out, or was changed to a no in another tab.
   useEffect(() => {
@@ -68,8 +78,7 @@ export function CookieConsentProvider({ children }: { children: ReactNode }) {
           registerAttribution()
         }
         if (last?.choice.preferences && !next.choice.preferences) purgePreferenceStorage()
-        // Not only once this is drawn: another tab hears of a yes meanwhile, and both would store their forms at the same
-        // moment, without seeing which one is newer.
+        // At once: other tabs wait for what this one saves now.
         announceConsent()
         if (userId) saveConsentRecord(next)
         return next

@@ -212,6 +212,21 @@ describe('while the answer to the cookie question has run out, a calculator', ()
     older.close()
   })
 
+  test('saves no older figures when it hears of a yes before it can see the newer ones of that tab', () => {
+    runOut()
+    const older = open()
+    older.type({ price: '400' })
+    rest()
+    writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
+    act(() => void window.dispatchEvent(new StorageEvent('storage', { key: 'talvo-consent-v1' })))
+    rest(100)
+    expect(kept()).toBeNull()
+    inOtherTab(() => save({ ...SAVED, price: '650' }))
+    rest()
+    expect([kept()?.price, older.values().price]).toEqual(['650', '400'])
+    older.close()
+  })
+
   test('keeps in its tab what was typed just before newer figures were saved in another one', () => {
     const older = open()
     older.type({ price: '400' })
