@@ -34,5 +34,6 @@ export function goToNextField(input: HTMLInputElement, event: SyntheticEvent) {
   if (!next && !form) return
   event.preventDefault()
   if (next) next.focus()
-  else form?.requestSubmit()
+  // Safari 15 has no `requestSubmit`.
+  else form?.dispatchEvent(new Event('submit', { bubbles: true, cancelable: true }))
 }
