@@ -31,6 +31,9 @@ export function CookieConsentProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     if (known.current === record) return
     known.current = record
+    // Nothing has to wait after a no. In a hidden tab, the timer may run a minute late: if a yes followed meanwhile, nobody
+    // here would know that the saved forms were deleted.
+    if (!record?.choice.preferences) return announceConsent()
     const timer = setTimeout(announceConsent, OTHER_TAB_SAVES_MS)
     return () => clearTimeout(timer)
   }, [record])
