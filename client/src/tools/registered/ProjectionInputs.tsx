@@ -134,7 +134,8 @@ export function ProjectionInputs(props: ProjectionInputsProps) {
     years: projection.years,
     hasNoLaterYear: isLastYear,
   })
-  // Whoever has paid in too much has less new room than the other sentences say.
+  const isOver = verdict?.kind === 'over' || verdict?.kind === 'fhsaOver'
+  // Whoever has paid in too much has less new room than the verdict says. That a contribution is too high stays true.
   const warning = room && roomWarning(form.values, account, room, language)
   const { hasRefund } = projection
   const isPastFhsaWindow = projection.fhsaYears !== null
@@ -146,15 +147,8 @@ export function ProjectionInputs(props: ProjectionInputsProps) {
       {!isTfsa && parseNumberOr(annualIncome, 0) <= 0 && <p className="tool-note">{text.noIncome}</p>}
       {isTfsa && !room && <p className="tool-note">{text.noBirthYear}</p>}
       {!isTfsa && isLastYear && <Notice isWarning>{TEXTS[language].tooLate[account]}</Notice>}
-      {warning ? (
-        <Notice isWarning>{warning}</Notice>
-      ) : (
-        verdict && (
-          <Notice isWarning={verdict.kind === 'over' || verdict.kind === 'fhsaOver'}>
-            {verdictText(verdict)}
-          </Notice>
-        )
-      )}
+      {warning && <Notice isWarning>{warning}</Notice>}
+      {verdict && (isOver || !warning) && <Notice isWarning={isOver}>{verdictText(verdict)}</Notice>}
       {!isTfsa && (
         <CheckboxField checked={isReinvesting && hasRefund} onChange={setIsReinvesting} disabled={!hasRefund}>
           <strong>{text.reinvest}</strong>

@@ -169,6 +169,9 @@ test('whoever has paid in too much reads that in the projection, and nothing of 
   open()
   await screen.findByText(/^You have paid in \$[\d,]+ more than your room/)
   expect(screen.queryByText(/of new room/)).toBeNull()
+  enter('Annual contribution', '20000')
+  screen.getByText(/^You have paid in/)
+  screen.getByText(/^Contributing \$20,000\/yr .* is more than your total room/)
   window.history.replaceState(null, '', '?')
 })
 
