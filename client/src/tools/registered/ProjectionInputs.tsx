@@ -91,10 +91,11 @@ function useVerdictText(room: ContributionRoom | null) {
         ].filter((part) => part !== false)
         return text.over(amounts, years, parts.join(' + '))
       }
-      case 'fhsaLast':
-        return (
-          text.fhsaLast(money(verdict.available), money(verdict.used), money(verdict.lifetime)) + lostRoom
-        )
+      case 'fhsaLast': {
+        const { available, used, lifetime, isNextYear } = verdict
+        const amounts = { available: money(available), used: money(used), lifetime: money(lifetime) }
+        return text.fhsaLast(amounts, isNextYear ? thisYear() + 1 : undefined) + lostRoom
+      }
       case 'fhsaCarried':
         return (
           text.fhsaCarried(money(FHSA_ANNUAL_LIMIT), money(verdict.available), money(verdict.carried)) +

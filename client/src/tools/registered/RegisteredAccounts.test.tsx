@@ -186,6 +186,10 @@ test.each<[string, Record<string, string>]>([
     `≈ $8,000/yr of new room, from January ${nextYear} on. For this year, $4,000 is left. If you once left more than one year’s room unused, you can add at most $8,000 minus what you’ve put in this year.`,
     { fhsaOpened: 'yes', fhsaYearOpened: String(new Date().getFullYear() - 2), fhsaContributed: '20000' },
   ],
+  [
+    `$8,000 of FHSA room remaining, from January ${nextYear} on — you've used $32,000 of the $40,000 lifetime cap. No new room after ${nextYear}.`,
+    { fhsaOpened: 'yes', fhsaYearOpened: String(new Date().getFullYear() - 3), fhsaContributed: '32000' },
+  ],
 ])('whoever has used some of this year’s room reads when there is more: %s', async (sentence, values) => {
   window.history.replaceState(null, '', '?tool=registered&tab=projection')
   writeToolSession('registered', values)

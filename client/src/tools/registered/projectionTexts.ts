@@ -48,11 +48,12 @@ export const PROJECTION_TEXTS = bilingual({
     en: (years: number, annual: string) => `${years} × ${annual}/yr`,
     fr: (years: number, annual: string) => `${years} × ${annual}/an`,
   },
+  /** With `nextYear` if the room begins only then. */
   fhsaLast: {
-    en: (available: string, used: string, lifetime: string) =>
-      `${available} of FHSA room remaining — you've used ${used} of the ${lifetime} lifetime cap. No new room after this year.`,
-    fr: (available: string, used: string, lifetime: string) =>
-      `${available} de droits CELIAPP restants — vous avez utilisé ${used} sur le plafond à vie de ${lifetime}. Aucun nouveau droit après cette année.`,
+    en: ({ available, used, lifetime }: Record<string, string>, nextYear?: number) =>
+      `${available} of FHSA room remaining${nextYear ? `, from January ${nextYear} on` : ''} — you've used ${used} of the ${lifetime} lifetime cap. No new room after ${nextYear ?? 'this year'}.`,
+    fr: ({ available, used, lifetime }: Record<string, string>, nextYear?: number) =>
+      `${available} de droits CELIAPP restants${nextYear ? `, à partir de janvier ${nextYear}` : ''} — vous avez utilisé ${used} sur le plafond à vie de ${lifetime}. Aucun nouveau droit après ${nextYear ?? 'cette année'}.`,
   },
   fhsaCarried: {
     en: (annual: string, available: string, carried: string) =>
