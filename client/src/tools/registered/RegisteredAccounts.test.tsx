@@ -112,7 +112,7 @@ describe('the room in an FHSA', () => {
     'What you can still contribute this year. If you once left more than one year’s room unused, you can add at most $16,000 minus what you’ve put in this year.'
   const remaining = 'What you can still contribute this year.'
   const tooMuch = /^You have paid in \$2,000 more than your room/
-  const checkYear = /Check the year in which you opened it\.$/
+  const checkYear = /Check the year in which you opened your FHSA\.$/
 
   test.each([
     ['opened and filled this year', thisYear, '8000', '', [remaining]],

@@ -212,8 +212,8 @@ export const TEXTS = bilingual({
     },
   },
   checkYearOpened: {
-    en: 'Check the year in which you opened it.',
-    fr: 'Vérifiez l’année d’ouverture du compte.',
+    en: 'Check the year in which you opened your FHSA.',
+    fr: 'Vérifiez l’année d’ouverture de votre CELIAPP.',
   },
   yearsLeft: {
     en: (opened: number, left: number, close: number) =>
