@@ -28,11 +28,15 @@ export interface DebtPayoff {
   /** Dollars a month: these minimums and the extra payment. */
   totalMonthly: number
   /**
-   * Whether somebody who pays only what is due each month, and the extra payment, would take longer: the minimum of a
-   * card falls with its balance, and a debt that is gone has none.
+   * Whether somebody who pays only what is due each month, and the extra payment, would pay less than the plan in some
+   * month, and so take longer or pay more interest: the minimum of a card falls with its balance, and a debt that is
+   * gone has none.
    */
   needsTotalMonthly: boolean
-  /** The debts in the order in which they are paid off, each with its last month. */
+  /**
+   * The debts in the order in which the extra money goes to them, each with its last month. One further down can be gone
+   * first.
+   */
   order: { id: DebtEntry['id']; name: string; months: number }[]
   points: BalancePoint[]
 }
