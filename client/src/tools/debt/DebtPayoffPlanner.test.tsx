@@ -34,7 +34,7 @@ function LeasedCar({ children }: { children: ReactNode }) {
   )
 }
 
-test('a leased car joins the list, which asks for what a lease doesn’t tell', () => {
+const openWithLeasedCar = () =>
   render(
     <LanguageProvider>
       <SharedProfileProvider>
@@ -44,6 +44,9 @@ test('a leased car joins the list, which asks for what a lease doesn’t tell', 
       </SharedProfileProvider>
     </LanguageProvider>,
   )
+
+test('a leased car joins the list, which asks for what a lease doesn’t tell', () => {
+  openWithLeasedCar()
   const payments = () => document.querySelector('output')?.textContent
   const offer = () => screen.getByText(/^Car payment detected/).closest('.suggestion')
   // The list begins with a car loan: the payment is suggested for that one.
@@ -59,15 +62,7 @@ test('a leased car joins the list, which asks for what a lease doesn’t tell', 
 })
 
 test('lines that Firefox has translated can become shorter', () => {
-  render(
-    <LanguageProvider>
-      <SharedProfileProvider>
-        <LeasedCar>
-          <DebtPayoffPlanner />
-        </LeasedCar>
-      </SharedProfileProvider>
-    </LanguageProvider>,
-  )
+  openWithLeasedCar()
   const enter = (label: string, value: string) =>
     fireEvent.change(screen.getAllByLabelText(label)[0] as HTMLElement, { target: { value } })
   enter('Balance', '10000')
