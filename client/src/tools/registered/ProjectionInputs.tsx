@@ -13,13 +13,14 @@ import { MoneyField, PercentField, YearsField } from '../kit/form/FormField'
 import '../kit/layout/layout.css'
 import { ProvinceSelect } from '../kit/layout/ProvinceSelect'
 import { type AccountProjection, hasNoLaterYear, judgeContribution, type RoomVerdict } from './calculation'
-import { thisYear } from './form'
+import { type RegisteredValues, thisYear } from './form'
 import { PROJECTION_TEXTS } from './projectionTexts'
 import type { AccountViewProps } from './RegisteredAccounts'
 import { roomWarning } from './roomWarning'
 import { TEXTS } from './texts'
 
 interface ProjectionInputsProps extends AccountViewProps {
+  values: RegisteredValues
   room: ContributionRoom | null
   projection: AccountProjection
   isReinvesting: boolean
@@ -123,22 +124,24 @@ const Notice = ({ isWarning, children }: { isWarning: boolean; children: string 
 
 /** The inputs of the projection. They also tell whether the contribution fits into the room. */
 export function ProjectionInputs(props: ProjectionInputsProps) {
-  const { form, account, room, projection, isReinvesting, setIsReinvesting } = props
+  const { form, values, account, room, projection, isReinvesting, setIsReinvesting } = props
   const { language } = useLanguage()
   const text = PROJECTION_TEXTS[language]
   const { annualIncome } = useSharedProfile()
   const verdictText = useVerdictText(room)
-  const isLastYear = hasNoLaterYear(form.values, account, thisYear())
+  const { hasRefund, years, contributionYears } = projection
+  const isLastYear = hasNoLaterYear(values, account, thisYear())
+  // An FHSA has its own sentence about the time after it.
+  const isRrspClosed = account === 'rrsp' && contributionYears < years
   const verdict = judgeContribution(room, {
     account,
-    contribution: parseNumberOr(form.values.contribution, 0),
-    years: projection.years,
+    contribution: parseNumberOr(values.contribution, 0),
+    years: contributionYears,
     hasNoLaterYear: isLastYear,
   })
   const isOver = verdict?.kind === 'over' || verdict?.kind === 'fhsaOver'
   // Whoever has paid in too much has less new room than the verdict says. That a contribution is too high stays true.
-  const warning = room && roomWarning(form.values, account, room, language)
-  const { hasRefund } = projection
+  const warning = room && roomWarning(values, account, room, language)
   const isPastFhsaWindow = projection.fhsaYears !== null
   const isTfsa = account === 'tfsa'
   return (
@@ -147,7 +150,11 @@ export function ProjectionInputs(props: ProjectionInputsProps) {
       <Fields form={form} account={account} />
       {!isTfsa && parseNumberOr(annualIncome, 0) <= 0 && <p className="tool-note">{text.noIncome}</p>}
       {isTfsa && !room && <p className="tool-note">{text.noBirthYear}</p>}
-      {!isTfsa && isLastYear && <Notice isWarning>{TEXTS[language].tooLate[account]}</Notice>}
+      {!isTfsa && (isLastYear || isRrspClosed) && (
+        <Notice isWarning={isLastYear}>
+          {TEXTS[language].tooLate[account] + (isRrspClosed ? ` ${text.growthAlone}` : '')}
+        </Notice>
+      )}
       {warning && <Notice isWarning>{warning}</Notice>}
       {verdict && (isOver || !warning) && <Notice isWarning={isOver}>{verdictText(verdict)}</Notice>}
       {!isTfsa && (

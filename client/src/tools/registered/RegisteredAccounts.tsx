@@ -55,9 +55,8 @@ function useRegisteredForm() {
 export function RegisteredAccounts({ initialAccount }: ToolScreenProps) {
   const { t, language } = useLanguage()
   const text = TEXTS[language]
-  const { annualIncome } = useSharedProfile()
+  const { annualIncome, birthYear } = useSharedProfile()
   const form = useRegisteredForm()
-  const { values } = form
   const tabs = useToolTabs('registered', ['room', 'projection'])
   const [account, setAccount] = useUrlParamState<RegisteredAccountKey>({
     tool: 'registered',
@@ -65,6 +64,9 @@ export function RegisteredAccounts({ initialAccount }: ToolScreenProps) {
     valid: REGISTERED_ACCOUNT_KEYS,
     defaultValue: initialAccount ?? 'tfsa',
   })
+  // Only the TFSA asks for the birth year. Without an answer, that of the profile counts for the other accounts.
+  const knownBirthYear = account === 'tfsa' ? '' : asYear(birthYear)
+  const values = { ...form.values, tfsaBirthYear: form.values.tfsaBirthYear || knownBirthYear }
   // Kept here, so that they stay when the person switches to the other view and back.
   const [isReinvesting, setIsReinvesting] = useState(false)
   const [areLimitsOpen, setAreLimitsOpen] = useState(false)
@@ -124,6 +126,7 @@ export function RegisteredAccounts({ initialAccount }: ToolScreenProps) {
           ) : (
             <ProjectionInputs
               {...view}
+              values={values}
               room={room}
               projection={projection}
               isReinvesting={isReinvesting}

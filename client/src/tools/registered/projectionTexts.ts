@@ -80,6 +80,11 @@ export const PROJECTION_TEXTS = bilingual({
     fr: (annual: string, available: string) =>
       `≈ ${annual}/an de nouveaux droits. ${available} disponibles maintenant (rattrapage ponctuel).`,
   },
+  /** Follows the sentence that nobody can contribute to their own RRSP any more. */
+  growthAlone: {
+    en: 'From then on, the projection shows growth alone, without the withdrawals that a RRIF requires.',
+    fr: 'À partir de là, la projection ne montre que la croissance, sans les retraits qu’exige un FERR.',
+  },
   reinvest: { en: 'Reinvest my tax refund', fr: 'Réinvestir mon remboursement d’impôt' },
   reinvestHow: {
     en: " — each refund is added to the following year's contribution (it arrives at tax time).",

@@ -155,6 +155,25 @@ test('an RRSP brings refunds, which can be paid in again', () => {
   })
 })
 
+test('an RRSP and an FHSA take contributions, and give refunds, up to the year of the 71st birthday', () => {
+  const paid = (account: 'tfsa' | 'rrsp' | 'fhsa', tfsaBirthYear: string, isRefundReinvested = false) => {
+    const input = { contribution: '5000', projProvince: 'ON', years: '4', tfsaBirthYear }
+    const { rows, contributionYears } = project(account, input, { income: 80_000, isRefundReinvested })
+    expect(rows.filter(({ contribution }) => contribution > 0)).toHaveLength(contributionYears)
+    expect(rows.filter(({ taxRefund }) => taxRefund > 0)).toHaveLength(
+      account === 'tfsa' ? 0 : contributionYears,
+    )
+    return contributionYears
+  }
+  const turns71In = { 2025: '1954', 2026: '1955', 2028: '1957', 2029: '1958' }
+  for (const account of ['rrsp', 'fhsa'] as const) {
+    expect(Object.values(turns71In).map((birthYear) => paid(account, birthYear))).toEqual([0, 1, 3, 4])
+  }
+  // The last refund comes too late to be paid in.
+  expect(paid('rrsp', turns71In[2028], true)).toBe(3)
+  expect([paid('rrsp', ''), paid('tfsa', turns71In[2025])]).toEqual([4, 4])
+})
+
 test('an FHSA is full at 40,000, and must be closed after 15 years', () => {
   const projection = project('fhsa', { contribution: '12000', years: '20' })
   expect(projection.rows.map(({ contribution }) => contribution).slice(3, 7)).toEqual([8000, 8000, 0, 0])
