@@ -51,6 +51,13 @@ test('a home-buyer’s account that runs past its end and its limit', async () =
   expect(lost).not.toContain('Notes:')
 })
 
+test('an RRSP says until when it takes contributions, since nobody tells its owner’s age', async () => {
+  const answer = (years: number) =>
+    account({ account: 'rrsp', annualContribution: 10_000, years, annualReturnPct: 5 })
+  expect(await answer(25)).toContain('an RRSP takes none after the year its owner turns 71.')
+  expect(await answer(1)).not.toContain('71')
+})
+
 const loan = { homePrice: 500_000, downPayment: 50_000, annualRatePct: 5 }
 const projection = { account: 'rrsp', annualContribution: 1, years: 5, annualReturnPct: 5 }
 test.each([

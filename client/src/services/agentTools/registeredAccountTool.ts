@@ -1,4 +1,9 @@
-import { FHSA_ANNUAL_LIMIT, FHSA_LIFETIME_LIMIT, RRSP_MAX } from '../../data/taxYear/registeredAccounts'
+import {
+  FHSA_ANNUAL_LIMIT,
+  FHSA_LIFETIME_LIMIT,
+  RRSP_MATURITY_AGE,
+  RRSP_MAX,
+} from '../../data/taxYear/registeredAccounts'
 import {
   FHSA_MAX_YEARS,
   projectRegisteredAccount,
@@ -126,6 +131,9 @@ export const registeredAccountTool = agentTool({
       account !== 'tfsa' &&
         person.income === undefined &&
         `No income/province supplied, so no ${name} deduction refund was computed.`,
+      account === 'rrsp' &&
+        years > 1 &&
+        `The owner's age isn't known here, so every year has a contribution; an RRSP takes none after the year its owner turns ${RRSP_MATURITY_AGE}.`,
       isFhsa &&
         years > FHSA_MAX_YEARS &&
         `An FHSA must close by its ${FHSA_MAX_YEARS}th anniversary, so a ${years}-year single-FHSA projection exceeds the CRA participation period.`,
