@@ -9,7 +9,7 @@ import {
   type RetirementTax,
   type WithdrawalSplit,
 } from './types'
-import { rrifMinimumFactor, splitWithdrawal, tfsaShareForGisTest } from './withdrawals'
+import { rrifMinimumFactor, splitWithdrawal, testedIncome } from './withdrawals'
 
 /** In dollars: a year that ends with no more than this has used everything up. */
 const NOTHING_LEFT = 0.01
@@ -32,6 +32,8 @@ interface YearStart {
   /** Turns today's dollars into those of the year. */
   index: number
   rrifMinimum: number
+  /** Which accounts pay an amount, beside these pensions. */
+  splitOf: (amount: number, pensions: number) => WithdrawalSplit
   pensions: number
   /** Pensions and the income supplement. */
   benefits: number
@@ -50,17 +52,8 @@ interface Withdrawal {
 
 /** What follows from a withdrawal: which accounts pay it, what tax it costs and what is left to spend. */
 function withdraw(requested: number, year: YearStart): Withdrawal {
-  const { inputs, holdings, pensions } = year
-  const split = splitWithdrawal(
-    inputs.strategy,
-    requested,
-    holdings.tfsa,
-    holdings.rrsp,
-    holdings.nonReg,
-    year.rrifMinimum,
-    pensions,
-    year.index,
-  )
+  const { inputs, pensions } = year
+  const split = year.splitOf(requested, pensions)
   const realizedGain = split.nonReg * year.gainShare
   const taxes = retirementIncomeTax(
     split.rrsp + realizedGain * CAPITAL_GAINS_INCLUSION_RATE_LOW + pensions,
@@ -93,8 +86,8 @@ function withdrawAfterTax(target: number, year: YearStart): Withdrawal {
 }
 
 /**
- * An emptied account holds exactly 0. Otherwise a floating-point error would count as money in the benefits' income
- * test.
+ * An emptied account holds exactly 0. Otherwise a floating-point error would pass for money, and for a RRIF with a
+ * minimum.
  */
 const leftOf = (balance: number, withdrawn: number) => {
   const left = balance - withdrawn
@@ -134,16 +127,16 @@ export function simulateYear(
   const { tfsa, rrsp, nonReg, costBase } = holdings
   const target = inputs.annualSpend * index
   const rrifMinimum = age >= DRAWDOWN_LIMITS.RRIF_START_AGE ? rrsp * rrifMinimumFactor(age) : 0
-  // Without money nothing is withdrawn, so nothing may count as income either.
-  const hasMoney = tfsa + rrsp + nonReg > NOTHING_LEFT
+  const { strategy } = inputs
+  const splitOf = (amount: number, pensions: number) =>
+    splitWithdrawal(strategy, amount, tfsa, rrsp, nonReg, rrifMinimum, pensions, index)
   const { cpp, oas, gis } = governmentIncomeAtAge({
     age,
     grossSpend: target,
     cppAnnual: inputs.cppAnnualAt65 * index,
     cppStartAge: inputs.cppStartAge,
     oasStartAge: inputs.gisExcludedNonResident ? Number.POSITIVE_INFINITY : inputs.oasStartAge,
-    tfsaFraction: hasMoney ? tfsaShareForGisTest(inputs.strategy, tfsa, rrsp, nonReg, rrifMinimum) : 1,
-    certainTaxableDraw: rrifMinimum,
+    incomeOfDraw: (draw, pensions) => testedIncome(strategy, splitOf(draw, pensions), pensions, index),
     statutoryMultiplier: index,
   })
   const { split, realizedGain, taxes, gross, net } = withdrawAfterTax(target, {
@@ -152,6 +145,7 @@ export function simulateYear(
     age,
     index,
     rrifMinimum,
+    splitOf,
     pensions: cpp + oas,
     benefits: cpp + oas + gis,
     gainShare: nonReg > 0 ? nonNegative((nonReg - costBase) / nonReg) : 0,
