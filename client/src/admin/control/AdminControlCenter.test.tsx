@@ -111,10 +111,19 @@ test('a list from before a change doesn’t undo it on the screen, a later one s
   vi.useRealTimers()
 })
 
+test('the application is in service until it is put into maintenance', async () => {
+  await open('Disable Whole application')
+  const state = () => screen.getByText('Whole application').nextElementSibling?.textContent
+  expect(state()).toBe('In service')
+  plannedApi.answers[LOAD] = [{ ...row(true), key: 'maintenance' }]
+  await act(async () => document.dispatchEvent(new Event('visibilitychange')))
+  await waitFor(() => expect(state()).toBe('Under maintenance'))
+})
+
 test('a correction changes nothing that another operator has set meanwhile', async () => {
   const lockout = { ...row(true, 'Repairs'), key: 'maintenance' }
   plannedApi.answers[LOAD] = [lockout]
-  await open('Re-enable Application maintenance')
+  await open('Re-enable Whole application')
   const hear = async (stored: object) => {
     plannedApi.answers[LOAD] = [stored]
     await act(async () => document.dispatchEvent(new Event('visibilitychange')))
@@ -122,11 +131,11 @@ test('a correction changes nothing that another operator has set meanwhile', asy
   const level = () =>
     screen.getByRole<HTMLInputElement>('radio', { checked: true }).parentElement?.textContent
   // A text is typed, and the form is closed without saving it.
-  press('Edit Application maintenance')
+  press('Edit Whole application')
   fireEvent.change(message(), { target: { value: 'Soon' } })
-  press('Edit Application maintenance')
+  press('Edit Whole application')
   plannedApi.answers[LOAD] = [{ ...lockout, level: 'hard', message_en: 'Incident' }]
-  press('Edit Application maintenance')
+  press('Edit Whole application')
   await waitFor(() =>
     expect([message().value, level()]).toEqual(['Incident', expect.stringMatching(/^Hard/)]),
   )

@@ -39,6 +39,7 @@ export function ControlLine({
 
   const isOff = row?.disabled === true
   const isMaintenance = key === 'maintenance'
+  const states = isMaintenance ? text.maintenanceStates : text.states
   const needsConfirmation = isMaintenance && !isOff
   // Without a message, there is nothing to edit.
   const hasForm = !isOff || !isSilent
@@ -86,7 +87,7 @@ export function ControlLine({
         <span className="control-line__dot" aria-hidden />
         <div className="control-line__name">
           <strong>{label[language]}</strong>
-          <span className="control-line__status">{isOff ? text.disabled : text.active}</span>
+          <span className="control-line__status">{isOff ? states.off : states.on}</span>
           {isOff && row.disabled_at && (
             <p>
               {text.disabledAt}

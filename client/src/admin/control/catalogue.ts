@@ -13,7 +13,7 @@ export interface ControlSwitch {
 
 export const MAINTENANCE_SWITCH: ControlSwitch = {
   key: 'maintenance',
-  label: { en: 'Application maintenance', fr: 'Maintenance de l’application' },
+  label: { en: 'Whole application', fr: 'Toute l’application' },
 }
 
 export const FEATURE_SWITCHES: readonly ControlSwitch[] = [

@@ -41,8 +41,15 @@ export const TEXTS = bilingual({
     fr: 'Désactive un seul calculateur (tuile visible avec l’étiquette «\u00a0indisponible\u00a0»).',
   },
 
-  active: { en: 'Active', fr: 'Actif' },
-  disabled: { en: 'Disabled', fr: 'Désactivé' },
+  states: {
+    en: { on: 'Active', off: 'Disabled' },
+    fr: { on: 'Actif', off: 'Désactivé' },
+  },
+  // Not “Active”, which would stand under “Maintenance mode”. And soft maintenance disables little.
+  maintenanceStates: {
+    en: { on: 'In service', off: 'Under maintenance' },
+    fr: { on: 'En service', off: 'En maintenance' },
+  },
   disable: { en: 'Disable', fr: 'Désactiver' },
   edit: { en: 'Edit', fr: 'Modifier' },
   enable: { en: 'Re-enable', fr: 'Réactiver' },
