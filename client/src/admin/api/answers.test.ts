@@ -30,9 +30,10 @@ test('what an answer leaves out or calls null reads as none, and the rest stays'
       status,
       {
         pendingDecisions: { total: 2, bySeverity: { major: 2 } },
-        unresolvedFindings: { total: 0, bySeverity: {} },
-        contentDrafts: 0,
-        activeTriggers: { total: 0 },
+        // Zeros would say that all is quiet.
+        unresolvedFindings: { total: null, bySeverity: {} },
+        contentDrafts: null,
+        activeTriggers: { total: null },
         staleTriggers: null,
         latestBlocker: null,
         latestRun: { ran_at: '', source: '', findings_inserted: 0 },

@@ -120,7 +120,8 @@ const CONTROL = {
   disabled_at: null,
 } as const
 
-const COUNTS = { total: 0, bySeverity: {} }
+/** Not zero: that would say that all is quiet. */
+const COUNTS = { total: null, bySeverity: {} }
 const CRON_RUN = { healthy: false, last_run_at: null, hours_ago: null }
 
 /** For each request, the answer with empty values. */
@@ -245,26 +246,26 @@ const BLANK_ANSWERS: { [R in ReadRoute]: Blank<AdminAnswer<R>> } = {
   'GET /admin/infrastructure': {
     render: {
       status: '',
-      memoryMB: 0,
-      heapUsedMB: 0,
-      heapTotalMB: 0,
-      uptimeHours: 0,
+      memoryMB: null,
+      heapUsedMB: null,
+      heapTotalMB: null,
+      uptimeHours: null,
       nodeVersion: '',
       startedAt: '',
     },
-    supabase: { status: '', dbSizeMB: 0, dbLimitMB: 0, dbPct: 0, authUsers: 0, rowCounts: {} },
-    finnhub: { status: '', used: 0, limit: 0, pct: 0, cacheHitRate: 0 },
-    twelveData: { status: '', configured: false },
+    supabase: { status: '', dbSizeMB: null, dbLimitMB: null, dbPct: null, authUsers: null, rowCounts: {} },
+    finnhub: { status: '', used: null, limit: null, pct: null, cacheHitRate: null },
+    twelveData: { status: '', configured: null },
     resend: {
       status: '',
-      sentToday: 0,
-      dailyLimit: 0,
-      dailyPct: 0,
-      sentMonth: 0,
-      monthlyLimit: 0,
-      monthlyPct: 0,
+      sentToday: null,
+      dailyLimit: null,
+      dailyPct: null,
+      sentMonth: null,
+      monthlyLimit: null,
+      monthlyPct: null,
     },
-    nvidia: { status: '', configured: false },
+    nvidia: { status: '', configured: null },
     scrapers: { yahoo: {}, tmx: {}, exchangeRate: {} },
     quoteSources: orNothing<QuoteSourcesWire>({
       status: '',
@@ -280,53 +281,40 @@ const BLANK_ANSWERS: { [R in ReadRoute]: Blank<AdminAnswer<R>> } = {
     turnstile: {
       status: '',
       successRate: null,
-      successes: 0,
-      total: 0,
+      successes: null,
+      total: null,
       errors: 0,
       expiries: 0,
       errorRate: 0,
     },
-    _meta: { totalRequestsServed: 0, nodeVersion: '', serverStartedAt: '' },
+    _meta: { totalRequestsServed: null, nodeVersion: '', serverStartedAt: '' },
   },
   'GET /admin/performance': {
     kpis: orNothing({
-      total: 0,
-      signups7d: 0,
-      signups30d: 0,
-      activeUsers: { dau: 0, wau: 0, mau: 0 },
+      total: null,
+      signups7d: null,
+      signups30d: null,
+      activeUsers: { dau: null, wau: null, mau: null },
     }),
     bufferSize: 0,
-    overall: LATENCY,
+    overall: orNothing(LATENCY),
     statusCodes: {},
     routes: [{ ...LATENCY, route: '' }],
   },
   'GET /admin/usage': {
-    finnhub: {},
-    cache: {},
-    supabase: { rowCounts: {} },
-    resend: {},
-    rateLimiter: {},
-    thin: orNothing({
-      fxCalls24h: 0,
-      uptimeMs: 0,
-      vixCalls24h: 0,
-      distinctTickers24h: 0,
-      tickersTruncated: false,
-      tickersCap: 0,
-      tickersDropped: 0,
-      rateLimited24h: 0,
-      rateLimitedByFamily: {},
-      bootWindowOpen: false,
-      missesPostBoot10m: 0,
-      caches: [{ name: '', hitRate: null, hits: 0, misses: 0 }],
-    }),
+    finnhub: orNothing({}),
+    cache: orNothing({}),
+    supabase: orNothing({ rowCounts: {} }),
+    resend: orNothing({}),
+    rateLimiter: orNothing({}),
+    thin: orNothing({ rateLimitedByFamily: {}, caches: [{ name: '', hitRate: null, hits: 0, misses: 0 }] }),
   },
   'GET /admin/email-suppressions': {
     rows: [{ id: '', email: '', reason: '', updated_at: '' }],
     total: 0,
     available: false,
   },
-  'GET /admin/mission/newsletter-overlap': { matchedAccounts: 0, totalAccounts: 0, overlapPct: 0 },
+  'GET /admin/mission/newsletter-overlap': {},
   'GET /admin/analytics': {
     dashboards: [
       {
@@ -346,8 +334,8 @@ const BLANK_ANSWERS: { [R in ReadRoute]: Blank<AdminAnswer<R>> } = {
   'GET /admin/mission/status': {
     pendingDecisions: COUNTS,
     unresolvedFindings: COUNTS,
-    contentDrafts: 0,
-    activeTriggers: { total: 0 },
+    contentDrafts: null,
+    activeTriggers: { total: null },
     staleTriggers: orNull({ total: 0, slugs: [''] }),
     latestBlocker: orNull({ title: '' }),
     latestRun: orNull({ ran_at: '', source: '', findings_inserted: 0 }),

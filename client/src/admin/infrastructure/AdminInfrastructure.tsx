@@ -1,5 +1,5 @@
 import type { InfrastructureReport } from '../../data/wire/admin/infrastructure'
-import { formatTimestamp } from '../../lib/format'
+import { formatTimestamp, MISSING } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import { operatorMessage } from '../api/callAdmin'
@@ -67,7 +67,7 @@ function BackendLine({ totalRequestsServed, nodeVersion, serverStartedAt }: Infr
     <p className="infra-backend">
       <span>
         {text.requests}
-        {text.colon} {totalRequestsServed}
+        {text.colon} {totalRequestsServed ?? MISSING}
       </span>
       <span>Node.js {nodeVersion}</span>
       <span>

@@ -1,10 +1,12 @@
 import type { LucideIcon } from 'lucide-react'
 import type { ReactNode } from 'react'
+import { MISSING } from '../../lib/format'
 import '../../ui/surface/surface.css'
 import './statTiles.css'
 
 interface Stat {
   label: string
+  /** Null if it is unknown. */
   value: ReactNode
   icon?: LucideIcon
 }
@@ -27,7 +29,7 @@ export const StatTiles = ({ stats, kind = 'tall' }: StatTilesProps) => (
           {Icon && <Icon size={kind === 'icon' ? 20 : 14} aria-hidden />}
           {label}
         </dt>
-        <dd>{value}</dd>
+        <dd>{value ?? MISSING}</dd>
       </div>
     ))}
   </dl>

@@ -69,16 +69,18 @@ function Latency({ report: { overall, statusCodes, routes, bufferSize } }: { rep
         {text.latency}
         <InfoTip text={latencyHelp(bufferSize)} />
       </h2>
-      <StatTiles
-        kind="small"
-        stats={[
-          { label: text.requests, value: overall.count },
-          { label: 'p50', value: `${overall.p50} ms` },
-          { label: 'p95', value: `${overall.p95} ms` },
-          { label: 'p99', value: `${overall.p99} ms` },
-          { label: text.average, value: `${overall.avg} ms` },
-        ]}
-      />
+      {overall && (
+        <StatTiles
+          kind="small"
+          stats={[
+            { label: text.requests, value: overall.count },
+            { label: 'p50', value: `${overall.p50} ms` },
+            { label: 'p95', value: `${overall.p95} ms` },
+            { label: 'p99', value: `${overall.p99} ms` },
+            { label: text.average, value: `${overall.avg} ms` },
+          ]}
+        />
+      )}
       <ul className="performance-classes">
         {classes.map(([name, count]) => {
           const level = statusClassLevel(name)

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import type { NewsletterOverlapWire } from '../../data/wire/admin/usage'
-import { formatNumber } from '../../lib/format'
+import { formatNumber, MISSING } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { type Request, useRequest } from '../../state/request/useRequest'
 import { useAdminGet } from '../api/useAdminGet'
@@ -73,13 +73,17 @@ function Answer<T>({ to: { data, lastError }, failed, children }: AnswerProps<T>
   return <p className="usage-note">{lastError ? failed : TEXTS.loading}</p>
 }
 
-function Overlap({ matchedAccounts, totalAccounts, overlapPct }: NewsletterOverlapWire) {
+function Overlap({ matchedAccounts, totalAccounts, overlapPct }: Partial<NewsletterOverlapWire>) {
   const { language } = useLanguage()
+  if (matchedAccounts === undefined || totalAccounts === undefined) {
+    return <p className="usage-note">{TEXTS.overlapFailed}</p>
+  }
   return (
     <p className="usage-note">
       <strong>{formatNumber(matchedAccounts, language)}</strong> of{' '}
       <strong>{formatNumber(totalAccounts, language)}</strong> accounts (
-      <span className="usage-good">{overlapPct}%</span>) were already a newsletter subscriber at signup.
+      <span className="usage-good">{overlapPct ?? MISSING}%</span>) were already a newsletter subscriber at
+      signup.
     </p>
   )
 }

@@ -21,10 +21,10 @@ const StatLine = ({ label, value, note }: StatLineProps) => (
 )
 
 /** How many requests the server got lately, and how many it refused. */
-export function RequestPressure(props: PressureWire) {
+export function RequestPressure(props: Partial<PressureWire>) {
   const { fxCalls24h, uptimeMs, vixCalls24h, distinctTickers24h, rateLimited24h, bootWindowOpen } = props
   const { language } = useLanguage()
-  const count = (value: number | undefined) => formatNumber(value ?? 0, language)
+  const count = (value?: number) => (value === undefined ? MISSING : formatNumber(value, language))
   const families = Object.entries(props.rateLimitedByFamily ?? {})
   const caches = props.caches ?? []
   return (
@@ -33,7 +33,7 @@ export function RequestPressure(props: PressureWire) {
         <StatLine
           label="Exchange-rate vendor calls"
           value={count(fxCalls24h)}
-          note={`target ≤ 8 / day · up ${formatMinutes(uptimeMs)}`}
+          note={`target ≤ 8 / day · up ${uptimeMs === undefined ? MISSING : formatMinutes(uptimeMs)}`}
         />
         <StatLine label="VIX vendor calls" value={count(vixCalls24h)} />
         <StatLine
@@ -50,7 +50,7 @@ export function RequestPressure(props: PressureWire) {
           value={count(rateLimited24h)}
           note={
             families.map(([name, refused]) => `${name} ${refused}`).join(' · ') ||
-            'no route refused a request'
+            (rateLimited24h === 0 ? 'no route refused a request' : undefined)
           }
         />
         <StatLine

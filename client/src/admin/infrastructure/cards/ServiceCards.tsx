@@ -10,7 +10,11 @@ import {
   Server,
   ShieldCheck,
 } from 'lucide-react'
-import type { InfrastructureReport, QuoteSourcesWire } from '../../../data/wire/admin/infrastructure'
+import type {
+  InfrastructureReport,
+  Measured,
+  QuoteSourcesWire,
+} from '../../../data/wire/admin/infrastructure'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useTexts } from '../../../state/language/useTexts'
 import { UsageBar } from '../../kit/UsageBar'
@@ -25,9 +29,8 @@ import { ServiceHealthCard } from './ServiceHealthCard'
 const BAR_HEIGHT = 6
 
 /** How much is used, in the colour of the card's status. */
-const Bar = ({ pct, of: { status } }: { pct: number; of: { status: string } }) => (
-  <UsageBar height={BAR_HEIGHT} pct={pct} level={status} />
-)
+const Bar = ({ pct, of: { status } }: { pct: Measured; of: { status: string } }) =>
+  pct !== null && <UsageBar height={BAR_HEIGHT} pct={pct} level={status} />
 
 /** One card for each service that Talvo depends on. */
 export function ServiceCards({ report }: { report: InfrastructureReport }) {
@@ -80,7 +83,12 @@ export function ServiceCards({ report }: { report: InfrastructureReport }) {
         metrics={figures.resend}
         findings={findings.resend}
       >
-        <Bar pct={Math.max(resend.dailyPct, resend.monthlyPct)} of={resend} />
+        <Bar
+          pct={
+            resend.dailyPct === null ? resend.monthlyPct : Math.max(resend.dailyPct, resend.monthlyPct ?? 0)
+          }
+          of={resend}
+        />
       </ServiceHealthCard>
       <ServiceHealthCard
         title="NVIDIA NIM"
@@ -107,7 +115,7 @@ export function ServiceCards({ report }: { report: InfrastructureReport }) {
           info={HELP.posthog[language]}
           metrics={figures.posthog}
         >
-          {posthog.configured && posthog.eventPct != null && <Bar pct={posthog.eventPct} of={posthog} />}
+          {posthog.configured && <Bar pct={posthog.eventPct} of={posthog} />}
         </ServiceHealthCard>
       )}
       <ServiceHealthCard

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { InfrastructureReport, QuoteSourcesWire } from '../../../data/wire/admin/infrastructure'
+import { readAnswer } from '../../api/blankAnswers'
 import { formatAgo, formatPctBounded } from './formats'
 import { quoteFigures } from './quoteFigures'
 import { serviceFigures } from './serviceFigures'
@@ -83,4 +84,11 @@ test('the largest tables are listed, and what went wrong only where something di
   expect(labels('twelveData')).toEqual(['Configured', 'Last success'])
   expect(figures.prices.map(({ value }) => value)).toEqual(['✗ 6 failures', '—', '$1.3600', '—'])
   expect(figures.posthog).toEqual([{ label: 'Configured', value: '✗' }])
+})
+
+test('nothing is claimed of services that the backend leaves out', () => {
+  // There is no card for analytics then.
+  const { posthog: _, ...figures } = serviceFigures(readAnswer('GET /admin/infrastructure', {}), 'en')
+  const values = Object.values(figures).flatMap((lines) => lines.map(({ value }) => value))
+  expect([...new Set(values)]).toEqual(['—', 'No data'])
 })

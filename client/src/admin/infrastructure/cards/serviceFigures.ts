@@ -1,4 +1,8 @@
-import type { InfrastructureReport, PriceSourcesWire } from '../../../data/wire/admin/infrastructure'
+import type {
+  InfrastructureReport,
+  Measured,
+  PriceSourcesWire,
+} from '../../../data/wire/admin/infrastructure'
 import { formatNumber, formatPercentText, MISSING } from '../../../lib/format'
 import type { Language } from '../../../lib/language'
 import { CARD_TEXTS } from './cardTexts'
@@ -10,15 +14,19 @@ const LARGEST_TABLES = 5
 type Line = Metric | false | null | undefined
 const lines = (...all: Line[]): Metric[] => all.filter((line) => typeof line === 'object' && line !== null)
 
-const mark = (isThere: boolean) => (isThere ? '✓' : '✗')
+const mark = (isThere: boolean | null) => (isThere === null ? MISSING : isThere ? '✓' : '✗')
+
+/** "64 MB", "3 / 60". */
+const amount = (count: Measured | undefined, rest: string) => (count == null ? MISSING : `${count}${rest}`)
 
 /** The figures of each card, line by line. */
 export function serviceFigures(report: InfrastructureReport, language: Language) {
   const text = CARD_TEXTS[language]
-  const percent = (value: number) => formatPercentText(String(value), language)
-  const used = (count: number, limit: number, pct: number, unit = '') =>
-    `${count} / ${limit}${unit} (${percent(pct)})`
+  const percent = (value: Measured) => (value === null ? MISSING : formatPercentText(String(value), language))
+  const used = (count: Measured, limit: Measured, pct: Measured, unit = '') =>
+    amount(count, ` / ${limit ?? MISSING}${unit} (${percent(pct)})`)
   const { render, supabase, finnhub, twelveData, resend, nvidia, scrapers, posthog, turnstile } = report
+  const { estBuildMinutes } = render
   const ago = (label: string, time: string | null | undefined): Metric => ({
     label,
     value: formatAgo(time, language === 'fr'),
@@ -30,20 +38,23 @@ export function serviceFigures(report: InfrastructureReport, language: Language)
 
   return {
     render: lines(
-      { label: text.memory, value: `${render.memoryMB} MB` },
-      { label: text.heap, value: `${render.heapUsedMB} / ${render.heapTotalMB} MB` },
-      { label: text.uptime, value: `${render.uptimeHours}h` },
+      { label: text.memory, value: amount(render.memoryMB, ' MB') },
+      { label: text.heap, value: amount(render.heapUsedMB, ` / ${render.heapTotalMB ?? MISSING} MB`) },
+      { label: text.uptime, value: amount(render.uptimeHours, 'h') },
       {
         label: text.pipeline,
-        value: `~${render.estBuildMinutes || 0} / ${render.pipelineLimit || 500} min (${percent(render.pipelinePct || 0)})`,
+        value:
+          estBuildMinutes === undefined
+            ? MISSING
+            : `~${used(estBuildMinutes, render.pipelineLimit || 500, render.pipelinePct ?? null, ' min')}`,
       },
-      { label: text.deploys, value: render.deploysMonth || 0 },
-      { label: 'Node.js', value: render.nodeVersion, isMuted: true },
+      { label: text.deploys, value: render.deploysMonth ?? MISSING },
+      { label: 'Node.js', value: render.nodeVersion || MISSING, isMuted: true },
       ago(text.started, render.startedAt),
     ),
     supabase: lines(
       { label: text.dbSize, value: used(supabase.dbSizeMB, supabase.dbLimitMB, supabase.dbPct, ' MB') },
-      { label: text.users, value: supabase.authUsers },
+      { label: text.users, value: supabase.authUsers ?? MISSING },
       ...Object.entries(supabase.rowCounts ?? {})
         .sort(([, a], [, b]) => b - a)
         .slice(0, LARGEST_TABLES)
@@ -89,7 +100,7 @@ export function serviceFigures(report: InfrastructureReport, language: Language)
         label: text.successRate,
         value: turnstile.successRate == null ? text.noData : percent(turnstile.successRate),
       },
-      { label: text.validations, value: `${turnstile.successes} / ${turnstile.total}` },
+      { label: text.validations, value: amount(turnstile.successes, ` / ${turnstile.total ?? MISSING}`) },
       countIfAny(text.errors, turnstile.errors),
       countIfAny(text.expired, turnstile.expiries),
       ago(text.lastSuccess, turnstile.lastSuccessAt),
@@ -101,12 +112,16 @@ export function serviceFigures(report: InfrastructureReport, language: Language)
 function priceFigures({ yahoo, tmx, exchangeRate }: PriceSourcesWire, language: Language): Metric[] {
   const text = CARD_TEXTS[language]
   const success = (time: string | null | undefined) => `✓ ${formatAgo(time, language === 'fr')}`
-  const failures = (count = 0) => `✗ ${count} failures`
+  const failures = (count: number | undefined) => `✗ ${count ?? MISSING} failures`
   const { rate, cacheAgeMinutes } = exchangeRate
   return [
     {
       label: 'Yahoo Finance',
-      value: yahoo.status === 'ok' ? success(yahoo.lastSuccessAt) : failures(yahoo.consecutiveFailures),
+      value: !yahoo.status
+        ? MISSING
+        : yahoo.status === 'ok'
+          ? success(yahoo.lastSuccessAt)
+          : failures(yahoo.consecutiveFailures),
     },
     {
       label: 'TMX Money',

@@ -1,5 +1,6 @@
 import { Activity, OctagonAlert } from 'lucide-react'
 import type { MissionStatus } from '../../../data/wire/admin/mission'
+import { MISSING } from '../../../lib/format'
 import { useTexts } from '../../../state/language/useTexts'
 import type { Request } from '../../../state/request/useRequest'
 import { operatorMessage } from '../../api/callAdmin'
@@ -62,7 +63,7 @@ function StatusBody({ status, latest, enrichment, cron, debt }: StatusBodyProps)
         <p key={label}>
           {label}
           {text.colon}
-          <strong>{count}</strong>
+          <strong>{count ?? MISSING}</strong>
         </p>
       ))}
       {lastRun}

@@ -1,6 +1,9 @@
 /** How well a service works, as the backend judges it. Any other word counts as "unknown". */
 export type ServiceStatus = 'ok' | 'warning' | 'critical' | 'unknown' | 'unconfigured'
 
+/** Null where the backend doesn't say. */
+export type Measured = number | null
+
 interface ServiceWire {
   status: string
 }
@@ -13,10 +16,10 @@ interface CallsWire {
 }
 
 export interface HostingWire extends ServiceWire {
-  memoryMB: number
-  heapUsedMB: number
-  heapTotalMB: number
-  uptimeHours: number
+  memoryMB: Measured
+  heapUsedMB: Measured
+  heapTotalMB: Measured
+  uptimeHours: Measured
   estBuildMinutes?: number
   pipelineLimit?: number
   pipelinePct?: number
@@ -26,29 +29,29 @@ export interface HostingWire extends ServiceWire {
 }
 
 export interface DatabaseWire extends ServiceWire {
-  dbSizeMB: number
-  dbLimitMB: number
-  dbPct: number
-  authUsers: number
+  dbSizeMB: Measured
+  dbLimitMB: Measured
+  dbPct: Measured
+  authUsers: Measured
   /** By table. */
   rowCounts: Record<string, number>
 }
 
 export interface EmailServiceWire extends ServiceWire, CallsWire {
-  sentToday: number
-  dailyLimit: number
-  dailyPct: number
-  sentMonth: number
-  monthlyLimit: number
-  monthlyPct: number
+  sentToday: Measured
+  dailyLimit: Measured
+  dailyPct: Measured
+  sentMonth: Measured
+  monthlyLimit: Measured
+  monthlyPct: Measured
   lastSentAt?: string | null
 }
 
 export interface BotChallengeWire extends ServiceWire {
   /** Null before the first call. */
   successRate: number | null
-  successes: number
-  total: number
+  successes: Measured
+  total: Measured
   errors: number
   expiries: number
   /** The share of calls that failed. */
@@ -102,16 +105,21 @@ export interface VendorFindings {
 export interface InfrastructureReport {
   render: HostingWire
   supabase: DatabaseWire
-  finnhub: ServiceWire & CallsWire & { used: number; limit: number; pct: number; cacheHitRate: number }
-  twelveData: ServiceWire & CallsWire & { configured: boolean }
+  finnhub: ServiceWire &
+    CallsWire & { used: Measured; limit: Measured; pct: Measured; cacheHitRate: Measured }
+  twelveData: ServiceWire & CallsWire & { configured: boolean | null }
   resend: EmailServiceWire
-  nvidia: ServiceWire & { configured: boolean; lastCallAt?: string | null; lastFailureAt?: string | null }
+  nvidia: ServiceWire & {
+    configured: boolean | null
+    lastCallAt?: string | null
+    lastFailureAt?: string | null
+  }
   scrapers: PriceSourcesWire
   quoteSources?: QuoteSourcesWire
   posthog?: AnalyticsServiceWire
   turnstile: BotChallengeWire
   findingsByVendor?: Partial<Record<'finnhub' | 'twelvedata' | 'resend' | 'nvidia', VendorFindings>>
-  _meta: { totalRequestsServed: number; nodeVersion: string; serverStartedAt: string }
+  _meta: { totalRequestsServed: Measured; nodeVersion: string; serverStartedAt: string }
 }
 
 /** What the backend's check of its own settings says. */

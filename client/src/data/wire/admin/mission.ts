@@ -66,15 +66,16 @@ export interface MissionTrigger {
 }
 
 interface CountsBySeverity {
-  total: number
+  /** Null if it is unknown, like the other counts of `MissionStatus`. */
+  total: number | null
   bySeverity: Record<string, number>
 }
 
 export interface MissionStatus {
   pendingDecisions: CountsBySeverity
   unresolvedFindings: CountsBySeverity
-  contentDrafts: number
-  activeTriggers: { total: number }
+  contentDrafts: number | null
+  activeTriggers: { total: number | null }
   /** Pages that can't be watched any more. */
   staleTriggers: { total: number; slugs: string[] } | null
   latestBlocker: { title: string } | null

@@ -9,16 +9,17 @@ export interface LatencyWire {
 }
 
 export interface PerformanceReport {
+  /** Null for what the backend doesn't know. */
   kpis?: {
-    total: number
-    signups7d: number
-    signups30d: number
+    total: number | null
+    signups7d: number | null
+    signups30d: number | null
     /** In the last day, week and month. */
-    activeUsers: { dau: number; wau: number; mau: number }
+    activeUsers: { dau: number | null; wau: number | null; mau: number | null }
   }
   /** How many of the latest requests the other figures cover. */
   bufferSize: number
-  overall: LatencyWire
+  overall?: LatencyWire
   /** How many answers there were of each class: "2xx", "4xx". */
   statusCodes: Record<string, number>
   routes: (LatencyWire & { route: string })[]

@@ -19,7 +19,7 @@ export interface PressureWire {
 }
 
 /**
- * How near the services are to their limits. Anything but texts and levels can be missing; for the levels see
+ * How near the services are to their limits. Anything can be missing, and is then unknown, not zero. For the levels see
  * `levelOf`.
  */
 export interface UsageReport {
@@ -50,7 +50,7 @@ export interface UsageReport {
     enforcedLimit?: number
     enforcedPct?: number
   }
-  thin?: PressureWire | null
+  thin?: Partial<PressureWire>
 }
 
 /** An address to which no e-mail is sent any more. */
@@ -80,5 +80,5 @@ export interface NewsletterOverlapWire {
 export interface UsageExchanges {
   'GET /admin/usage': { answer: UsageReport }
   'GET /admin/email-suppressions': { query: { limit: number; _: number }; answer: SuppressionsWire }
-  'GET /admin/mission/newsletter-overlap': { answer: NewsletterOverlapWire }
+  'GET /admin/mission/newsletter-overlap': { answer: Partial<NewsletterOverlapWire> }
 }
