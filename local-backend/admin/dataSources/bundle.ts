@@ -97,12 +97,7 @@ function takePage(
 }
 
 /** Takes the pages that the fetch script has brought; if a source is named, only that one. */
-export function takeBundle(
-  snapshots: Snapshots,
-  bytes: Uint8Array,
-  by: string,
-  onlyKey?: string,
-): BundleUploadWire {
+export function takeBundle(snapshots: Snapshots, bytes: Uint8Array, by: string, onlyKey?: string) {
   const files = unzip(bytes)
   const { listed, about } = readManifest(files)
   const known = new Set(
@@ -115,5 +110,11 @@ export function takeBundle(
   if (wanted.length === 0) throw unreadable('The bundle holds no page of a source that it could be for.')
   const results = wanted.map((page) => takePage(snapshots, page, files, by))
   const ok = results.filter((result) => result.ok).length
-  return { processed: results.length, ok, failed: results.length - ok, manifest: about, results }
+  return {
+    processed: results.length,
+    ok,
+    failed: results.length - ok,
+    manifest: about,
+    results,
+  } satisfies BundleUploadWire
 }

@@ -100,12 +100,7 @@ const CHECK: Blank<CrossCheckWire> = {
   b: orNothing(SIDE),
 }
 
-const BUNDLE = {
-  processed: 0,
-  ok: 0,
-  failed: 0,
-  results: [{ key: '', ok: false }],
-}
+const BUNDLE = { results: [{ key: '', ok: false }] }
 
 const GROUP = { key: '', label_en: '', label_fr: '', icon: null, parent_key: null, sort_order: 0 }
 
@@ -193,17 +188,7 @@ const BLANK_ANSWERS: { [R in ReadRoute]: Blank<AdminAnswer<R>> } = {
         action_token: '',
       },
     ],
-    metrics: {
-      total: 0,
-      subscribers: 0,
-      accounts: 0,
-      both: 0,
-      overlap_pct: 0,
-      resend_total: 0,
-      resend_unsubscribed: 0,
-      suppressed: 0,
-    },
-    total: 0,
+    metrics: orNothing({}),
   },
   'GET /admin/email-templates': {
     emails: [{ key: '', label: '', category: '', languages: [''], variants: [{ id: '', label: '' }] }],

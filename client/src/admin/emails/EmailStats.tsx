@@ -1,5 +1,5 @@
 import type { EmailMetrics } from '../../data/wire/admin/emails'
-import { formatNumber, formatPercentText } from '../../lib/format'
+import { formatNumber, formatPercentText, MISSING } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import '../../ui/surface/surface.css'
@@ -8,7 +8,7 @@ import { STAT_TEXTS } from './texts'
 
 interface EmailStatProps {
   label: string
-  value: number
+  value: number | undefined
   subtitle?: string
   color: string
 }
@@ -19,7 +19,7 @@ function EmailStat({ label, value, subtitle, color }: EmailStatProps) {
     <div className="surface-flat email-stat" style={{ borderTopColor: color }}>
       <dt>{label}</dt>
       <dd>
-        {formatNumber(value, language)}
+        {value === undefined ? MISSING : formatNumber(value, language)}
         {subtitle && <small>{subtitle}</small>}
       </dd>
     </div>
@@ -27,10 +27,10 @@ function EmailStat({ label, value, subtitle, color }: EmailStatProps) {
 }
 
 /** How many there are of each, whatever the list shows. */
-export function EmailStats({ metrics }: { metrics: EmailMetrics }) {
+export function EmailStats({ metrics }: { metrics: Partial<EmailMetrics> }) {
   const text = useTexts(STAT_TEXTS)
   const { language } = useLanguage()
-  const { resend_unsubscribed: optedOut } = metrics
+  const { overlap_pct: overlap, resend_unsubscribed: optedOut = 0 } = metrics
   return (
     <dl className="email-stats">
       <EmailStat label={text.total} value={metrics.total} color="var(--text-muted)" />
@@ -39,7 +39,7 @@ export function EmailStats({ metrics }: { metrics: EmailMetrics }) {
       <EmailStat
         label={text.both}
         value={metrics.both}
-        subtitle={formatPercentText(String(metrics.overlap_pct), language)}
+        subtitle={overlap === undefined ? undefined : formatPercentText(String(overlap), language)}
         color="var(--accent-green)"
       />
       <EmailStat

@@ -51,3 +51,19 @@ test('a list that has grown too old is loaded again before the operator hears of
   await vi.waitFor(() => expect(loads).toBe(4))
   expect(tokens).toEqual(['token 1', 'token 3'])
 })
+
+test('counts that the backend leaves out are unknown, not zero', async () => {
+  const answer = {
+    rows: [{ email: 'ann@example.ca', cohort: 'both' }],
+    metrics: { total: null, subscribers: 3 },
+  }
+  vi.stubGlobal('fetch', async () => new Response(JSON.stringify(answer)))
+  render(
+    <LanguageProvider>
+      <AdminEmails />
+    </LanguageProvider>,
+  )
+  expect(await screen.findByText('Showing 1 of —')).toBeTruthy()
+  const counts = screen.getAllByRole('definition').map(({ textContent }) => textContent)
+  expect(counts).toEqual(['—', '3', '—', '—', '—', '—'])
+})

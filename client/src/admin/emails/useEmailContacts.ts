@@ -77,7 +77,7 @@ export function useEmailContacts(selection: EmailQuery) {
   return {
     rows: shown?.rows ?? [],
     metrics: shown?.metrics,
-    total: shown?.total ?? 0,
+    total: shown?.total,
     isProviderAvailable: shown?.resend_available !== false,
     isLoading,
     /** True if the list still belongs to the former selection. */

@@ -18,7 +18,11 @@ export function UploadResultsModal({ upload, onClose }: UploadResultsModalProps)
   return (
     <Dialog open title={text.results} size="wide" onClose={onClose}>
       <div className="health-upload">
-        <p>{text.counts(processed, ok, failed)}</p>
+        {processed !== undefined && ok !== undefined && failed !== undefined ? (
+          <p>{text.counts(processed, ok, failed)}</p>
+        ) : (
+          results.length === 0 && <p>{text.noResults}</p>
+        )}
         {manifest && (
           <p className="health-upload__origin">
             {text.generatedBy}

@@ -166,9 +166,10 @@ export interface BundleResultWire {
 }
 
 export interface BundleUploadWire {
-  processed: number
-  ok: number
-  failed: number
+  /** How many sources the bundle held, and what became of them. Missing if the backend hasn't counted. */
+  processed?: number
+  ok?: number
+  failed?: number
   manifest?: { generatedBy?: string; generatedFor?: string; serverVersion?: string }
   results: readonly BundleResultWire[]
 }

@@ -43,8 +43,13 @@ export interface EmailQuery {
 export interface EmailExchanges {
   'GET /admin/emails': {
     query: { cohort: EmailQuery['cohort']; limit: number; q?: string }
-    /** `total` counts all that match. */
-    answer: { rows: EmailContactRow[]; metrics: EmailMetrics; total: number; resend_available?: boolean }
+    /** `total` counts all that match. Counts that are missing are unknown. */
+    answer: {
+      rows: EmailContactRow[]
+      metrics?: Partial<EmailMetrics>
+      total?: number
+      resend_available?: boolean
+    }
   }
   'POST /admin/emails/action/unsubscribe': { body: { action_token: string }; answer: Done }
   'POST /admin/emails/action/suppress': { body: { action_token: string }; answer: Done }
