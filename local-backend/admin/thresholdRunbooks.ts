@@ -23,7 +23,7 @@ export const RUNBOOKS: readonly (RunbookRecord & { service_key: ServiceKey })[] 
   {
     service_key: 'supabase_db',
     trigger_en: 'The database takes more than 70% of its 500 MB.',
-    trigger_fr: 'La base de données occupe plus de 70\u00a0% de ses 500 Mo.',
+    trigger_fr: 'La base de données occupe plus de 70\u00a0% de ses 500\u00a0Mo.',
     action_steps_en: [
       'Find the table that has grown most: the card above lists the five largest.',
       'Delete what nobody needs any more: sessions that have ended, links that have expired.',

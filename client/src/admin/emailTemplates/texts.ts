@@ -26,7 +26,7 @@ export const LIST_TEXTS = bilingual({
   loading: { en: 'Loading templates…', fr: 'Chargement des modèles…' },
   none: {
     en: 'No templates registered. That is a bug — the registry declares at least five.',
-    fr: 'Aucun modèle inscrit au registre. C’est un bug\u00a0: le registre en déclare au moins cinq.',
+    fr: 'Aucun modèle inscrit au registre. C’est un bogue\u00a0: le registre en déclare au moins cinq.',
   },
   noneYet: {
     en: 'No template written yet. One will appear here as soon as it is added in code.',

@@ -47,7 +47,10 @@ export const STAT_TEXTS = bilingual({
   accounts: { en: 'Accounts', fr: 'Comptes' },
   both: { en: 'Both', fr: 'Les deux' },
   live: { en: 'Resend live', fr: 'Resend en direct' },
-  optedOut: { en: (count: string) => `+${count} opted-out`, fr: (count: string) => `+${count} désinscrits` },
+  optedOut: {
+    en: (count: string) => `+${count} opted-out`,
+    fr: (count: string) => `+${count} désinscrit${count === '1' ? '' : 's'}`,
+  },
   suppressed: { en: 'Suppressed', fr: 'Exclus' },
 })
 

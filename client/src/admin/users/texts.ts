@@ -53,7 +53,7 @@ export const CLEANUP_TEXTS = bilingual({
   },
   scanned: {
     en: (total: number) => `(scanned ${total})`,
-    fr: (total: number) => `(${total} examinés)`,
+    fr: (total: number) => `(${total} examiné${s(total)})`,
   },
   delete: { en: (count: number) => `Delete ${count}`, fr: (count: number) => `Supprimer ${count}` },
   question: { en: 'Delete unconfirmed accounts?', fr: 'Supprimer les comptes non confirmés\u00a0?' },
@@ -70,7 +70,7 @@ export const CLEANUP_TEXTS = bilingual({
     en: ({ deleted = 0, skipped = 0, failed = 0, totalScanned }: CleanupCounts) =>
       `Deleted ${deleted} · skipped ${skipped} · failed ${failed} (scanned ${totalScanned}).`,
     fr: ({ deleted = 0, skipped = 0, failed = 0, totalScanned }: CleanupCounts) =>
-      `${deleted} supprimé(s) · ${skipped} ignoré(s) · ${failed} en échec (${totalScanned} examinés).`,
+      `${deleted} supprimé(s) · ${skipped} ignoré(s) · ${failed} en échec (${totalScanned} examiné${s(totalScanned)}).`,
   },
 })
 

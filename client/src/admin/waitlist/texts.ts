@@ -24,7 +24,7 @@ export const TEXTS = bilingual({
   search: { en: 'Search the waitlist', fr: 'Rechercher dans la liste d’attente' },
   searchHint: {
     en: 'Search by email, broker, or note…',
-    fr: 'Recherche par courriel, courtier, ou note…',
+    fr: 'Recherche par courriel, courtier ou note…',
   },
   clear: { en: 'Clear', fr: 'Effacer' },
   byStatus: { en: 'Filter by status', fr: 'Filtrer par statut' },

@@ -62,9 +62,9 @@ export const TEXTS = bilingual({
   received: {
     en: (time: string, total: number, failed: number, pending: number) =>
       // "8:05 p.m." has its period already.
-      `Bundle received at ${time.replace(/\.$/, '')}. ${total} sources, ${failed} failed, ${pending} awaiting review.`,
+      `Bundle received at ${time.replace(/\.$/, '')}. ${total} source${total === 1 ? '' : 's'}, ${failed} failed, ${pending} awaiting review.`,
     fr: (time: string, total: number, failed: number, pending: number) =>
-      `Archive reçue à ${time}. ${total} sources, ${failed} en échec, ${pending} à réviser.`,
+      `Archive reçue à ${time}. ${total} source${total === 1 ? '' : 's'}, ${failed} en échec, ${pending} à réviser.`,
   },
 
   help: { en: 'How Data Health works', fr: 'Comment fonctionne Santé des données\u00a0?' },

@@ -21,7 +21,7 @@ export const TEXTS = bilingual({
       ' snapshot. Edit only what changed, then save. Everything stays pending until you approve.',
     ],
     fr: [
-      'Les valeurs ci-dessous sont pré-remplies depuis le dernier instantané ',
+      'Les valeurs ci-dessous sont préremplies depuis le dernier instantané ',
       'approuvé',
       '. Modifiez seulement ce qui a changé, puis enregistrez. Tout reste en attente jusqu’à votre approbation.',
     ],

@@ -60,7 +60,7 @@ export const TEXTS = bilingual({
   revertOne: { en: (name: string) => `Revert ${name}`, fr: (name: string) => `Restaurer ${name}` },
   revertOneTitle: { en: 'Revert to previous approved', fr: 'Revenir à l’approbation précédente' },
 
-  deploy: { en: 'Next step — deploy to users', fr: 'Prochaine étape — déployer aux utilisateurs' },
+  deploy: { en: 'Next step — deploy to users', fr: 'Prochaine étape — déployer auprès des utilisateurs' },
   deployNote: {
     en: 'Copy one of these prompts into the conversation with your coding assistant. It fetches the approved snapshot, regenerates the data file, commits and pushes; the hosting vendor deploys from there.',
     fr: 'Copiez l’une de ces invites dans la conversation avec votre assistant de programmation. Il récupère l’instantané approuvé, régénère le fichier de données, puis fait le commit et le push; l’hébergeur déploie ensuite de lui-même.',

@@ -34,7 +34,7 @@ export const TEXTS = bilingual({
   },
   approveAllMessage: {
     en: "This doesn't deploy anything to users — approval is bookkeeping that updates the drift baseline for future refreshes.",
-    fr: 'Ceci ne déploie rien aux utilisateurs — l’approbation est un enregistrement qui met à jour la référence de dérive pour les prochains rafraîchissements.',
+    fr: 'Ceci ne déploie rien auprès des utilisateurs — l’approbation est un enregistrement qui met à jour la référence de dérive pour les prochains rafraîchissements.',
   },
   approveAll: { en: 'Approve all', fr: 'Approuver tout' },
   approvedSome: {

@@ -181,7 +181,7 @@ export const MEANINGS = {
       what: `Le motif récurrent «\u00a0${patternClass}\u00a0» est venu de ${source} ${times}ces 30 derniers jours.`,
       nohelp: 'on ne sait encore rien de ce type de motif. Il faudrait l’ajouter à decisionMeaning.',
       action:
-        'Lisez le brouillon de PRD auto-généré pour décider, ou «\u00a0Pas pertinent\u00a0» si c’est clairement du bruit.',
+        'Lisez le brouillon de PRD autogénéré pour décider, ou «\u00a0Pas pertinent\u00a0» si c’est clairement du bruit.',
     }),
   },
 } satisfies Record<string, Meaning>

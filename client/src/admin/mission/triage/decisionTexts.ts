@@ -68,11 +68,11 @@ export const DECISION_TEXTS = bilingual({
     en: (outcome: 'acted' | 'dismissed', count: number) =>
       `${outcome === 'acted' ? 'Acted on' : 'Dismissed'} ${count} decision${s(count)}`,
     fr: (outcome: 'acted' | 'dismissed', count: number) =>
-      `${outcome === 'acted' ? 'Traitées\u00a0:' : 'Rejetées\u00a0:'} ${count} décision${s(count)}`,
+      `${outcome === 'acted' ? 'Traitée' : 'Rejetée'}${s(count)}\u00a0: ${count} décision${s(count)}`,
   },
   doneBatch: {
     en: (count: number) => `Acted on ${count}`,
-    fr: (count: number) => `Traitées\u00a0: ${count}`,
+    fr: (count: number) => `Traitée${s(count)}\u00a0: ${count}`,
   },
   dismissConsequence: {
     en: (count: number) =>
@@ -97,11 +97,11 @@ export const DETAIL_TEXTS = bilingual({
   proposed: { en: 'Proposed action', fr: 'Action proposée' },
   document: { en: 'Related document:', fr: 'Document lié\u00a0:' },
 
-  draft: { en: 'View auto-generated PRD draft', fr: 'Voir le brouillon de PRD auto-généré' },
+  draft: { en: 'View auto-generated PRD draft', fr: 'Voir le brouillon de PRD autogénéré' },
   copyDraft: { en: 'Copy draft to clipboard', fr: 'Copier le brouillon dans le presse-papiers' },
   draftNote: {
     en: 'Sections 4-6 are placeholders — fill in before moving to docs/prds/active/.',
-    fr: 'Sections 4-6 sont à remplir manuellement avant de déplacer vers docs/prds/active/.',
+    fr: 'Les sections 4 à 6 sont à remplir manuellement avant de déplacer le fichier vers docs/prds/active/.',
   },
 })
 

@@ -63,11 +63,11 @@ export const FINDING_TEXTS = bilingual({
     en: (outcome: 'acted' | 'dismissed', count: number) =>
       `${outcome === 'acted' ? 'Acted on' : 'Marked not relevant:'} ${count} finding${s(count)}`,
     fr: (outcome: 'acted' | 'dismissed', count: number) =>
-      `${outcome === 'acted' ? 'Traitées\u00a0:' : 'Pas pertinentes\u00a0:'} ${count} constatation${s(count)}`,
+      `${outcome === 'acted' ? 'Traitée' : 'Pas pertinente'}${s(count)}\u00a0: ${count} constatation${s(count)}`,
   },
   doneBatch: {
     en: (count: number) => `Acted on ${count}`,
-    fr: (count: number) => `Traitées\u00a0: ${count}`,
+    fr: (count: number) => `Traitée${s(count)}\u00a0: ${count}`,
   },
   dismissConsequence: {
     en: (count: number) =>
