@@ -70,7 +70,6 @@ export function HoldingFields({ form, tickerRef, accountRef, amountRef }: Holdin
         )}
         <AccountField
           value={values.account}
-          isChosen={form.isAccountChosen}
           onChange={form.setAccount}
           onChoose={form.chooseAccount}
           inputRef={accountRef}

@@ -72,6 +72,7 @@ export function useHoldingForm(fields: Fields) {
   const [amountType, setAmountType] = useState<'shares' | 'dollars'>('shares')
   const [currency, setCurrency] = useState('CAD')
   const [account, setAccount] = useState<string>(t('addForm.accountPlaceholder'))
+  /** Until then, the field only has the name that everybody begins with. */
   const [isAccountChosen, setIsAccountChosen] = useState(false)
   const [isBusy, setIsBusy] = useState(false)
   const [error, setError] = useState<FormError | null>(null)
@@ -172,8 +173,6 @@ export function useHoldingForm(fields: Fields) {
     leaveTicker: () => setTypedTicker(ticker),
     setAmountType,
     setCurrency,
-    /** Until then, the field only has the name that everybody begins with. */
-    isAccountChosen,
     setAccount(next: string) {
       setAccount(next)
       setIsAccountChosen(true)

@@ -81,6 +81,14 @@ test('a line takes shares of its own, and gives them back', async () => {
   expect(second?.value).toBe('50')
 })
 
+test('typing replaces the letter that a person has for a name', async () => {
+  await open()
+  press('Add person')
+  const [name] = screen.getAllByLabelText<HTMLInputElement>('Person name')
+  if (name) fireEvent.focus(name)
+  expect([name?.value, name?.selectionStart, name?.selectionEnd]).toEqual(['A', 0, 1])
+})
+
 test('a section with a line goes only after a question', async () => {
   await open()
   const lifestyle = () => screen.queryByRole('button', { name: 'Lifestyle' })

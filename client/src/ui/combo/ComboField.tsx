@@ -106,9 +106,10 @@ export function ComboField(props: ComboFieldProps) {
           onChange(event.target.value)
           setIsOpen(true)
         }}
-        onFocus={() => {
+        onFocus={(event) => {
           clearTimeout(closeTimer.current)
           setIsOpen(true)
+          input.onFocus?.(event)
         }}
         onBlur={() => {
           closeTimer.current = setTimeout(() => setIsOpen(false), closeDelayMs)

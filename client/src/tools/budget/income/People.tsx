@@ -2,6 +2,7 @@ import { Plus, UserMinus } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { Button } from '../../../ui/button/Button'
 import '../../../ui/fields/fields.css'
+import { selectOnFocus } from '../../../ui/numberInput/fieldEvents'
 import { passFocusOn } from '../../../ui/overlay/focus'
 import type { RowId } from '../../kit/form/fields'
 import { ColorDot } from '../ColorDot'
@@ -41,6 +42,7 @@ export function People({ budget, sourcesOf, hint }: PeopleProps) {
                 maxLength={MAX_NAME}
                 autoComplete="off"
                 aria-label={text.personName}
+                onFocus={selectOnFocus}
                 onChange={({ target }) => edit((now) => setPerson(now, person.id, { name: target.value }))}
                 onBlur={() => {
                   if (person.name.trim() === '') {
