@@ -31,7 +31,7 @@ export function ImportPanels() {
   return (
     <LazySection heightPx={120}>
       {question && <ImportQuestion file={question} />}
-      {result && <ImportResult result={result} />}
+      {result && <ImportResult result={result} holdings={holdings} />}
       {unknownFile && <WaitlistForm file={unknownFile} />}
     </LazySection>
   )

@@ -11,7 +11,7 @@ test('a double click that dismisses the result doesn’t dismiss the hint that m
   const dismissHint = vi.fn()
   render(
     <LanguageProvider>
-      <ImportResult result={fileFailure('empty')} />
+      <ImportResult result={fileFailure('empty')} holdings={[]} />
       <button type="button" onClick={dismissHint}>
         Hint
       </button>

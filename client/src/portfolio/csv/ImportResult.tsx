@@ -2,6 +2,7 @@ import { CircleCheck, CircleX, SkipForward, TriangleAlert, X } from 'lucide-reac
 import { type UIEvent, useEffect, useId, useState } from 'react'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
+import type { Holding } from '../../state/portfolio/types'
 import { announce } from '../../ui/announce/announce'
 import { Button } from '../../ui/button/Button'
 import { passFocusOn } from '../../ui/overlay/focus'
@@ -39,8 +40,14 @@ function ImportLog({ log }: { log: readonly CsvImportLogEntry[] }) {
   )
 }
 
+interface ImportResultProps {
+  result: CsvImportResult
+  /** Those of the portfolio, as they are now. */
+  holdings: readonly Holding[]
+}
+
 /** How the import went; each row is told in the details. */
-export function ImportResult({ result }: { result: CsvImportResult }) {
+export function ImportResult({ result, holdings }: ImportResultProps) {
   const { t, language } = useLanguage('portfolio')
   const text = useTexts(TEXTS)
   const [isOpen, setIsOpen] = useState(false)
@@ -49,9 +56,12 @@ export function ImportResult({ result }: { result: CsvImportResult }) {
   const isGood = success > 0
   const Icon = isGood ? CircleCheck : CircleX
   const outcome = isGood ? text.imported(success, fail) : text.nothingImported
-  const told = remarks.map((remark) => remark(language))
-  const announced = [outcome, ...told].join(' ')
-  useEffect(() => announce(announced), [announced])
+  const told = remarks.flatMap((remark) => remark(language, holdings) ?? [])
+  const words = [outcome, ...told].join(' ')
+  // Read out once: a remark can go while the person works on.
+  const [announced, setAnnounced] = useState({ result, words })
+  if (announced.result !== result) setAnnounced({ result, words })
+  useEffect(() => announce(announced.words), [announced])
   return (
     <section className="csv-card" data-tone={isGood ? 'success' : 'danger'} aria-label={text.importCsv}>
       <div className="csv-result">

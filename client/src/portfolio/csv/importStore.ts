@@ -1,9 +1,14 @@
+import type { Language } from '../../lib/language'
 import { createStore } from '../../lib/store'
 import { onWindowEvent } from '../../services/windowEvents'
 import { registerOpenModal } from '../../state/openModals/openModals'
+import type { Holding } from '../../state/portfolio/types'
 import type { CsvImportLogEntry, Say } from './importRows'
 import { TEXTS } from './importTexts'
 import type { CsvFile } from './read/readCsvFile'
+
+/** Null once the portfolio's holdings are such that it isn't true any more. */
+export type Remark = (language: Language, holdings: readonly Holding[]) => string | null
 
 /** What the person reads after an import. */
 export interface CsvImportResult {
@@ -14,7 +19,7 @@ export interface CsvImportResult {
   linesFound: number
   firstLine: string
   /** What the person has to know without opening the details. */
-  remarks: readonly Say[]
+  remarks: readonly Remark[]
   /** What became of each row. */
   log: readonly CsvImportLogEntry[]
 }

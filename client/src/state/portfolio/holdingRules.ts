@@ -5,18 +5,18 @@ import type { Holding } from './types'
 export const STANDARD_ACCOUNT = 'Standard'
 export const MAX_CONSECUTIVE_QUOTE_FAILURES = 3
 
-export const accountOf = ({ accountName }: Holding) => accountName || STANDARD_ACCOUNT
+export const accountOf = ({ accountName }: Pick<Holding, 'accountName'>) => accountName || STANDARD_ACCOUNT
 
 const isUnknown = (fact: string | undefined) => !fact || fact === 'Unknown'
 
-export const isCashHolding = (holding: Holding) => isCashTicker(holding.tickerData?.ticker)
+export const isCashHolding = ({ tickerData }: Pick<Holding, 'tickerData'>) => isCashTicker(tickerData?.ticker)
 
 /**
  * Cash that somebody typed has "Cash" for a country (`addCashHolding`), and cash from a broker's file has Canada. Neither
  * has one after its return from an older backup in which that column was hidden. Its name then tells: typed cash is
  * called "Cash", and a file's mostly by its currency.
  */
-export function isCashOfFile(holding: Holding) {
+export function isCashOfFile(holding: Pick<Holding, 'tickerData'>) {
   if (!isCashHolding(holding)) return false
   const { country, name } = holding.tickerData
   return isUnknown(country) ? !!name && name !== 'Cash' : country === 'Canada'
