@@ -3,6 +3,7 @@ import { isRecord } from '../../lib/record'
 import { currentAccessToken } from '../auth/authClient'
 import { noticeSuspension } from '../backend/accountSuspended'
 import { markNetworkFailure, markReachable } from '../backend/reachability'
+import { retryAfterFromResponse } from '../backend/retryAfter'
 import { emitSessionRevoked, SESSION_REVOKED } from '../backend/sessionRevoked'
 
 const REQUEST_TIMEOUT_MS = 20_000
@@ -17,6 +18,11 @@ export class MarketRequestError extends Error {
     readonly body?: unknown,
   ) {
     super(message)
+  }
+
+  /** How long the backend asked to wait. */
+  get retryAfterMs() {
+    return this.response && retryAfterFromResponse(this.response)
   }
 }
 

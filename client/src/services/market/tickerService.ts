@@ -2,7 +2,6 @@ import { API_BASE } from '../../data/buildSettings'
 import type { ExchangeRateWire, SearchHitWire } from '../../data/wire/market'
 import { isRecord } from '../../lib/record'
 import { pathSegment } from '../backend/pathSegment'
-import { retryAfterFromHeaders } from '../backend/retryAfter'
 import { MarketRequestError, marketRequest } from './marketRequest'
 import { forgetQuotes, type QuotePayload, readCachedQuote, writeCachedQuote } from './quoteCache'
 import { readQuote } from './readQuote'
@@ -47,7 +46,7 @@ async function fetchQuote(ticker: string): Promise<QuotePayload> {
     if (failure instanceof MarketRequestError && failure.kind !== 'answer') throw new Error('SERVER_WAKING')
     if (status === 401) throw new Error('AUTH_REQUIRED')
     if (status === 404) throw new Error('NO_QUOTE')
-    throw new Error(`Failed to fetch data for ticker: ${ticker}`)
+    throw new Error(`Failed to fetch data for ticker: ${ticker}`, { cause: failure })
   }
 }
 
@@ -114,8 +113,7 @@ export const tickerService = {
       return readRates(await marketRequest('/exchange-rate'))
     } catch (failure) {
       if (statusOf(failure) !== 429) return readRates(null)
-      const { response } = failure as MarketRequestError
-      return { rateLimited: true, retryAfterMs: response && retryAfterFromHeaders(response.headers) }
+      return { rateLimited: true, retryAfterMs: (failure as MarketRequestError).retryAfterMs }
     }
   },
 

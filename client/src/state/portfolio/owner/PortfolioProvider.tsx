@@ -100,12 +100,11 @@ export function PortfolioProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     if (!isLoading) void prices.refreshQuietly({ isOpening: true })
   }, [prices, activeId, isLoading, isSignedIn, hasHoldings])
+  const refreshState = useStore(prices.state)
   useAutomaticRefresh(() => {
     void prices.refreshQuietly()
     void refetch()
-  })
-
-  const refreshState = useStore(prices.state)
+  }, refreshState)
   useHomeWidget({ collection, rates, signedIn }, refreshState.lastRefreshed)
 
   const { language } = useLanguage()

@@ -2,9 +2,11 @@ import type { QuotesRequestWire, QuotesWire } from '../../../data/wire/market'
 import { isRecord } from '../../../lib/record'
 import { apiFetch } from '../../../services/backend/apiFetch'
 import type { ApiError } from '../../../services/backend/apiResult'
+import { isOffline } from '../../../services/backend/reachability'
 import { RETRY_DELAYS_MS, waitFor } from '../../../services/backend/retryPolicy'
 import { type QuotePayload, writeCachedQuote } from '../../../services/market/quoteCache'
 import { readQuote } from '../../../services/market/readQuote'
+import { requestLimit } from '../../sync/channel'
 
 // Gets the prices of many tickers with few requests.
 
@@ -69,7 +71,7 @@ export async function fetchQuoteBatch(tickers: readonly unknown[]): Promise<Quot
   const groups = groupsOf(distinct.filter((ticker) => !result.failed.has(ticker)))
   for (const [index, group] of groups.entries()) {
     const json: QuotesRequestWire = { tickers: group }
-    const answer = await apiFetch('/quotes', { method: 'POST', json, silent: true })
+    const answer = await apiFetch('/quotes', { method: 'POST', json, silent: true, signal: requestLimit() })
     if (answer.ok) {
       sortAnswer(answer.data, result)
       continue
@@ -104,7 +106,8 @@ export async function resolveBatch(
 ): Promise<QuoteBatchResult> {
   const result = await fetchQuoteBatch(tickers)
   for (let round = 0; round < PENDING_ROUNDS; round++) {
-    if (result.pending.length === 0 || result.rateLimited || result.unsupported) break
+    // Without a network there is nothing to wait for: whoever returns to it asks again.
+    if (result.pending.length === 0 || result.rateLimited || result.unsupported || isOffline()) break
     await sleep(waitFor(result.lastError ?? { status: 200 }, round, random) ?? RETRY_DELAYS_MS[round] ?? 0)
     const { quotes, failed, ...state } = await fetchQuoteBatch(result.pending)
     for (const [ticker, quote] of quotes) result.quotes.set(ticker, quote)

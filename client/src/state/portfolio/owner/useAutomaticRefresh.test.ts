@@ -1,0 +1,116 @@
+// @vitest-environment jsdom
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { cash, holding, portfolio } from '../../../../test/holdings'
+import { mockedApi } from '../../../../test/plannedApi'
+import { useStore } from '../../../lib/store'
+import { MarketRequestError } from '../../../services/market/marketRequest'
+import { tickerService } from '../../../services/market/tickerService'
+import { createPortfolioOwner } from './portfolioOwner'
+import { createPriceRefresh } from './priceRefresh'
+import { useAutomaticRefresh } from './useAutomaticRefresh'
+
+vi.mock(
+  '../../../services/backend/apiFetch',
+  async () => (await import('../../../../test/plannedApi')).mockedApi,
+)
+
+const XIC = { ticker: 'XIC.TO', price: 60, currency: 'CAD' }
+const getQuote = vi.spyOn(tickerService, 'getQuote')
+/** When the price was asked for, in seconds since the page was opened. */
+let askedAt: number[] = []
+
+const has = (answer: Error | typeof XIC) =>
+  getQuote.mockImplementation(async () => {
+    askedAt.push(Math.round(Date.now() / 1000))
+    if (answer instanceof Error) throw answer
+    return answer
+  })
+const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
+const network = (event: 'offline' | 'online') => act(async () => void window.dispatchEvent(new Event(event)))
+
+async function open({ isSignedIn = false, holdings = [holding('XIC.TO', 1)] } = {}) {
+  const owner = createPortfolioOwner()
+  owner.change(() => ({ portfolios: [portfolio('a', holdings)], activeId: 'a' }))
+  const prices = createPriceRefresh(owner)
+  prices.setPerson({ isSignedIn, viewer: { signedIn: isSignedIn } })
+  renderHook(() => useAutomaticRefresh(() => void prices.refreshQuietly(), useStore(prices.state)))
+  await act(() => prices.refreshQuietly({ isOpening: true }))
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 0 })
+  askedAt = []
+})
+afterEach(async () => {
+  cleanup()
+  await network('online')
+  vi.useRealTimers()
+})
+
+const busy = new Response(null, { status: 429, headers: { 'Retry-After': '15' } })
+test.each([
+  ['that doesn’t answer', new Error('SERVER_WAKING'), [0, 60, 360, 660]],
+  [
+    'that asks to wait',
+    new Error('busy', { cause: new MarketRequestError('', 'answer', busy) }),
+    [0, 15, 75, 135],
+  ],
+  ['that refuses guests', new Error('AUTH_REQUIRED'), [0, 1800, 3600, 5400]],
+  ['that has no price', new Error('NO_QUOTE'), [0, 1800, 3600]],
+  ['that has one', XIC, [0, 1800, 3600, 5400]],
+])('a backend %s is asked again in time, but never flooded', async (_, answer, times) => {
+  has(answer)
+  await open()
+  await pass(5400)
+  expect(askedAt.slice(0, 4)).toEqual(times)
+})
+
+test('with nothing but cash there is nothing to ask for', async () => {
+  has(new Error('SERVER_WAKING'))
+  await open({ holdings: [cash(5)] })
+  await pass(5400)
+  expect(askedAt).toEqual([])
+})
+
+test('a page that was opened without a network gets prices as soon as there is one', async () => {
+  await network('offline')
+  has(new Error('SERVER_WAKING'))
+  await open()
+  await pass(5)
+  has(XIC)
+  await network('online')
+  await pass(60)
+  expect(askedAt).toEqual([0, 5])
+})
+
+test('so it is for somebody who is signed in', async () => {
+  await network('offline')
+  await open({ isSignedIn: true })
+  await pass(5)
+  mockedApi.apiFetch.mockClear()
+  await network('online')
+  expect(mockedApi.apiFetch).toHaveBeenCalledOnce()
+})
+
+test('a network that comes and goes brings at most one refresh a minute', async () => {
+  has(new Error('SERVER_WAKING'))
+  await open()
+  for (let second = 0; second < 600; second += 20) {
+    await network('offline')
+    await pass(10)
+    await network('online')
+    await pass(10)
+  }
+  expect(askedAt.length).toBeLessThanOrEqual(11)
+})
+
+test('a computer that wakes up without a network gets new prices once it has one', async () => {
+  has(XIC)
+  await open()
+  await network('offline')
+  await pass(31 * 60)
+  expect(askedAt).toEqual([0])
+  await network('online')
+  expect(askedAt).toEqual([0, 1860])
+})
