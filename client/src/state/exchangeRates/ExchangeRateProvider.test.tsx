@@ -106,3 +106,17 @@ test('a damaged record is removed', async () => {
   await start()
   expect(localStorage.getItem('talvo_market_snapshot')).toBeNull()
 })
+
+test('a page that was opened without a network gets rates as soon as there is one, and then needs no more', async () => {
+  ask.mockResolvedValueOnce(failed).mockResolvedValue(fetched)
+  const result = await start()
+  expect(result.current.fallback).toBe(true)
+  for (const _return of [1, 2]) {
+    await act(async () => {
+      window.dispatchEvent(new Event('offline'))
+      window.dispatchEvent(new Event('online'))
+    })
+  }
+  expect(result.current).toMatchObject({ rate: 1.4, fallback: false })
+  expect(ask).toHaveBeenCalledTimes(2)
+})

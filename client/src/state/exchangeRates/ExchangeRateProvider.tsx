@@ -1,4 +1,5 @@
 import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { onReachabilityRecovered } from '../../services/backend/reachability'
 import { tickerService } from '../../services/market/tickerService'
 import { readCachedRates, writeCachedRates } from './cachedRates'
 import { areRatesRecent, ExchangeRateContext, type ExchangeRateContextValue } from './exchangeRateContext'
@@ -65,6 +66,7 @@ export function ExchangeRateProvider({ children }: { children: ReactNode }) {
   const { refetch } = value
   useEffect(() => {
     void refetch()
+    return onReachabilityRecovered(() => void refetch())
   }, [refetch])
   return <ExchangeRateContext value={value}>{children}</ExchangeRateContext>
 }
