@@ -56,8 +56,8 @@ export function takeGuestForms(userId: string, signin: string) {
       if (!own) removeKey(safeLocalStorage(), persons)
       move(safeLocalStorage(), guests, persons, JSON.stringify({ ...form, signin }))
       move(safeLocalStorage(), ...keys('shared'))
-      move(safeLocalStorage(), ...keys('autosave'))
     }
+    move(safeLocalStorage(), ...keys('autosave'))
     move(safeSessionStorage(), ...keys('session'))
   }
   purgeGuestToolKeys()
