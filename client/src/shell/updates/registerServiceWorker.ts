@@ -47,7 +47,10 @@ export async function registerServiceWorker(hadController: boolean) {
     reloading = true
     reloadWhenFree()
   }
+  // Each worker fetches the files of its own version.
+  const letFetch = () => whenIdle(() => workers.controller?.postMessage('idle'), IDLE_LIMIT_MS)
   workers.addEventListener('controllerchange', () => {
+    letFetch()
     if (!hadController || readKey(safeSessionStorage(), SESSION_KEYS.workerReloaded) === '1') return
     void reloadIfOlder()
   })
@@ -58,8 +61,7 @@ export async function registerServiceWorker(hadController: boolean) {
     document.addEventListener('visibilitychange', () => {
       if (!document.hidden) update()
     })
-    const { active } = await workers.ready
-    whenIdle(() => active?.postMessage('idle'), IDLE_LIMIT_MS)
+    if (hadController) letFetch()
   } catch {
     // Without the worker, only offline use doesn't work.
   }

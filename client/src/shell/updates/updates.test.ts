@@ -86,3 +86,20 @@ test('the log keeps the last twenty lines', async () => {
   const { log } = await start({})
   expect(log).toHaveLength(20)
 })
+
+test('each service worker that takes over a page is told when to fetch the files of its version', async () => {
+  const { registerServiceWorker } = await import('./registerServiceWorker')
+  vi.useFakeTimers()
+  const told: string[] = []
+  const workers = Object.assign(new EventTarget(), { controller: {}, register: async () => ({}) })
+  vi.stubGlobal('navigator', { serviceWorker: workers })
+  await registerServiceWorker(false)
+  for (const version of ['first', 'next']) {
+    workers.controller = { postMessage: () => told.push(version) }
+    workers.dispatchEvent(new Event('controllerchange'))
+    vi.advanceTimersByTime(10_000)
+  }
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+  expect(told).toEqual(['first', 'next'])
+})
