@@ -17,8 +17,15 @@ import { ToolHeader } from '../kit/layout/ToolHeader'
 import { ToolLayout } from '../kit/layout/ToolLayout'
 import { ToolTabPanel, ToolTabs, useToolTabs } from '../kit/tabs/ToolTabs'
 import type { ToolScreenProps } from '../kit/toolScreen'
-import { hasNoLaterYear, projectAccount, roomOf, yearlyRoom } from './calculation'
-import { asYear, migrateRegisteredForm, REGISTERED_FORM, registeredRules, thisYear } from './form'
+import { hasNoLaterYear, isBirthYear, projectAccount, roomOf, yearlyRoom } from './calculation'
+import {
+  asYear,
+  migrateRegisteredForm,
+  REGISTERED_FORM,
+  registeredRules,
+  thisYear,
+  wholeNumber,
+} from './form'
 import { Offers } from './Offers'
 import { ProjectionInputs } from './ProjectionInputs'
 import { type ChartType, ProjectionResult } from './ProjectionResult'
@@ -44,7 +51,7 @@ function useRegisteredForm() {
       inflation: String(cpiCagr(isCpiRegion(province) ? province : 'CA')),
       projProvince: province,
     },
-    follows: ['projProvince'],
+    follows: ['tfsaBirthYear', 'projProvince'],
     shared: { sharedReturnRate },
     migrate: migrateRegisteredForm,
     rules: registeredRules,
@@ -64,9 +71,10 @@ export function RegisteredAccounts({ initialAccount }: ToolScreenProps) {
     valid: REGISTERED_ACCOUNT_KEYS,
     defaultValue: initialAccount ?? 'tfsa',
   })
-  // Only the TFSA asks for the birth year. Without an answer, that of the profile counts for the other accounts.
-  const knownBirthYear = account === 'tfsa' ? '' : asYear(birthYear)
-  const values = { ...form.values, tfsaBirthYear: form.values.tfsaBirthYear || knownBirthYear }
+  const currentYear = useThisYear()
+  // Only the TFSA asks for the birth year. Without a possible answer, that of the profile counts for the other accounts.
+  const isAnswered = account === 'tfsa' || isBirthYear(wholeNumber(form.values.tfsaBirthYear), currentYear)
+  const values = isAnswered ? form.values : { ...form.values, tfsaBirthYear: birthYear }
   // Kept here, so that they stay when the person switches to the other view and back.
   const [isReinvesting, setIsReinvesting] = useState(false)
   const [areLimitsOpen, setAreLimitsOpen] = useState(false)
@@ -74,7 +82,6 @@ export function RegisteredAccounts({ initialAccount }: ToolScreenProps) {
   useRegisteredReports({ values, account, view: tabs.tab, initialAccount })
 
   const isRoom = tabs.tab === 'room'
-  const currentYear = useThisYear()
   const room = roomOf(values, account, currentYear)
   const annualRoom = room && !hasNoLaterYear(values, account, currentYear) ? yearlyRoom(room, account) : 0
   const projection = projectAccount({
