@@ -135,6 +135,16 @@ test.each([
   expect(schedule[0]?.govIncome.oas).toBeCloseTo(oas, -1)
 })
 
+test('money outside the RRSP costs OAS only through its gains, and the same with every strategy', () => {
+  const rich = { ...NOTHING, startingNonReg: 1_600_000, annualSpend: 120_000 }
+  const plans = Object.values(simulateAllStrategies(rich))
+  expect(plans).toEqual(plans.map(() => plans[0]))
+  expect(plans[0]?.schedule[0]?.govIncome.oas).toBeCloseTo(742.31 * 12)
+  const risen = { ...rich, startingNonReg: 4_000_000, nonRegUnrealizedGainPct: 100, annualSpend: 200_000 }
+  const [first] = simulateDrawdown({ ...risen, strategy: 'oas-buffer' }).schedule
+  expect(first?.govIncome.oas).toBeLessThan(8_000)
+})
+
 test.each([
   ['from 18', { currentAge: 12 }, 18, 90],
   ['early', { currentAge: 41 }, 41, 90],

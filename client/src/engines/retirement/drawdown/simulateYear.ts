@@ -9,7 +9,7 @@ import {
   type RetirementTax,
   type WithdrawalSplit,
 } from './types'
-import { rrifMinimumFactor, splitWithdrawal, testedIncome } from './withdrawals'
+import { belowRecovery, rrifMinimumFactor, splitWithdrawal } from './withdrawals'
 
 /** In dollars: a year that ends with no more than this has used everything up. */
 const NOTHING_LEFT = 0.01
@@ -50,13 +50,16 @@ interface Withdrawal {
   net: number
 }
 
+const taxableOf = ({ rrsp, nonReg }: WithdrawalSplit, gainShare: number) =>
+  rrsp + nonReg * gainShare * CAPITAL_GAINS_INCLUSION_RATE_LOW
+
 /** What follows from a withdrawal: which accounts pay it, what tax it costs and what is left to spend. */
 function withdraw(requested: number, year: YearStart): Withdrawal {
   const { inputs, pensions } = year
   const split = year.splitOf(requested, pensions)
   const realizedGain = split.nonReg * year.gainShare
   const taxes = retirementIncomeTax(
-    split.rrsp + realizedGain * CAPITAL_GAINS_INCLUSION_RATE_LOW + pensions,
+    taxableOf(split, year.gainShare) + pensions,
     inputs.province || 'ON',
     year.age,
     split.rrsp,
@@ -127,16 +130,22 @@ export function simulateYear(
   const { tfsa, rrsp, nonReg, costBase } = holdings
   const target = inputs.annualSpend * index
   const rrifMinimum = age >= DRAWDOWN_LIMITS.RRIF_START_AGE ? rrsp * rrifMinimumFactor(age) : 0
-  const { strategy } = inputs
+  const gainShare = nonReg > 0 ? nonNegative((nonReg - costBase) / nonReg) : 0
   const splitOf = (amount: number, pensions: number) =>
-    splitWithdrawal(strategy, amount, tfsa, rrsp, nonReg, rrifMinimum, pensions, index)
+    splitWithdrawal(inputs.strategy, amount, tfsa, rrsp, nonReg, rrifMinimum, pensions, index)
   const { cpp, oas, gis } = governmentIncomeAtAge({
     age,
     grossSpend: target,
     cppAnnual: inputs.cppAnnualAt65 * index,
     cppStartAge: inputs.cppStartAge,
     oasStartAge: inputs.gisExcludedNonResident ? Number.POSITIVE_INFINITY : inputs.oasStartAge,
-    incomeOfDraw: (draw, pensions) => testedIncome(strategy, splitOf(draw, pensions), pensions, index),
+    incomeOfDraw(draw, pensions) {
+      const split = splitOf(draw, pensions)
+      // OAS is recovered from taxed income alone. The supplement ends far below that threshold, and for it, all
+      // non-registered money counts: some of it may be interest, and the plan must not promise too much.
+      const belowThreshold = Math.min(split.rrsp + split.nonReg, belowRecovery(pensions, index))
+      return Math.max(taxableOf(split, gainShare), belowThreshold)
+    },
     statutoryMultiplier: index,
   })
   const { split, realizedGain, taxes, gross, net } = withdrawAfterTax(target, {
@@ -148,7 +157,7 @@ export function simulateYear(
     splitOf,
     pensions: cpp + oas,
     benefits: cpp + oas + gis,
-    gainShare: nonReg > 0 ? nonNegative((nonReg - costBase) / nonReg) : 0,
+    gainShare,
   })
   const left = holdingsAfter(holdings, split, 1 + rate)
   const total = left.tfsa + left.rrsp + left.nonReg

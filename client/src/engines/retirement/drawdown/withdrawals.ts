@@ -13,7 +13,7 @@ export function rrifMinimumFactor(age: number): number {
 }
 
 /** How much income fits between the pensions and the threshold at which OAS is recovered. */
-const belowRecovery = (pensions: number, multiplier: number) =>
+export const belowRecovery = (pensions: number, multiplier: number) =>
   nonNegative(OAS_CLAWBACK_THRESHOLD * multiplier - pensions)
 
 /**
@@ -49,19 +49,4 @@ export function splitWithdrawal(
   // The cap is exceeded only when the other accounts are empty.
   const pastCap = strategy === 'oas-buffer' && need > 0.01 ? Math.min(room - early, need) : 0
   return { tfsa, rrsp: forced + early + late + pastCap, nonReg }
-}
-
-/**
- * How much of a withdrawal counts in the income tests of OAS and the income supplement: all that doesn't come from the
- * TFSA. Of non-registered money only the gains are income, so this promises too little rather than too much.
- */
-export function testedIncome(
-  strategy: DrawdownStrategy,
-  { rrsp, nonReg }: WithdrawalSplit,
-  pensions: number,
-  multiplier: number,
-): number {
-  // OAS-Buffer takes non-registered money in order to stay below the threshold, so that money can't lead past it.
-  const most = strategy === 'oas-buffer' ? belowRecovery(pensions, multiplier) : Number.POSITIVE_INFINITY
-  return Math.max(rrsp, Math.min(rrsp + nonReg, most))
 }
