@@ -9,10 +9,20 @@ import { DRAWDOWN_FORM } from '../form'
 import { DrawdownStrategySummary } from './DrawdownStrategySummary'
 
 test.each([
-  ['1000000', 'They would diverge if your inputs changed.'],
-  ['100000', /^They would diverge if your RRSP survived/],
-])('what would set equal strategies apart, with an RRSP of %s', async (rrsp, sentence) => {
-  const form = { ...initialValues(DRAWDOWN_FORM), rrsp, annualSpend: '50000', currentAge: '65' }
+  ['no other money', '', 'They would diverge if your inputs changed.'],
+  [
+    'non-registered money',
+    '300000',
+    /^They diverge only if RRSP\/RRIF withdrawals take your income past \$95,323/,
+  ],
+])('what would set equal strategies apart, with an RRSP and %s', async (_, nonReg, sentence) => {
+  const form = {
+    ...initialValues(DRAWDOWN_FORM),
+    rrsp: '400000',
+    nonReg,
+    annualSpend: '50000',
+    currentAge: '65',
+  }
   render(
     <LanguageProvider>
       <DrawdownStrategySummary inputs={readPlan(form, undefined, 2026)} profileAge={undefined} />

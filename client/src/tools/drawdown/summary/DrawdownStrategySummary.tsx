@@ -4,7 +4,6 @@ import type { DrawdownInputs } from '../../../engines/retirement/drawdown/types'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useCalculation } from '../../kit/calculation/useCalculation'
 import '../../kit/layout/layout.css'
-import { hasForcedMinimum } from '../calculation'
 import { BalancesSection, IncomeSection } from '../charts/ScheduleCharts'
 import { StrategyStatus } from '../StrategyStatus'
 import { AgeScenarios } from './AgeScenarios'
@@ -50,11 +49,7 @@ export function DrawdownStrategySummary({ inputs, profileAge }: DrawdownStrategy
             <strong>≡ {text.equivalent}</strong>
             {language === 'fr' ? '\u00a0: ' : ': '}
             {pairs.map((pair) => pair.map((key) => STRATEGY_NAMES[key][language]).join(' + ')).join('; ')}.{' '}
-            <small>
-              {pairs.flat().some((key) => hasForcedMinimum(results[key]))
-                ? text.wouldDivergeWithRrif
-                : text.wouldDiverge}
-            </small>
+            <small>{pairs.flat().includes('tfsa-last') ? text.wouldDiverge : text.wouldDivergeAbove}</small>
           </p>
         </div>
       )}

@@ -18,12 +18,13 @@ export const SUMMARY_TEXTS = bilingual({
     fr: 'Stratégies équivalentes avec ces données',
   },
   wouldDiverge: {
-    en: `They would diverge if your RRSP survived past age ${RRIF_START_AGE} (forced RRIF conversion) or if your inputs changed.`,
-    fr: `Elles divergeraient s’il vous restait un REER après ${RRIF_START_AGE} ans (conversion obligatoire en FERR), ou si vos données changeaient.`,
-  },
-  wouldDivergeWithRrif: {
     en: 'They would diverge if your inputs changed.',
     fr: 'Elles divergeraient si vos données changeaient.',
+  },
+  /** For RRSP-meltdown and OAS-Buffer. */
+  wouldDivergeAbove: {
+    en: `They diverge only if RRSP/RRIF withdrawals take your income past ${RULE_FIGURES_EN.oasClawbackThreshold} in today’s dollars, where the OAS clawback begins.`,
+    fr: `Elles ne divergent que si les retraits du REER/FERR portent votre revenu au-delà de ${RULE_FIGURES_FR.oasClawbackThreshold} en dollars d’aujourd’hui, où commence la récupération de la SV.`,
   },
   comparison: { en: 'The three strategies side by side', fr: 'Les trois stratégies côte à côte' },
   figure: { en: 'Figure', fr: 'Mesure' },
