@@ -84,11 +84,7 @@ export function ConsentBanner({ variant }: ConsentBannerProps) {
               {text.choose}
             </Button>
           </div>
-          <a
-            className="consent-policy"
-            {...publicPageLink('/privacy')}
-            {...(isGate && { target: '_blank', rel: 'noreferrer' })}
-          >
+          <a className="consent-policy" {...publicPageLink('/privacy')}>
             {text.policy}
           </a>
         </>

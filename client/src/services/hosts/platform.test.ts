@@ -14,14 +14,13 @@ it('tells a browser, the phone app and the desktop shell apart', async () => {
   expect(host()).toEqual([false, false, false])
   const phone = fakePhone()
   expect(host()).toEqual([true, false, true])
+  const onTheWebsite = { href: `${PUBLIC_SITE_ORIGIN}/privacy`, target: '_blank' }
+  expect(publicPageLink('/privacy')).toMatchObject(onTheWebsite)
   phone.remove()
 
   const desktop = fakeDesktop({ openBrowserSignin: { ok: true } })
   expect(host()).toEqual([false, true, true])
-  expect(publicPageLink('/privacy')).toMatchObject({
-    href: `${PUBLIC_SITE_ORIGIN}/privacy`,
-    target: '_blank',
-  })
+  expect(publicPageLink('/privacy')).toMatchObject(onTheWebsite)
   expect(await desktopBridge()?.openBrowserSignin?.('https://a.example')).toEqual({ ok: true })
   const heard: unknown[] = []
   const stop = desktopBridge()?.onBrowserSigninClosed?.((answer) => heard.push(answer.reason))
