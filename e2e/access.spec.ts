@@ -128,6 +128,25 @@ test('anyone who works by keyboard in the portfolio never loses their place', as
   }
 })
 
+test('on a public page, the header hides nothing that is reached by keyboard', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 780 })
+  await answerConsent(page)
+  await page.goto('/guides')
+  const guides = page.locator('main a')
+  await guides.last().focus()
+  const hidden: string[] = []
+  for (let left = await guides.count(); left > 1; left--) {
+    await page.keyboard.press('Shift+Tab')
+    const { name, top } = await page.evaluate(() => ({
+      name: document.activeElement?.textContent ?? '',
+      top: document.activeElement?.getBoundingClientRect().top ?? 0,
+    }))
+    if (top < 60) hidden.push(name)
+  }
+  expect(hidden).toEqual([])
+  await expect(guides.first()).toBeFocused()
+})
+
 test('a section that is still loading keeps the place of anyone who has opened it by keyboard', async ({
   page,
 }) => {
