@@ -15,6 +15,8 @@ export const MAX_TICKERS_PER_REQUEST = 200
 const MARKET_TICKER_RE = /^[A-Z\d.-]{1,10}$/
 /** How often tickers that the backend is still fetching are requested again. */
 const PENDING_ROUNDS = RETRY_DELAYS_MS.length
+/** Until a refresh has ended, the person can't begin another. So a longer wait is left to the next one. */
+const LONGEST_WAIT_MS = 60_000
 
 export interface QuoteBatchResult {
   quotes: Map<string, QuotePayload>
@@ -108,7 +110,9 @@ export async function resolveBatch(
   for (let round = 0; round < PENDING_ROUNDS; round++) {
     // Without a network there is nothing to wait for: whoever returns to it asks again.
     if (result.pending.length === 0 || result.rateLimited || result.unsupported || isOffline()) break
-    await sleep(waitFor(result.lastError ?? { status: 200 }, round, random) ?? RETRY_DELAYS_MS[round] ?? 0)
+    const waitMs = waitFor(result.lastError ?? { status: 200 }, round, random) ?? RETRY_DELAYS_MS[round] ?? 0
+    if (waitMs > LONGEST_WAIT_MS) break
+    await sleep(waitMs)
     const { quotes, failed, ...state } = await fetchQuoteBatch(result.pending)
     for (const [ticker, quote] of quotes) result.quotes.set(ticker, quote)
     for (const [ticker, code] of failed) result.failed.set(ticker, code)

@@ -64,7 +64,7 @@ export function createQuoteRefresher() {
       quotes,
       failed,
       deferred: new Set(pending),
-      isUnreached: !rateLimited && lastError !== undefined,
+      isUnreached: !rateLimited && lastError !== undefined && quotes.size === 0,
       retryAfterMs: retryAfterMs ?? lastError?.retryAfterMs,
     }
   }

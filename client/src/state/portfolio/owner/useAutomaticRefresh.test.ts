@@ -36,6 +36,7 @@ async function open({ isSignedIn = false, holdings = [holding('XIC.TO', 1)] } = 
   prices.setPerson({ isSignedIn, viewer: { signedIn: isSignedIn } })
   renderHook(() => useAutomaticRefresh(() => void prices.refreshQuietly(), useStore(prices.state)))
   await act(() => prices.refreshQuietly({ isOpening: true }))
+  return prices
 }
 
 beforeEach(() => {
@@ -48,14 +49,18 @@ afterEach(async () => {
   vi.useRealTimers()
 })
 
-const busy = new Response(null, { status: 429, headers: { 'Retry-After': '15' } })
+const busy = (seconds: number) =>
+  new Error('busy', {
+    cause: new MarketRequestError(
+      '',
+      'answer',
+      new Response(null, { status: 429, headers: { 'Retry-After': `${seconds}` } }),
+    ),
+  })
 test.each([
   ['that doesn’t answer', new Error('SERVER_WAKING'), [0, 60, 360, 660]],
-  [
-    'that asks to wait',
-    new Error('busy', { cause: new MarketRequestError('', 'answer', busy) }),
-    [0, 15, 75, 135],
-  ],
+  ['that asks to wait', busy(15), [0, 15, 315, 615]],
+  ['that asks to wait for a day', busy(86_400), [0, 1800, 3600, 5400]],
   ['that refuses guests', new Error('AUTH_REQUIRED'), [0, 1800, 3600, 5400]],
   ['that has no price', new Error('NO_QUOTE'), [0, 1800, 3600]],
   ['that has one', XIC, [0, 1800, 3600, 5400]],
@@ -91,6 +96,34 @@ test('so it is for somebody who is signed in', async () => {
   mockedApi.apiFetch.mockClear()
   await network('online')
   expect(mockedApi.apiFetch).toHaveBeenCalledOnce()
+})
+
+test('whoever comes back to the page after an outage gets prices at once', async () => {
+  has(new Error('SERVER_WAKING'))
+  await open()
+  await pass(130)
+  has(XIC)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await pass(60)
+  expect(askedAt).toEqual([0, 60, 130])
+})
+
+test('pressing “Refresh All” too early doesn’t delay the prices', async () => {
+  const limited = {
+    status: 429,
+    code: '',
+    message: '',
+    devMessage: '',
+    retryable: true,
+    retryAfterMs: 30_000,
+  }
+  mockedApi.apiFetch.mockClear().mockResolvedValueOnce({ ok: false, error: limited })
+  const prices = await open({ isSignedIn: true })
+  await pass(10)
+  await act(prices.refreshAll)
+  expect(mockedApi.apiFetch).toHaveBeenCalledOnce()
+  await pass(21)
+  expect(mockedApi.apiFetch).toHaveBeenCalledTimes(2)
 })
 
 test('a network that comes and goes brings at most one refresh a minute', async () => {
