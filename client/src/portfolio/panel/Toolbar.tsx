@@ -1,6 +1,5 @@
 import { Maximize2, Minimize2, RefreshCw } from 'lucide-react'
 import { PriceFreshnessLabel } from '../../blocks/freshness/PriceFreshnessLabel'
-import { formatRelativeTime } from '../../blocks/freshness/relativeTime'
 import { formatNumber } from '../../lib/format'
 import { useAuth } from '../../state/auth/authContext'
 import { useLanguage } from '../../state/language/LanguageProvider'
@@ -34,7 +33,6 @@ function VixChip() {
     <span className="vix-chip">
       <span style={{ background: vixBandColor(vix.value) }} aria-hidden />
       VIX {formatNumber(vix.value, language, 1)}
-      {vix.stale && ` · ${formatRelativeTime(vix.asOf, language === 'fr')}`}
       <GlossaryTip fieldKey="portfolio.vix" iconSize={13} />
     </span>
   )
