@@ -98,14 +98,17 @@ test('so it is for somebody who is signed in', async () => {
   expect(mockedApi.apiFetch).toHaveBeenCalledOnce()
 })
 
-test('whoever comes back to the page after an outage gets prices at once', async () => {
+test.each([
+  ['at once', 130, 130],
+  ['a minute after the last attempt', 70, 120],
+])('whoever comes back to the page after an outage gets prices %s', async (_, backAt, pricedAt) => {
   has(new Error('SERVER_WAKING'))
   await open()
-  await pass(130)
+  await pass(backAt)
   has(XIC)
   document.dispatchEvent(new Event('visibilitychange'))
   await pass(60)
-  expect(askedAt).toEqual([0, 60, 130])
+  expect(askedAt).toEqual([0, 60, pricedAt])
 })
 
 test('pressing “Refresh All” too early doesn’t delay the prices', async () => {
@@ -136,6 +139,15 @@ test('a network that comes and goes brings at most one refresh a minute', async 
     await pass(10)
   }
   expect(askedAt.length).toBeLessThanOrEqual(11)
+})
+
+test('a computer that wakes up in the morning has new prices within a minute', async () => {
+  has(XIC)
+  await open()
+  // No timer runs while it is asleep.
+  vi.setSystemTime(8 * 3_600_000)
+  await pass(60)
+  expect(askedAt).toHaveLength(2)
 })
 
 test('a computer that wakes up without a network gets new prices once it has one', async () => {
