@@ -174,6 +174,16 @@ test('what two devices add first stays apart, unless it is the same amount of ca
   expect(merged(typed(30), ofFile(30, 'a'))).toEqual([one, one])
 })
 
+test('a file’s cash that has taken the place of typed cash counts once, also if another device has changed that', () => {
+  const [here, there] = [ofFile(650, 'a'), typed(720)]
+  for (const preferLocal of [true, false]) {
+    expect(mergeHoldings([here], [there], baselineOf([typed(700)]), preferLocal)).toMatchObject({
+      holdings: [preferLocal ? here : there],
+      contestedTickers: ['UNLISTED-CASH'],
+    })
+  }
+})
+
 test('of typed cash and a file’s with the same amount, the one goes that somebody has removed', () => {
   const held = [typed(140), ofFile(140, 'a')]
   for (const preferLocal of [true, false]) {
