@@ -200,6 +200,7 @@ test('of two securities with one ticker, neither takes the place of the other', 
   for (const preferLocal of [true, false]) {
     for (const [here, agreed] of [
       [[coin, fund('old', 10)], [fund('old', 10)]],
+      [[coin], [fund('old', 10)]],
       [[coin], []],
     ] as const) {
       const { holdings } = mergeHoldings(here, [fund('new', 12)], baselineOf([...agreed]), preferLocal)

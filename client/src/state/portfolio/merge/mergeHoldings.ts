@@ -46,10 +46,10 @@ const areApart = (row: Holding, other: Holding) =>
 function isOneRow({ mine, theirs, agreed }: Position) {
   if (mine.length > 1 || theirs.length > 1 || agreed.length > 1) return false
   const [row, other] = [mine[0], theirs[0]]
-  // Both sides had one row, so whatever each has now is in its place: a file's cash for typed cash, for example.
-  if (!row || !other || agreed.length === 1) return true
   // The same amount of cash is taken for the same money, typed or not.
-  return !areApart(row, other) || holdingSyncValue(row) === holdingSyncValue(other)
+  if (!row || !other || holdingSyncValue(row) === holdingSyncValue(other)) return true
+  // Where both sides had a single balance, a file's cash has taken the place of typed cash.
+  return agreed.length === 1 ? !areOtherSecurities(row, other) : !areApart(row, other)
 }
 
 /** For a position with a single row. */
