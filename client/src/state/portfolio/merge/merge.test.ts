@@ -189,6 +189,9 @@ test('of typed cash and a file’s with the same amount, the one goes that someb
   for (const preferLocal of [true, false]) {
     const { holdings } = mergeHoldings(held.slice(1), held, baselineOf(held), preferLocal)
     expect(holdings).toEqual(held.slice(1))
+    // Each device has removed another one, so that the money counts once. It must not be gone.
+    const [one, other] = [held.slice(0, 1), held.slice(1)]
+    expect(mergeHoldings(one, other, baselineOf(held), preferLocal).holdings).toHaveLength(1)
   }
 })
 
