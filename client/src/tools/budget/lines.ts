@@ -96,3 +96,5 @@ export const isDebt = (name: string) => /debt|dette|loan|prêt|payment|paiement/
 // Not with a lookbehind, which Safari on iOS 16 may not know: the whole calculator wouldn't load.
 const CAR = /(?:^|\P{L})(?:car|auto|automobile|voiture|véhicule|vehicule|vehicle)(?!\p{L})/iu
 export const isCar = (name: string) => CAR.test(name)
+export const isCarPayment = (name: string) =>
+  isCar(name) && isDebt(name) && !/insurance|assurance/i.test(name)

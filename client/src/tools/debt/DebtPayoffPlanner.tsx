@@ -9,10 +9,10 @@ import { ToolHeader } from '../kit/layout/ToolHeader'
 import { ToolLayout } from '../kit/layout/ToolLayout'
 import { CarLoanOffer } from './CarLoanOffer'
 import { simulateDebtPayoff } from './calculation'
-import { findCarDebt } from './carLoan'
+import { monthlyPayments } from './carLoan'
 import { DEBT_FORM } from './form'
 import { IncompleteDebts } from './list/IncompleteDebts'
-import { debtEntries, hasRate, isBeingPaid, starterDebts, totalMinimums } from './list/debts'
+import { debtEntries, hasRate, isBeingPaid, starterDebts } from './list/debts'
 import { useStarterNames } from './list/useStarterNames'
 import { PayoffResult } from './PayoffResult'
 import { PlannerInputs } from './PlannerInputs'
@@ -28,11 +28,10 @@ export function DebtPayoffPlanner() {
   const { debts, method, extraPayment, frequency } = form.values
   const entries = debtEntries(debts, province, language)
 
-  // Other calculators use this total. A loan's payment counts even if its balance wasn't entered.
-  const monthlyPayments = totalMinimums(entries)
-  useEffect(() => setMonthlyDebtPayments(monthlyPayments), [setMonthlyDebtPayments, monthlyPayments])
-  const carPayment = parseNumberOr(findCarDebt(debts)?.minPayment ?? '', 0)
-  useEffect(() => setCarDebtPayment(carPayment), [setCarDebtPayment, carPayment])
+  // Other calculators use these. A loan's payment counts even if its balance wasn't entered.
+  const payments = monthlyPayments(entries)
+  useEffect(() => setMonthlyDebtPayments(payments.debts), [setMonthlyDebtPayments, payments.debts])
+  useEffect(() => setCarDebtPayment(payments.carInDebts), [setCarDebtPayment, payments.carInDebts])
 
   const plan = {
     // Without its rate, what a debt costs is unknown.

@@ -1,6 +1,7 @@
+import type { DebtEntry } from '../../engines/debts/minimumPayments'
 import { parseNumberOr } from '../../lib/parseNumberOr'
 import { nextRowId } from '../kit/form/fields'
-import type { DebtRow } from './list/debts'
+import { type DebtRow, monthlyMinimum, totalMinimums } from './list/debts'
 
 /** What the car calculator knows of the person's car. */
 export interface CarFigures {
@@ -12,13 +13,20 @@ export interface CarFigures {
 }
 
 /** Whole words: no letter on either side, accented ones included. */
-const CAR = /(?:^|[^\p{L}\p{M}\p{N}])(?:car|auto|véhicule|vehicle)(?![\p{L}\p{M}\p{N}])/iu
+const CAR =
+  /(?:^|[^\p{L}\p{M}\p{N}])(?:car|auto|automobile|voiture|véhicule|vehicule|vehicle)(?![\p{L}\p{M}\p{N}])/iu
 const CLOSE_ENOUGH = 2
 
 export const isSamePayment = (one: number, other: number) => Math.abs(one - other) < CLOSE_ENOUGH
 
-export const findCarDebt = (debts: readonly DebtRow[]) =>
+export const findCarDebt = <D extends { name: string }>(debts: readonly D[]) =>
   debts.find(({ name }) => CAR.test(name.normalize('NFC')))
+
+/** What the debts cost each month, and the part of it that is for the car. */
+export function monthlyPayments(debts: readonly DebtEntry[]) {
+  const car = findCarDebt(debts)
+  return { debts: totalMinimums(debts), carInDebts: car ? monthlyMinimum(car) : 0 }
+}
 
 /** True if the list doesn't have the car's payment yet, and has room for it. */
 export function isCarOffered(debts: readonly DebtRow[], payment: number, mostDebts: number): boolean {
