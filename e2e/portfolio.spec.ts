@@ -287,6 +287,16 @@ test('names that a person gave are hidden from recordings of the screen', async 
   await remove.click()
   await expect(page.getByText("This can't be undone")).toBeVisible()
   expect(await shown()).toEqual([])
+  await page.keyboard.press('Escape')
+
+  await button('Overview').click()
+  await button('AI Assistant').click()
+  await expect(page.getByText('Answers are about "Zoé’s" only')).toBeVisible()
+  expect(await shown()).toEqual([])
+
+  await page.goto('/app?tool=savings')
+  await expect(page.getByText('Zoé’s', { exact: true })).toBeVisible()
+  expect(await shown()).toEqual([])
 })
 
 test('portfolios come back within seven seconds, and ten are the limit', async ({ page }) => {

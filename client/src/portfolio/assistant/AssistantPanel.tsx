@@ -40,7 +40,7 @@ function PanelHead({
     <div className="assistant-panel__head">
       <div>
         <h2 id={titleId}>{text.title}</h2>
-        <p>{active ? text.onlyAbout(active.name) : text.subtitle}</p>
+        <p data-ph-mask="words">{active ? text.onlyAbout(active.name) : text.subtitle}</p>
       </div>
       {chat.messages.length > 0 && (
         <button

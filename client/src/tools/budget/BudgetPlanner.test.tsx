@@ -117,6 +117,17 @@ test('what debts cost is offered until a line bears their name', async () => {
   expect(offer()).not.toBeNull()
 })
 
+test('the names of sections are hidden from recordings where one is chosen, too', async () => {
+  // jsdom can't scroll.
+  Element.prototype.scrollIntoView = vi.fn()
+  await open()
+  press(/^Owe$/)
+  fireEvent.click(screen.getByRole('combobox', { name: 'Add debt payments to' }))
+  const names = screen.getAllByText('Fixed Costs')
+  expect(names).toHaveLength(3)
+  expect(names.filter((name) => !name.closest('[data-ph-mask]'))).toEqual([])
+})
+
 test('a car that is one of the debts is not offered a second time', async () => {
   await open()
   const offer = () => screen.queryByText('from your Car Calculator')

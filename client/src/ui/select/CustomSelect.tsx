@@ -49,11 +49,14 @@ interface CustomSelectProps {
   onBlur?: () => void
   disabled?: boolean
   compact?: boolean
+  /** The options are names that the person gave: recordings hide them. */
+  isPrivate?: boolean
 }
 
 /** A select that looks the same in every browser, and opens where there is room. */
 export function CustomSelect(props: CustomSelectProps) {
   const { value, onChange, children, className = 'tool-input', disabled = false, triggerMinWidth } = props
+  const mask = props.isPrivate ? 'words' : undefined
   const id = useId()
   const wrapperRef = useRef<HTMLDivElement>(null)
   const listRef = useRef<HTMLDivElement>(null)
@@ -141,7 +144,9 @@ export function CustomSelect(props: CustomSelectProps) {
           onClick={toggle}
           onBlur={props.onBlur}
         >
-          <span className="cs-label">{selectedLabel}</span>
+          <span className="cs-label" data-ph-mask={mask}>
+            {selectedLabel}
+          </span>
           <span className="cs-arrow" data-open={isShown} aria-hidden>
             ▼
           </span>
@@ -156,6 +161,7 @@ export function CustomSelect(props: CustomSelectProps) {
           value={value}
           activeIndex={activeIndex}
           closing={closing}
+          mask={mask}
           minWidth={props.dropdownMinWidth ?? 0}
           onPoint={setActiveIndex}
           onChoose={choose}

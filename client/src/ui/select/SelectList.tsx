@@ -14,6 +14,8 @@ interface SelectListProps {
   value: string
   activeIndex: number
   closing: boolean
+  /** For recordings. */
+  mask: 'words' | undefined
   minWidth: number
   onPoint: (index: number) => void
   onChoose: (index: number) => void
@@ -62,6 +64,7 @@ export function SelectList(props: SelectListProps) {
       role="listbox"
       className={`cs-listbox ${closing ? 'portal-pop-exit' : 'portal-pop-enter'}`}
       style={place}
+      data-ph-mask={props.mask}
     >
       {groups.map((group, i) => (
         // Groups have no ids, so their position is the key.

@@ -44,7 +44,13 @@ export function LineOffer(props: LineOfferProps) {
       {sectionId !== undefined && (
         <div className="budget-offer__action">
           <span aria-hidden>{text.addTo}</span>
-          <CustomSelect compact value={sectionId} onChange={setChosen} ariaLabel={props.pickerLabel}>
+          <CustomSelect
+            compact
+            isPrivate
+            value={sectionId}
+            onChange={setChosen}
+            ariaLabel={props.pickerLabel}
+          >
             {values.sections.map((section) => (
               <option key={section.id} value={String(section.id)}>
                 {sectionName(section)}
