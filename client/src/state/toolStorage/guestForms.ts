@@ -28,7 +28,7 @@ function readSaved(key: StorageKey, maxAgeMs: number) {
 function readShown(tool: ToolKey): ToolStorageEnvelope | null {
   const shown = readTabForm(tool, scopedToolKey('session', tool, GUEST_SCOPE))
   const isOff = readKey(safeLocalStorage(), scopedToolKey('autosave', tool, GUEST_SCOPE)) === 'off'
-  if (!shown || shown.isBlank || isOff || !hasPreferencesConsent()) return null
+  if (!shown?.isAutoSaveOn || shown.isBlank || isOff || !hasPreferencesConsent()) return null
   return { v: 1, ts: Date.now(), changedAt: shown.changedAt, d: shown.record }
 }
 
@@ -61,8 +61,11 @@ export function takeGuestForms(userId: string, signin: string) {
       if (!own) removeKey(safeLocalStorage(), persons)
       move(safeLocalStorage(), guests, persons, JSON.stringify({ ...form, signin }))
       move(safeLocalStorage(), ...keys('shared'))
+      move(safeLocalStorage(), ...keys('autosave'))
     }
-    move(safeLocalStorage(), ...keys('autosave'))
+    // Without a form, the switch may be that of somebody else who was here. This tab knows whose figures it shows.
+    if (readTabForm(tool, keys('session')[0])?.isAutoSaveOn === false)
+      move(safeLocalStorage(), ...keys('autosave'), 'off')
     move(safeSessionStorage(), ...keys('session'))
   }
   purgeGuestToolKeys()

@@ -677,6 +677,11 @@ test.each(['guest', 'account'])('a sign-in doesn’t switch auto-save on again: 
   setStorageIdentity({ kind: 'guest' })
   const page = open()
   page.type({ price: '600' })
+  if (who === 'guest') {
+    rest()
+    // Another tab hears of the sign-in first.
+    inOtherTab(() => takeGuestForms('ada', 'first'))
+  }
   signIn()
   page.type({ price: '700' })
   page.close()
@@ -685,6 +690,16 @@ test.each(['guest', 'account'])('a sign-in doesn’t switch auto-save on again: 
   again.type({ price: '800' })
   again.close()
   expect(kept()).toBeNull()
+})
+
+test('a guest who has switched auto-save off doesn’t switch it off for the next person who signs in', () => {
+  setStorageIdentity({ kind: 'guest' })
+  setToolAutosave('mortgage', false)
+  signIn()
+  const page = open()
+  page.type({ price: '600' })
+  page.close()
+  expect(kept()?.price).toBe('600')
 })
 
 test.each([
