@@ -42,7 +42,7 @@ export const EMPTY_PROFILE = Object.fromEntries(
 /** Figures that one calculator passes to another while the page is open. */
 export const NO_SESSION_FIGURES = {
   monthlyDebtPayments: 0,
-  /** The part of these payments that is for a car. */
+  /** The part of these payments that is for cars. */
   carDebtPayment: 0,
   carMonthlyPayment: 0,
   /** Percent a year. */

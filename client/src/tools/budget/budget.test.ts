@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { initialValues, readValues, storedRecord } from '../kit/form/fields'
 import { BUDGET_FORM, type BudgetChange, type BudgetValues } from './form'
-import { addLine, isCar, isDebt, moveLine, setLine } from './lines'
+import { addLine, isDebt, moveLine, setLine } from './lines'
 import { addPerson, enterHousehold, followIncomes, removePerson, setPerson, setSplitRule } from './people'
 import { migrateBudget, withStarterLines } from './restore'
 import { budgetTotals, sectionShareText, spendingSegments, tintColor } from './totals'
@@ -141,11 +141,5 @@ test('a damaged budget opens', () => {
 
 test('lines are known by their words', () => {
   expect(['Loan interest', 'Paiement auto', 'Housing'].map(isDebt)).toEqual([true, true, false])
-  expect(['Auto insurance', 'Ma Véhicule!', 'Autopay', 'Carte'].map(isCar)).toEqual([
-    true,
-    true,
-    false,
-    false,
-  ])
   expect([tintColor('#3b82f6', 0), tintColor('#3b82f6', 7)]).toEqual(['rgb(59,130,246)', 'rgb(122,170,249)'])
 })

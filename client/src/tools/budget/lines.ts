@@ -92,9 +92,3 @@ export const removeSection = (
 
 /** Debts have a mark in the list. */
 export const isDebt = (name: string) => /debt|dette|loan|prêt|payment|paiement/i.test(name)
-
-// Not with a lookbehind, which Safari on iOS 16 may not know: the whole calculator wouldn't load.
-const CAR = /(?:^|\P{L})(?:car|auto|automobile|voiture|véhicule|vehicule|vehicle)(?!\p{L})/iu
-export const isCar = (name: string) => CAR.test(name)
-export const isCarPayment = (name: string) =>
-  isCar(name) && isDebt(name) && !/insurance|assurance/i.test(name)

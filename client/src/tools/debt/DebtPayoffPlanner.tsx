@@ -31,7 +31,7 @@ export function DebtPayoffPlanner() {
   // Other calculators use these. A loan's payment counts even if its balance wasn't entered.
   const payments = monthlyPayments(entries)
   useEffect(() => setMonthlyDebtPayments(payments.debts), [setMonthlyDebtPayments, payments.debts])
-  useEffect(() => setCarDebtPayment(payments.carInDebts), [setCarDebtPayment, payments.carInDebts])
+  useEffect(() => setCarDebtPayment(payments.carsInDebts), [setCarDebtPayment, payments.carsInDebts])
 
   const plan = {
     // Without its rate, what a debt costs is unknown.

@@ -1,7 +1,7 @@
 import type { DebtEntry } from '../../engines/debts/minimumPayments'
 import { parseNumberOr } from '../../lib/parseNumberOr'
 import { nextRowId } from '../kit/form/fields'
-import { type DebtRow, monthlyMinimum, totalMinimums } from './list/debts'
+import { type DebtRow, totalMinimums } from './list/debts'
 
 /** What the car calculator knows of the person's car. */
 export interface CarFigures {
@@ -12,21 +12,21 @@ export interface CarFigures {
   balance: number
 }
 
-/** Whole words: no letter on either side, accented ones included. */
-const CAR =
-  /(?:^|[^\p{L}\p{M}\p{N}])(?:car|auto|automobile|voiture|véhicule|vehicule|vehicle)(?![\p{L}\p{M}\p{N}])/iu
+// Whole words. Not with a lookbehind, which Safari on iOS 16 may not know: the whole calculator wouldn't load.
+const CAR = /(?:^|\P{L})(?:car|auto|automobile|voiture|véhicule|vehicule|vehicle)(?!\p{L})/iu
+export const isCar = (name: string) => CAR.test(name.normalize('NFC'))
+
 const CLOSE_ENOUGH = 2
 
 export const isSamePayment = (one: number, other: number) => Math.abs(one - other) < CLOSE_ENOUGH
 
-export const findCarDebt = <D extends { name: string }>(debts: readonly D[]) =>
-  debts.find(({ name }) => CAR.test(name.normalize('NFC')))
+export const findCarDebt = (debts: readonly DebtRow[]) => debts.find(({ name }) => isCar(name))
 
-/** What the debts cost each month, and the part of it that is for the car. */
-export function monthlyPayments(debts: readonly DebtEntry[]) {
-  const car = findCarDebt(debts)
-  return { debts: totalMinimums(debts), carInDebts: car ? monthlyMinimum(car) : 0 }
-}
+/** What the debts cost each month, and the part of it that is for cars. */
+export const monthlyPayments = (debts: readonly DebtEntry[]) => ({
+  debts: totalMinimums(debts),
+  carsInDebts: totalMinimums(debts.filter(({ name }) => isCar(name))),
+})
 
 /** True if the list doesn't have the car's payment yet, and has room for it. */
 export function isCarOffered(debts: readonly DebtRow[], payment: number, mostDebts: number): boolean {

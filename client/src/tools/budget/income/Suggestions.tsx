@@ -82,7 +82,7 @@ export function Suggestions({ budget, estimate }: { budget: Budget; estimate: Ne
   // After a reload, the profile knows them only once the debt planner was opened.
   const known =
     monthlyDebtPayments > 0
-      ? { debts: monthlyDebtPayments, carInDebts: carDebtPayment }
+      ? { debts: monthlyDebtPayments, carsInDebts: carDebtPayment }
       : monthlyPayments(debtEntries(plannedDebts, province, language))
   const missing = missingPayments(
     values.categories,

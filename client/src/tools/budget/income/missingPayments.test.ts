@@ -2,9 +2,11 @@ import { expect, test } from 'vitest'
 import { type KnownPayments, missingPayments } from './missingPayments'
 
 /** A car for 886 a month, and a card for 93. */
-const BOTH = { debts: 979, carInDebts: 886, car: 886 }
-const CARD_ONLY = { debts: 93, carInDebts: 0, car: 886 }
-const LARGE_CARD = { debts: 1000, carInDebts: 0, car: 886 }
+const BOTH = { debts: 979, carsInDebts: 886, car: 886 }
+const CARD_ONLY = { debts: 93, carsInDebts: 0, car: 886 }
+const TWO_CARS = { debts: 1379, carsInDebts: 1286, car: 886 }
+const NO_DEBTS = { debts: 0, carsInDebts: 0, car: 886 }
+const LARGE_CARD = { debts: 1000, carsInDebts: 0, car: 886 }
 
 type Lines = Record<string, string>
 test.each<[string, Lines, KnownPayments, { debts: number; car: number }]>([
@@ -24,10 +26,19 @@ test.each<[string, Lines, KnownPayments, { debts: number; car: number }]>([
     { debts: 0, car: 886 },
   ],
   ['a large line without the car', { 'Debt Payments': '1000' }, LARGE_CARD, { debts: 0, car: 886 }],
+  ['a line too small for the car', { 'Debt Payments': '500' }, NO_DEBTS, { debts: 0, car: 886 }],
   ['a loan that left the debts after its line', { 'Debt Payments': '979' }, CARD_ONLY, { debts: 0, car: 0 }],
 
   ['a line of the car', { 'Car payment': '886' }, BOTH, { debts: 93, car: 0 }],
   ['a line that is only named after the car', { Voiture: '886' }, BOTH, { debts: 93, car: 0 }],
+  ['a line of one of two cars', { 'Car payment': '400' }, TWO_CARS, { debts: 979, car: 0 }],
+  [
+    'a line of each car',
+    { 'Car payment': '886', 'Paiement voiture': '400' },
+    TWO_CARS,
+    { debts: 93, car: 0 },
+  ],
+  ['a line from when the car was cheaper', { 'Car payment': '800' }, BOTH, { debts: 93, car: 0 }],
   ['a line without an amount', { 'Car payment': '' }, BOTH, { debts: 979, car: 0 }],
   ['a line of the car’s insurance', { 'Paiement assurance auto': '150' }, BOTH, { debts: 979, car: 0 }],
 ])('%s', (_, lines, known, missing) => {
