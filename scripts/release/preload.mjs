@@ -79,9 +79,12 @@ function preload(files) {
   for (const file of names.flatMap((name) => files[name] ?? [])) {
     const link = document.createElement('link')
     link.crossOrigin = ''
-    link.rel = file.endsWith('.css') ? 'preload' : 'modulepreload'
-    if (link.rel === 'preload') link.as = 'style'
-    link.href = `/${file}`
+    const isStyle = file.endsWith('.css')
+    // As `importCode` does, which says why.
+    const isModule = !isStyle && 'userAgentData' in navigator
+    link.rel = isModule ? 'modulepreload' : 'preload'
+    link.as = isStyle ? 'style' : 'script'
+    link.href = isModule ? `/${file}#` : `/${file}`
     document.head.append(link)
   }
 }
