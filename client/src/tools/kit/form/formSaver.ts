@@ -146,7 +146,10 @@ export function createFormSaver(tool: ToolKey, origin: FormOrigin | null) {
     close: () => write({ isForTab: true }),
     /** Called before auto-save is switched on or off. An empty form replaces nothing. */
     saveNow() {
-      if (isEmpty()) return
+      if (isEmpty()) {
+        savedText = text
+        return
+      }
       options = { ...options, isAutoSaveOn: true }
       savedText = null
       write({ replacesNewer: true })
