@@ -25,6 +25,12 @@ test.each<[string, Lines, KnownPayments, { debts: number; car: number }]>([
     { ...BOTH, debts: 1886 },
     { debts: 0, car: 886 },
   ],
+  [
+    'a line that is older than the loan, beside a card that asks for less now',
+    { 'Debt Payments': '1000' },
+    { debts: 1100, carsInDebts: 300, car: 300 },
+    { debts: 0, car: 300 },
+  ],
   ['a large line without the car', { 'Debt Payments': '1000' }, LARGE_CARD, { debts: 0, car: 886 }],
   ['a line too small for the car', { 'Debt Payments': '500' }, NO_DEBTS, { debts: 0, car: 886 }],
   ['a loan that left the debts after its line', { 'Debt Payments': '979' }, CARD_ONLY, { debts: 0, car: 0 }],

@@ -17,8 +17,8 @@ type Line = Pick<BudgetCategory, 'name' | 'amount'>
 
 const DEBT_LINES = ['Debt Payments', 'Paiements de dettes']
 
-/** What is missing of the cars' payments by less than this part is another figure for the same cars, not another car. */
-const CLOSE_ENOUGH = 0.25
+/** Payments change: up to a quarter less is taken for an older figure, more than that for a missing payment. */
+const isPaid = (inBudget: number, payment: number) => inBudget >= 0.75 * payment
 
 /**
  * What can still be added to the budget's lines, so that each payment counts once: a car's may have a line of its own, or
@@ -36,15 +36,14 @@ export function missingPayments(
   const otherDebts = debts - carsInDebts
   const carLines = lines.filter(({ name }) => isCar(name))
   const paidForCars = carLines.filter(isPayment).reduce((sum, line) => sum + amountOf(line), 0)
-  const unpaidForCars = carsInDebts - paidForCars
+  const missingForCars = isPaid(paidForCars, carsInDebts) ? 0 : carsInDebts - paidForCars
   const debtLine = lines.find(({ name }) => DEBT_LINES.includes(name))
-  const missingDebts =
-    debtLine || !offersDebts
-      ? 0
-      : otherDebts + (unpaidForCars > carsInDebts * CLOSE_ENOUGH ? unpaidForCars : 0)
-  // The line may be older than the car's loan, and what debts ask for changes. So a car that is one of them is in the line
-  // if that fits its amount better. For any other car, the line must be large enough.
-  const leastWithCar = carsInDebts > 0 ? otherDebts + carsInDebts / 2 : Math.max(car, otherDebts + car / 2)
-  const isCarInDebts = debtLine ? amountOf(debtLine) >= leastWithCar : missingDebts > 0 && carsInDebts > 0
-  return { debts: missingDebts, car: isCarInDebts || carLines.length > 0 ? 0 : car }
+  // The line may be older than the car's loan: only what it has beside the other debts can be for the car.
+  const isCarInDebts = debtLine
+    ? isPaid(amountOf(debtLine) - otherDebts, carsInDebts || car)
+    : offersDebts && carsInDebts > 0
+  return {
+    debts: debtLine || !offersDebts ? 0 : otherDebts + missingForCars,
+    car: isCarInDebts || carLines.length > 0 ? 0 : car,
+  }
 }
