@@ -131,7 +131,7 @@ export function ProjectionInputs(props: ProjectionInputsProps) {
   const verdictText = useVerdictText(room)
   const { hasRefund, years, contributionYears } = projection
   const isLastYear = hasNoLaterYear(values, account, thisYear())
-  // An FHSA has its own sentence about the time after it.
+  // For an FHSA, the notice at the end says what happens once it must be closed.
   const isRrspClosed = account === 'rrsp' && contributionYears < years
   const verdict = judgeContribution(room, {
     account,

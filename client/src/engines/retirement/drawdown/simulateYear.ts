@@ -141,8 +141,8 @@ export function simulateYear(
     oasStartAge: inputs.gisExcludedNonResident ? Number.POSITIVE_INFINITY : inputs.oasStartAge,
     incomeOfDraw(draw, pensions) {
       const split = splitOf(draw, pensions)
-      // OAS is recovered from taxed income alone. The supplement ends far below that threshold, and for it, all
-      // non-registered money counts: some of it may be interest, and the plan must not promise too much.
+      // OAS is recovered above a threshold, and only what is taxed counts there. Below it, income reduces the supplement
+      // alone. For that, all non-registered money counts: some may be interest, and the plan must not promise too much.
       const belowThreshold = Math.min(split.rrsp + split.nonReg, belowRecovery(pensions, index))
       return Math.max(taxableOf(split, gainShare), belowThreshold)
     },

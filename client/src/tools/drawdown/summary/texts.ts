@@ -24,7 +24,7 @@ export const SUMMARY_TEXTS = bilingual({
   /** For RRSP-meltdown and OAS-Buffer. */
   wouldDivergeAbove: {
     en: `They diverge only if RRSP/RRIF withdrawals take your income past ${RULE_FIGURES_EN.oasClawbackThreshold} in today’s dollars, where the OAS clawback begins.`,
-    fr: `Elles ne divergent que si les retraits du REER/FERR portent votre revenu au-delà de ${RULE_FIGURES_FR.oasClawbackThreshold} en dollars d’aujourd’hui, où commence la récupération de la SV.`,
+    fr: `Elles ne divergent que si les retraits du REER/FERR portent votre revenu au-delà de ${RULE_FIGURES_FR.oasClawbackThreshold} en dollars d’aujourd’hui, seuil où commence la récupération de la SV.`,
   },
   comparison: { en: 'The three strategies side by side', fr: 'Les trois stratégies côte à côte' },
   figure: { en: 'Figure', fr: 'Mesure' },
