@@ -30,13 +30,12 @@ test('what an answer leaves out or calls null reads as none, and the rest stays'
       status,
       {
         pendingDecisions: { total: 2, bySeverity: { major: 2 } },
-        // Zeros would say that all is quiet.
-        unresolvedFindings: { total: null, bySeverity: {} },
-        contentDrafts: null,
-        activeTriggers: { total: null },
+        // No zeros: they would say that all is quiet.
+        unresolvedFindings: { bySeverity: {} },
+        activeTriggers: {},
         staleTriggers: null,
         latestBlocker: null,
-        latestRun: { ran_at: '', source: '', findings_inserted: 0 },
+        latestRun: { ran_at: '', source: '' },
       },
     ],
     ['GET /admin/settings/cron_enabled', {}, { value: false }],

@@ -27,8 +27,6 @@ const USER: Blank<AdminUserWire> = {
   created_at: '',
 }
 
-const LATENCY = { count: 0, p50: 0, p95: 0, p99: 0, avg: 0 }
-
 const INSIGHT = { id: '', name: '' }
 /** One for each type. A chart of an unknown type can't be drawn. */
 const INSIGHTS: { [T in InsightWire['type']]: Blank<Extract<InsightWire, { type: T }>> } = {
@@ -115,8 +113,7 @@ const CONTROL = {
   disabled_at: null,
 } as const
 
-/** Not zero: that would say that all is quiet. */
-const COUNTS = { total: null, bySeverity: {} }
+const COUNTS = { bySeverity: {} }
 const CRON_RUN = { healthy: false, last_run_at: null, hours_ago: null }
 
 /** For each request, the answer with empty values. */
@@ -130,8 +127,8 @@ const BLANK_ANSWERS: { [R in ReadRoute]: Blank<AdminAnswer<R>> } = {
     Array.isArray(given)
       ? fillAnswer<AdminUserWire[]>(given, [USER])
       : fillAnswer<UserPage>(given, { users: [USER], nextCursor: null, hasMore: false }),
-  'GET /admin/unconfirmed-users': { count: 0, totalScanned: 0 },
-  'POST /admin/unconfirmed-users/cleanup': { deleted: 0, skipped: 0, failed: 0, totalScanned: 0 },
+  'GET /admin/unconfirmed-users': {},
+  'POST /admin/unconfirmed-users/cleanup': { deleted: 0, skipped: 0, failed: 0 },
   'GET /admin/audit-log': [{ id: '', created_at: '', action: '' }],
 
   'GET /admin/features': [{ key: '', label: '', label_fr: null, group_key: null }],
@@ -229,28 +226,12 @@ const BLANK_ANSWERS: { [R in ReadRoute]: Blank<AdminAnswer<R>> } = {
     }),
   },
   'GET /admin/infrastructure': {
-    render: {
-      status: '',
-      memoryMB: null,
-      heapUsedMB: null,
-      heapTotalMB: null,
-      uptimeHours: null,
-      nodeVersion: '',
-      startedAt: '',
-    },
-    supabase: { status: '', dbSizeMB: null, dbLimitMB: null, dbPct: null, authUsers: null, rowCounts: {} },
-    finnhub: { status: '', used: null, limit: null, pct: null, cacheHitRate: null },
-    twelveData: { status: '', configured: null },
-    resend: {
-      status: '',
-      sentToday: null,
-      dailyLimit: null,
-      dailyPct: null,
-      sentMonth: null,
-      monthlyLimit: null,
-      monthlyPct: null,
-    },
-    nvidia: { status: '', configured: null },
+    render: { status: '', nodeVersion: '', startedAt: '' },
+    supabase: { status: '', rowCounts: {} },
+    finnhub: { status: '' },
+    twelveData: { status: '' },
+    resend: { status: '' },
+    nvidia: { status: '' },
     scrapers: { yahoo: {}, tmx: {}, exchangeRate: {} },
     quoteSources: orNothing<QuoteSourcesWire>({
       status: '',
@@ -262,29 +243,15 @@ const BLANK_ANSWERS: { [R in ReadRoute]: Blank<AdminAnswer<R>> } = {
       window: QUOTES,
       lifetime: QUOTES,
     }),
-    posthog: orNothing({ status: '', configured: false, events30d: null, eventPct: null, persons: null }),
-    turnstile: {
-      status: '',
-      successRate: null,
-      successes: null,
-      total: null,
-      errors: 0,
-      expiries: 0,
-      errorRate: 0,
-    },
-    _meta: { totalRequestsServed: null, nodeVersion: '', serverStartedAt: '' },
+    posthog: orNothing({ status: '' }),
+    turnstile: { status: '', successRate: null },
+    _meta: { nodeVersion: '', serverStartedAt: '' },
   },
   'GET /admin/performance': {
-    kpis: orNothing({
-      total: null,
-      signups7d: null,
-      signups30d: null,
-      activeUsers: { dau: null, wau: null, mau: null },
-    }),
-    bufferSize: 0,
-    overall: orNothing(LATENCY),
+    kpis: orNothing({ activeUsers: {} }),
+    overall: {},
     statusCodes: {},
-    routes: [{ ...LATENCY, route: '' }],
+    routes: [{ route: '' }],
   },
   'GET /admin/usage': {
     finnhub: orNothing({}),
@@ -296,7 +263,6 @@ const BLANK_ANSWERS: { [R in ReadRoute]: Blank<AdminAnswer<R>> } = {
   },
   'GET /admin/email-suppressions': {
     rows: [{ id: '', email: '', reason: '', updated_at: '' }],
-    total: 0,
     available: false,
   },
   'GET /admin/mission/newsletter-overlap': {},
@@ -319,11 +285,10 @@ const BLANK_ANSWERS: { [R in ReadRoute]: Blank<AdminAnswer<R>> } = {
   'GET /admin/mission/status': {
     pendingDecisions: COUNTS,
     unresolvedFindings: COUNTS,
-    contentDrafts: null,
-    activeTriggers: { total: null },
+    activeTriggers: {},
     staleTriggers: orNull({ total: 0, slugs: [''] }),
     latestBlocker: orNull({ title: '' }),
-    latestRun: orNull({ ran_at: '', source: '', findings_inserted: 0 }),
+    latestRun: orNull({ ran_at: '', source: '' }),
   },
   'GET /admin/mission/decisions': {
     items: [

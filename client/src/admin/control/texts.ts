@@ -45,7 +45,7 @@ export const TEXTS = bilingual({
     en: { on: 'Active', off: 'Disabled' },
     fr: { on: 'Actif', off: 'Désactivé' },
   },
-  // Not “Active”, which would stand under “Maintenance mode”. And soft maintenance disables little.
+  // “Active” under “Maintenance mode” would read as if it were on, and “Disabled” says too much of soft maintenance.
   maintenanceStates: {
     en: { on: 'In service', off: 'Under maintenance' },
     fr: { on: 'En service', off: 'En maintenance' },

@@ -1,8 +1,9 @@
 import type { EmailMetrics } from '../../data/wire/admin/emails'
-import { formatNumber, formatPercentText, MISSING } from '../../lib/format'
+import { formatNumber, formatPercentText } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { useTexts } from '../../state/language/useTexts'
 import '../../ui/surface/surface.css'
+import { formatCount } from '../kit/formatCount'
 import './emails.css'
 import { STAT_TEXTS } from './texts'
 
@@ -19,7 +20,7 @@ function EmailStat({ label, value, subtitle, color }: EmailStatProps) {
     <div className="surface-flat email-stat" style={{ borderTopColor: color }}>
       <dt>{label}</dt>
       <dd>
-        {value === undefined ? MISSING : formatNumber(value, language)}
+        {formatCount(value, language)}
         {subtitle && <small>{subtitle}</small>}
       </dd>
     </div>

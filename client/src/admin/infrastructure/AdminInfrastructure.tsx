@@ -69,7 +69,7 @@ function BackendLine({ totalRequestsServed, nodeVersion, serverStartedAt }: Infr
         {text.requests}
         {text.colon} {totalRequestsServed ?? MISSING}
       </span>
-      <span>Node.js {nodeVersion}</span>
+      <span>Node.js {nodeVersion || MISSING}</span>
       <span>
         {text.started}
         {text.colon} {formatTimestamp(serverStartedAt, language)}

@@ -6,7 +6,7 @@ import './statTiles.css'
 
 interface Stat {
   label: string
-  /** Null if it is unknown. */
+  /** Missing if it is unknown. */
   value: ReactNode
   icon?: LucideIcon
 }

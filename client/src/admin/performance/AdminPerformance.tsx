@@ -9,6 +9,7 @@ import { SkeletonChartGrid, SkeletonStatCards } from '../kit/Skeletons'
 import { StatTiles } from '../kit/StatTiles'
 import { ErrorState } from '../kit/states'
 import { useAutoReload } from '../kit/useAutoReload'
+import { formatMs } from './formatMs'
 import { statusClassLevel } from './latencyLevels'
 import './performance.css'
 import { RouteTable } from './RouteTable'
@@ -69,18 +70,16 @@ function Latency({ report: { overall, statusCodes, routes, bufferSize } }: { rep
         {text.latency}
         <InfoTip text={latencyHelp(bufferSize)} />
       </h2>
-      {overall && (
-        <StatTiles
-          kind="small"
-          stats={[
-            { label: text.requests, value: overall.count },
-            { label: 'p50', value: `${overall.p50} ms` },
-            { label: 'p95', value: `${overall.p95} ms` },
-            { label: 'p99', value: `${overall.p99} ms` },
-            { label: text.average, value: `${overall.avg} ms` },
-          ]}
-        />
-      )}
+      <StatTiles
+        kind="small"
+        stats={[
+          { label: text.requests, value: overall.count },
+          { label: 'p50', value: formatMs(overall.p50) },
+          { label: 'p95', value: formatMs(overall.p95) },
+          { label: 'p99', value: formatMs(overall.p99) },
+          { label: text.average, value: formatMs(overall.avg) },
+        ]}
+      />
       <ul className="performance-classes">
         {classes.map(([name, count]) => {
           const level = statusClassLevel(name)

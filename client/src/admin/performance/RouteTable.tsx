@@ -1,8 +1,10 @@
 import { Fragment } from 'react'
 import type { PerformanceReport } from '../../data/wire/admin/performance'
+import { MISSING } from '../../lib/format'
 import { useTexts } from '../../state/language/useTexts'
 import { AdminTable } from '../kit/AdminTable'
 import { latencyLevel, PERCENTILES } from './latencyLevels'
+import { formatMs } from './formatMs'
 import './performance.css'
 import { TEXTS } from './texts'
 
@@ -34,7 +36,7 @@ export function RouteTable({ routes }: Pick<PerformanceReport, 'routes'>) {
                 </Fragment>
               ))}
             </th>
-            <td data-number>{row.count}</td>
+            <td data-number>{row.count ?? MISSING}</td>
             {PERCENTILES.map((percentile) => (
               <td
                 key={percentile}
@@ -42,11 +44,11 @@ export function RouteTable({ routes }: Pick<PerformanceReport, 'routes'>) {
                 data-number
                 data-level={latencyLevel(percentile, row[percentile])}
               >
-                {row[percentile]} ms
+                {formatMs(row[percentile])}
               </td>
             ))}
             <td className="performance-time" data-number>
-              {row.avg} ms
+              {formatMs(row.avg)}
             </td>
           </tr>
         ))}

@@ -10,7 +10,8 @@ const LIMITS = {
 export type Percentile = keyof typeof LIMITS
 export const PERCENTILES = Object.keys(LIMITS) as Percentile[]
 
-export function latencyLevel(percentile: Percentile, ms: number): Level {
+export function latencyLevel(percentile: Percentile, ms: number | undefined): Level | undefined {
+  if (ms === undefined) return undefined
   const { warning, critical } = LIMITS[percentile]
   if (ms > critical) return 'critical'
   return ms > warning ? 'warning' : 'ok'

@@ -1,7 +1,8 @@
 // @vitest-environment jsdom
 import { render, screen } from '@testing-library/react'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { LanguageProvider } from '../../state/language/LanguageProvider'
+import { AdminPerformance } from './AdminPerformance'
 import { latencyLevel, type Percentile, statusClassLevel } from './latencyLevels'
 import { RouteTable } from './RouteTable'
 
@@ -43,4 +44,18 @@ test('of many routes the first twenty show, as the backend ranks them', () => {
   )
   const shown = screen.getAllByRole('rowheader').map(({ textContent }) => textContent)
   expect(shown).toEqual(routes.slice(0, 20).map(({ route }) => route))
+})
+
+test('a time that the backend leaves out is unknown, not 0 ms', async () => {
+  const report = { overall: { count: 0, p50: null }, routes: [{ route: 'GET /quotes', count: 3, p95: 700 }] }
+  vi.stubGlobal('fetch', async () => new Response(JSON.stringify(report)))
+  render(
+    <LanguageProvider>
+      <AdminPerformance />
+    </LanguageProvider>,
+  )
+  const textsOf = (role: string) => screen.getAllByRole(role).map(({ textContent }) => textContent)
+  await screen.findByRole('table')
+  expect(textsOf('definition')).toEqual(['0', '—', '—', '—', '—'])
+  expect(textsOf('cell')).toEqual(['3', '—', '700 ms', '—', '—'])
 })

@@ -1,6 +1,7 @@
 import type { PressureWire } from '../../data/wire/admin/usage'
-import { formatNumber, MISSING } from '../../lib/format'
+import { MISSING } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
+import { formatCount } from '../kit/formatCount'
 import { formatMinutes } from './formatMinutes'
 import './usage.css'
 
@@ -24,7 +25,7 @@ const StatLine = ({ label, value, note }: StatLineProps) => (
 export function RequestPressure(props: Partial<PressureWire>) {
   const { fxCalls24h, uptimeMs, vixCalls24h, distinctTickers24h, rateLimited24h, bootWindowOpen } = props
   const { language } = useLanguage()
-  const count = (value?: number) => (value === undefined ? MISSING : formatNumber(value, language))
+  const count = (value?: number) => formatCount(value, language)
   const families = Object.entries(props.rateLimitedByFamily ?? {})
   const caches = props.caches ?? []
   return (

@@ -1,6 +1,6 @@
 import type { UsageReport } from '../../data/wire/admin/usage'
-import { formatNumber, MISSING } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
+import { formatCount } from '../kit/formatCount'
 import { levelOfPct } from '../kit/levels'
 import { UsageBar } from '../kit/UsageBar'
 import { RequestPressure } from './RequestPressure'
@@ -22,15 +22,16 @@ interface UsageProps {
 }
 
 /** How much of a limit is used. Nothing if that is unknown: an empty bar would say that nothing is. */
-function Usage({ used, limit, pct = Math.round(((used ?? 0) / limit) * 100), level, ...names }: UsageProps) {
+function Usage({ used, limit, pct: givenPct, level, ...names }: UsageProps) {
   if (used === undefined) return null
+  const pct = givenPct ?? Math.round((used / limit) * 100)
   return <UsageBar {...names} used={used} limit={limit} pct={pct} level={level ?? levelOfPct(pct)} />
 }
 
 /** What each service has left, and how busy the backend is. */
 export function ServicePanels({ report }: { report: UsageReport }) {
   const { language } = useLanguage()
-  const count = (value?: number) => (value === undefined ? MISSING : formatNumber(value, language))
+  const count = (value?: number) => formatCount(value, language)
   const { finnhub, cache, supabase, resend, rateLimiter, thin } = report
   return (
     <div className="usage-panels">

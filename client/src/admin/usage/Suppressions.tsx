@@ -1,7 +1,8 @@
 import type { SuppressionsWire } from '../../data/wire/admin/usage'
-import { formatNumber, formatTimestamp, MISSING } from '../../lib/format'
+import { formatTimestamp, MISSING } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import { AdminTable, TableHead } from '../kit/AdminTable'
+import { formatCount } from '../kit/formatCount'
 import { PANELS, TEXTS } from './texts'
 import './usage.css'
 
@@ -13,8 +14,8 @@ export function Suppressions({ rows, total, available }: SuppressionsWire) {
   return (
     <>
       <p className="usage-note">
-        <strong>{formatNumber(total, language)}</strong> suppressed address{total === 1 ? '' : 'es'}
-        {total > rows.length && ` (showing ${rows.length} most recent)`}
+        <strong>{formatCount(total, language)}</strong> suppressed address{total === 1 ? '' : 'es'}
+        {total !== undefined && total > rows.length && ` (showing ${rows.length} most recent)`}
       </p>
       <AdminTable label={PANELS.suppressions.title}>
         <TableHead headers={['Email', 'Reason', 'Type', 'Recorded']} />

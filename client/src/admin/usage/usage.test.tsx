@@ -97,7 +97,8 @@ test('the request pressure names who was refused, what was not counted and what 
 test.each([
   [1, '1 suppressed address'],
   [250, '250 suppressed addresses (showing 1 most recent)'],
-])('of %i suppressed addresses it says how many show', (total, text) => {
+  [undefined, '— suppressed addresses'],
+])('of %s suppressed addresses it says how many show', (total, text) => {
   const row = { id: '1', email: 'jo@example.com', reason: 'bounced', updated_at: '2026-03-01T10:00:00Z' }
   show(<Suppressions rows={[row]} total={total} available />)
   expect(screen.getByText(/suppressed/).textContent).toBe(text)

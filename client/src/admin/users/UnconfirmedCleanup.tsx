@@ -25,6 +25,7 @@ export function UnconfirmedCleanup({ onDone }: { onDone: () => void }) {
   const days = readDays(typed)
   // If the number of days has changed since the count, the operator hasn't seen how many accounts it would delete.
   const preview = counted?.days === days ? counted : null
+  const found = preview?.count ?? 0
 
   const edit = (days: string) => {
     setTyped(days)
@@ -89,15 +90,15 @@ export function UnconfirmedCleanup({ onDone }: { onDone: () => void }) {
           {text.found(preview.count)} <small>{text.scanned(preview.totalScanned)}</small>
         </p>
       )}
-      {preview && preview.count > 0 && (
+      {found > 0 && (
         <Button
           size="sm"
           variant="danger"
           loading={running === 'delete'}
           disabled={running !== null}
-          onClick={() => void cleanUp(preview.count)}
+          onClick={() => void cleanUp(found)}
         >
-          {text.delete(preview.count)}
+          {text.delete(found)}
         </Button>
       )}
       <StatusLine {...status} />

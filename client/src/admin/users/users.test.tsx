@@ -57,6 +57,12 @@ test('no more accounts are deleted than have been counted', async () => {
   await user.click(screen.getByRole('button', { name: 'Preview' }))
   expect(await screen.findByRole('button', { name: 'Delete 1' })).toBeTruthy()
   expect(fetched.mock.lastCall?.[0]).toEqual(expect.stringContaining('olderThanDays=45'))
+
+  // An answer without a count doesn't mean that there are none.
+  fetched.mockResolvedValueOnce(answer({}))
+  await user.click(screen.getByRole('button', { name: 'Preview' }))
+  expect((await screen.findByText(/candidates/)).textContent).toBe('— candidates (scanned —)')
+  expect(screen.queryByRole('button', { name: /Delete/ })).toBeNull()
 })
 
 test('an account goes when its address was typed exactly, and stays when the backend refuses', async () => {

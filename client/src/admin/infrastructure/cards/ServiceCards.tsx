@@ -10,11 +10,7 @@ import {
   Server,
   ShieldCheck,
 } from 'lucide-react'
-import type {
-  InfrastructureReport,
-  Measured,
-  QuoteSourcesWire,
-} from '../../../data/wire/admin/infrastructure'
+import type { InfrastructureReport, QuoteSourcesWire } from '../../../data/wire/admin/infrastructure'
 import { useLanguage } from '../../../state/language/LanguageProvider'
 import { useTexts } from '../../../state/language/useTexts'
 import { UsageBar } from '../../kit/UsageBar'
@@ -29,8 +25,8 @@ import { ServiceHealthCard } from './ServiceHealthCard'
 const BAR_HEIGHT = 6
 
 /** How much is used, in the colour of the card's status. */
-const Bar = ({ pct, of: { status } }: { pct: Measured; of: { status: string } }) =>
-  pct !== null && <UsageBar height={BAR_HEIGHT} pct={pct} level={status} />
+const Bar = ({ pct, of: { status } }: { pct: number | undefined; of: { status: string } }) =>
+  pct !== undefined && <UsageBar height={BAR_HEIGHT} pct={pct} level={status} />
 
 /** One card for each service that Talvo depends on. */
 export function ServiceCards({ report }: { report: InfrastructureReport }) {
@@ -85,7 +81,9 @@ export function ServiceCards({ report }: { report: InfrastructureReport }) {
       >
         <Bar
           pct={
-            resend.dailyPct === null ? resend.monthlyPct : Math.max(resend.dailyPct, resend.monthlyPct ?? 0)
+            resend.dailyPct === undefined
+              ? resend.monthlyPct
+              : Math.max(resend.dailyPct, resend.monthlyPct ?? 0)
           }
           of={resend}
         />

@@ -75,6 +75,7 @@ test('the largest tables are listed, and what went wrong only where something di
       tmx: {},
       exchangeRate: { rate: 1.36 },
     },
+    posthog: { configured: false },
     turnstile: { successRate: null },
   } as unknown as InfrastructureReport
   const figures = serviceFigures(report, 'en')
@@ -87,8 +88,7 @@ test('the largest tables are listed, and what went wrong only where something di
 })
 
 test('nothing is claimed of services that the backend leaves out', () => {
-  // There is no card for analytics then.
-  const { posthog: _, ...figures } = serviceFigures(readAnswer('GET /admin/infrastructure', {}), 'en')
+  const figures = serviceFigures(readAnswer('GET /admin/infrastructure', {}), 'en')
   const values = Object.values(figures).flatMap((lines) => lines.map(({ value }) => value))
   expect([...new Set(values)]).toEqual(['—', 'No data'])
 })

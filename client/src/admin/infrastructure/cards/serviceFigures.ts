@@ -1,8 +1,4 @@
-import type {
-  InfrastructureReport,
-  Measured,
-  PriceSourcesWire,
-} from '../../../data/wire/admin/infrastructure'
+import type { InfrastructureReport, PriceSourcesWire } from '../../../data/wire/admin/infrastructure'
 import { formatNumber, formatPercentText, MISSING } from '../../../lib/format'
 import type { Language } from '../../../lib/language'
 import { CARD_TEXTS } from './cardTexts'
@@ -14,16 +10,18 @@ const LARGEST_TABLES = 5
 type Line = Metric | false | null | undefined
 const lines = (...all: Line[]): Metric[] => all.filter((line) => typeof line === 'object' && line !== null)
 
-const mark = (isThere: boolean | null) => (isThere === null ? MISSING : isThere ? '✓' : '✗')
+const mark = (isThere?: boolean) => (isThere === undefined ? MISSING : isThere ? '✓' : '✗')
 
 /** "64 MB", "3 / 60". */
-const amount = (count: Measured | undefined, rest: string) => (count == null ? MISSING : `${count}${rest}`)
+const amount = (count: number | undefined, rest: string) =>
+  count === undefined ? MISSING : `${count}${rest}`
 
 /** The figures of each card, line by line. */
 export function serviceFigures(report: InfrastructureReport, language: Language) {
   const text = CARD_TEXTS[language]
-  const percent = (value: Measured) => (value === null ? MISSING : formatPercentText(String(value), language))
-  const used = (count: Measured, limit: Measured, pct: Measured, unit = '') =>
+  const percent = (value?: number) =>
+    value === undefined ? MISSING : formatPercentText(String(value), language)
+  const used = (count?: number, limit?: number, pct?: number, unit = '') =>
     amount(count, ` / ${limit ?? MISSING}${unit} (${percent(pct)})`)
   const { render, supabase, finnhub, twelveData, resend, nvidia, scrapers, posthog, turnstile } = report
   const { estBuildMinutes } = render
@@ -46,7 +44,7 @@ export function serviceFigures(report: InfrastructureReport, language: Language)
         value:
           estBuildMinutes === undefined
             ? MISSING
-            : `~${used(estBuildMinutes, render.pipelineLimit || 500, render.pipelinePct ?? null, ' min')}`,
+            : `~${used(estBuildMinutes, render.pipelineLimit || 500, render.pipelinePct, ' min')}`,
       },
       { label: text.deploys, value: render.deploysMonth ?? MISSING },
       { label: 'Node.js', value: render.nodeVersion || MISSING, isMuted: true },
@@ -89,12 +87,13 @@ export function serviceFigures(report: InfrastructureReport, language: Language)
       ? lines(
           {
             label: text.events,
-            value: posthog.events30d == null ? MISSING : `${(posthog.events30d / 1000).toFixed(1)}k / 1M`,
+            value:
+              posthog.events30d === undefined ? MISSING : `${(posthog.events30d / 1000).toFixed(1)}k / 1M`,
           },
-          { label: text.usage, value: posthog.eventPct == null ? MISSING : percent(posthog.eventPct) },
+          { label: text.usage, value: percent(posthog.eventPct) },
           { label: text.persons, value: posthog.persons ?? MISSING },
         )
-      : lines({ label: text.configured, value: mark(false) }),
+      : lines({ label: text.configured, value: mark(posthog?.configured) }),
     turnstile: lines(
       {
         label: text.successRate,

@@ -111,7 +111,7 @@ export function LastRunLine({ run, finding }: LastRunLineProps) {
   const at = run ? run.ran_at : finding?.audit_run_at
   const source = run?.source ?? finding?.source
   if (at === undefined || source === undefined) return null
-  const isEmpty = run !== null && run.findings_inserted <= 0
+  const isEmpty = run?.findings_inserted === 0
   return (
     <p className="mission-status__small" title={formatDateTime(at, language)}>
       {isEmpty ? text.lastRun : text.lastIngest}

@@ -1,9 +1,6 @@
 /** How well a service works, as the backend judges it. Any other word counts as "unknown". */
 export type ServiceStatus = 'ok' | 'warning' | 'critical' | 'unknown' | 'unconfigured'
 
-/** Null where the backend doesn't say. */
-export type Measured = number | null
-
 interface ServiceWire {
   status: string
 }
@@ -16,10 +13,10 @@ interface CallsWire {
 }
 
 export interface HostingWire extends ServiceWire {
-  memoryMB: Measured
-  heapUsedMB: Measured
-  heapTotalMB: Measured
-  uptimeHours: Measured
+  memoryMB?: number
+  heapUsedMB?: number
+  heapTotalMB?: number
+  uptimeHours?: number
   estBuildMinutes?: number
   pipelineLimit?: number
   pipelinePct?: number
@@ -29,42 +26,42 @@ export interface HostingWire extends ServiceWire {
 }
 
 export interface DatabaseWire extends ServiceWire {
-  dbSizeMB: Measured
-  dbLimitMB: Measured
-  dbPct: Measured
-  authUsers: Measured
+  dbSizeMB?: number
+  dbLimitMB?: number
+  dbPct?: number
+  authUsers?: number
   /** By table. */
   rowCounts: Record<string, number>
 }
 
 export interface EmailServiceWire extends ServiceWire, CallsWire {
-  sentToday: Measured
-  dailyLimit: Measured
-  dailyPct: Measured
-  sentMonth: Measured
-  monthlyLimit: Measured
-  monthlyPct: Measured
+  sentToday?: number
+  dailyLimit?: number
+  dailyPct?: number
+  sentMonth?: number
+  monthlyLimit?: number
+  monthlyPct?: number
   lastSentAt?: string | null
 }
 
 export interface BotChallengeWire extends ServiceWire {
   /** Null before the first call. */
   successRate: number | null
-  successes: Measured
-  total: Measured
-  errors: number
-  expiries: number
+  successes?: number
+  total?: number
+  errors?: number
+  expiries?: number
   /** The share of calls that failed. */
-  errorRate: number
+  errorRate?: number
   lastSuccessAt?: string | null
   lastErrorAt?: string | null
 }
 
 export interface AnalyticsServiceWire extends ServiceWire {
-  configured: boolean
-  events30d: number | null
-  eventPct: number | null
-  persons: number | null
+  configured?: boolean
+  events30d?: number
+  eventPct?: number
+  persons?: number
 }
 
 export interface PriceSourcesWire {
@@ -102,15 +99,15 @@ export interface VendorFindings {
   major?: number
 }
 
+/** Figures that are missing are unknown, not zero. */
 export interface InfrastructureReport {
   render: HostingWire
   supabase: DatabaseWire
-  finnhub: ServiceWire &
-    CallsWire & { used: Measured; limit: Measured; pct: Measured; cacheHitRate: Measured }
-  twelveData: ServiceWire & CallsWire & { configured: boolean | null }
+  finnhub: ServiceWire & CallsWire & { used?: number; limit?: number; pct?: number; cacheHitRate?: number }
+  twelveData: ServiceWire & CallsWire & { configured?: boolean }
   resend: EmailServiceWire
   nvidia: ServiceWire & {
-    configured: boolean | null
+    configured?: boolean
     lastCallAt?: string | null
     lastFailureAt?: string | null
   }
@@ -119,7 +116,7 @@ export interface InfrastructureReport {
   posthog?: AnalyticsServiceWire
   turnstile: BotChallengeWire
   findingsByVendor?: Partial<Record<'finnhub' | 'twelvedata' | 'resend' | 'nvidia', VendorFindings>>
-  _meta: { totalRequestsServed: Measured; nodeVersion: string; serverStartedAt: string }
+  _meta: { totalRequestsServed?: number; nodeVersion: string; serverStartedAt: string }
 }
 
 /** What the backend's check of its own settings says. */

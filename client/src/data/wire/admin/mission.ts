@@ -66,20 +66,20 @@ export interface MissionTrigger {
 }
 
 interface CountsBySeverity {
-  /** Null if it is unknown, like the other counts of `MissionStatus`. */
-  total: number | null
+  total?: number
   bySeverity: Record<string, number>
 }
 
+/** Counts that are missing are unknown, not zero. */
 export interface MissionStatus {
   pendingDecisions: CountsBySeverity
   unresolvedFindings: CountsBySeverity
-  contentDrafts: number | null
-  activeTriggers: { total: number | null }
+  contentDrafts?: number
+  activeTriggers: { total?: number }
   /** Pages that can't be watched any more. */
   staleTriggers: { total: number; slugs: string[] } | null
   latestBlocker: { title: string } | null
-  latestRun: { ran_at: string; source: string; findings_inserted: number } | null
+  latestRun: { ran_at: string; source: string; findings_inserted?: number } | null
 }
 
 /** How many findings have got their theme, angle and so on. */

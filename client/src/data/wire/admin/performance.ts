@@ -8,21 +8,21 @@ export interface LatencyWire {
   avg: number
 }
 
+/** Figures that are missing are unknown, not zero. */
 export interface PerformanceReport {
-  /** Null for what the backend doesn't know. */
   kpis?: {
-    total: number | null
-    signups7d: number | null
-    signups30d: number | null
+    total?: number
+    signups7d?: number
+    signups30d?: number
     /** In the last day, week and month. */
-    activeUsers: { dau: number | null; wau: number | null; mau: number | null }
+    activeUsers: { dau?: number; wau?: number; mau?: number }
   }
   /** How many of the latest requests the other figures cover. */
-  bufferSize: number
-  overall?: LatencyWire
+  bufferSize?: number
+  overall: Partial<LatencyWire>
   /** How many answers there were of each class: "2xx", "4xx". */
   statusCodes: Record<string, number>
-  routes: (LatencyWire & { route: string })[]
+  routes: (Partial<LatencyWire> & { route: string })[]
 }
 
 export interface PerformanceExchanges {

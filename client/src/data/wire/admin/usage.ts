@@ -65,8 +65,8 @@ export interface SuppressionWire {
 export interface SuppressionsWire {
   /** The latest first. */
   rows: SuppressionWire[]
-  /** Counts also those that aren't in `rows`. */
-  total: number
+  /** Counts also those that aren't in `rows`. Missing if it is unknown. */
+  total?: number
   available: boolean
 }
 

@@ -20,18 +20,18 @@ export interface UserPage {
   hasMore: boolean
 }
 
-/** Accounts whose address was never confirmed. */
+/** Accounts whose address was never confirmed. Counts that are missing are unknown. */
 export interface UnconfirmedUsersWire {
-  count: number
+  count?: number
   /** The number of accounts that were checked. */
-  totalScanned: number
+  totalScanned?: number
 }
 
 export interface CleanupWire {
   deleted: number
   skipped: number
   failed: number
-  totalScanned: number
+  totalScanned?: number
 }
 
 export interface UserExchanges {
