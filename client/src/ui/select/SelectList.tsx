@@ -14,7 +14,7 @@ interface SelectListProps {
   value: string
   activeIndex: number
   closing: boolean
-  /** For recordings. */
+  /** Hides the options in recordings of the screen. */
   mask: 'words' | undefined
   minWidth: number
   onPoint: (index: number) => void

@@ -52,10 +52,8 @@ function nextRetry(answer: QuoteRefresh, earlier: Retry | undefined, wasOffline:
   // Some backends ask to wait for a day, and are back much sooner.
   const namedMs = Math.min(retryAfterMs, AUTO_REFRESH_INTERVAL_MS)
   const isFirst = !earlier?.onReturnMs
-  return {
-    afterMs: isFirst ? namedMs || FIRST_RETRY_MS : Math.max(namedMs, LATER_RETRY_MS),
-    onReturnMs: Math.max(namedMs, FIRST_RETRY_MS),
-  }
+  const afterMs = isFirst ? namedMs || FIRST_RETRY_MS : Math.max(namedMs, LATER_RETRY_MS)
+  return { afterMs, onReturnMs: Math.min(afterMs, Math.max(namedMs, FIRST_RETRY_MS)) }
 }
 
 function after(state: RefreshState, answer: QuoteRefresh, wasOffline: boolean): RefreshState {

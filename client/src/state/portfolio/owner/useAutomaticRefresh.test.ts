@@ -71,6 +71,15 @@ test.each([
   expect(askedAt.slice(0, 4)).toEqual(times)
 })
 
+test('whoever comes back to the page doesn’t wait longer than the backend asks for', async () => {
+  has(busy(15))
+  await open()
+  await pass(5)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await pass(10)
+  expect(askedAt).toEqual([0, 15])
+})
+
 test('with nothing but cash there is nothing to ask for', async () => {
   has(new Error('SERVER_WAKING'))
   await open({ holdings: [cash(5)] })
