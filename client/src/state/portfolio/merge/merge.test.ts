@@ -201,16 +201,29 @@ test.each([
     [typed(700)],
     [typed(700), ofFile(700, 'a')],
     [typed(700), ofFile(650, 'b')],
-    true,
+    [typed(700), ofFile(650, 'b')],
   ],
-  ['the file’s isn’t taken for typed', [typed(700)], [ofFile(700, 'a'), typed(50)], [typed(700)], false],
-  ['typed cash isn’t taken for a file’s', [], [typed(700), ofFile(700, 'a')], [ofFile(700, 'b')], false],
-])('where typed cash and a file’s have the same amount, %s', (_, agreed, here, there, isContested) => {
+  [
+    'two typed amounts count once',
+    [],
+    [typed(650), ofFile(700, 'a')],
+    [{ ...typed(700), id: 'b' }],
+    [typed(700), ofFile(700, 'a')],
+  ],
+  ['the file’s isn’t taken for typed', [typed(700)], [ofFile(700, 'a'), typed(50)], [typed(700)]],
+  ['typed cash isn’t taken for a file’s', [], [typed(700), ofFile(700, 'a')], [ofFile(700, 'b')]],
+  [
+    'typed cash isn’t taken for that of the file before',
+    [ofFile(700, 'a')],
+    [typed(700), ofFile(650, 'b')],
+    [ofFile(700, 'a')],
+  ],
+])('where typed cash and a file’s have the same amount, %s', (_, agreed, here, there, contested = here) => {
   const kinds = (rows: Holding[]) => rows.map((row) => [isCashOfFile(row), row.shares].join()).sort()
   for (const preferLocal of [true, false]) {
     const { holdings, contestedTickers } = mergeHoldings(here, there, baselineOf(agreed), preferLocal)
-    expect(kinds(holdings)).toEqual(kinds(isContested && !preferLocal ? there : here))
-    expect(contestedTickers.length > 0).toBe(isContested)
+    expect(kinds(holdings)).toEqual(kinds(preferLocal ? here : contested))
+    expect(contestedTickers.length > 0).toBe(contested !== here)
   }
 })
 
