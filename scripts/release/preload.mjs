@@ -81,10 +81,9 @@ function preload(files) {
     link.crossOrigin = ''
     const isStyle = file.endsWith('.css')
     // As `importCode` does, which says why.
-    const isModule = !isStyle && 'userAgentData' in navigator
-    link.rel = isModule ? 'modulepreload' : 'preload'
+    link.rel = isStyle || navigator.userAgent.includes('Firefox') ? 'preload' : 'modulepreload'
     link.as = isStyle ? 'style' : 'script'
-    link.href = isModule ? `/${file}#` : `/${file}`
+    link.href = `/${file}${!isStyle && 'userAgentData' in navigator ? '#' : ''}`
     document.head.append(link)
   }
 }

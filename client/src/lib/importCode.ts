@@ -3,45 +3,58 @@ const files = new Map<string, Promise<unknown>>()
 for (const { href } of document.querySelectorAll<HTMLLinkElement>('[rel=modulepreload], [rel=stylesheet]'))
   files.set(href, Promise.resolve())
 
-// Browsers ask again for a script that failed only if its address ends differently after the "#". In Chrome this works
-// with "modulepreload" alone. In Firefox that would also fetch what the module imports, under the addresses that an
-// import needs.
+// Chrome and Firefox ask again for a script that failed only if its address ends differently after the "#". In Chrome
+// this works with "modulepreload" alone. In Firefox that would also fetch what the module imports, under the addresses
+// that an import needs.
 const isChrome = 'userAgentData' in navigator
+const isFirefox =
+  navigator.userAgent.includes('Firefox') && document.createElement('link').relList.supports('preload')
+/** Safari asks again by itself, and the apps have all files on the device. */
+let mustWait = (isChrome || isFirefox) && !('Capacitor' in window || 'talvoDesktop' in window)
 let ending = isChrome ? '#' : ''
 let failures = 0
 
+const LONGEST_WAIT_MS = 10_000
+
 function fetchFile(href: string): Promise<unknown> {
   const link = document.createElement('link')
+  const isStyle = href.endsWith('.css')
   link.crossOrigin = ''
-  if (href.endsWith('.css')) {
-    link.rel = 'stylesheet'
-    link.href = href
-  } else {
-    link.rel = isChrome ? 'modulepreload' : 'preload'
-    link.as = 'script'
-    link.href = href + ending
-  }
+  link.rel = isStyle ? 'stylesheet' : isFirefox ? 'preload' : 'modulepreload'
+  if (!isStyle) link.as = 'script'
+  link.href = mustWait && !isStyle ? href + ending : href
   document.head.append(link)
+  if (!isStyle && !mustWait) return Promise.resolve()
   return new Promise((resolve, reject) => {
-    link.onload = resolve
+    // Should the browser never tell that a script came, imports no longer wait for it.
+    const timer = isStyle
+      ? undefined
+      : setTimeout(() => {
+          mustWait = false
+          resolve(null)
+        }, LONGEST_WAIT_MS)
+    link.onload = () => {
+      clearTimeout(timer)
+      resolve(null)
+    }
     link.onerror = () => {
+      clearTimeout(timer)
       ending = `#${++failures}`
       files.delete(href)
       link.remove()
       reject(new TypeError(`Failed to fetch ${href}`))
     }
-    // The desktop shell and the iPhone app have all scripts on the device.
-    if (link.as && !href.startsWith('http')) resolve(null)
   })
 }
 
 /**
- * Every `import()` of a release goes through this function, with all files that the code needs. After an import that
- * failed, browsers refuse the module until the page is reloaded. So it begins only once all files are there.
+ * Every `import()` of a release goes through this function, with the imported file and all others that it needs. After an
+ * import that failed, Chrome and Firefox refuse the module until the page is reloaded. So there it begins only once all
+ * files have come.
  */
 export async function importCode<T>(load: () => Promise<T>, paths: string[], importer: string): Promise<T> {
   await Promise.all(
-    paths.map((path) => {
+    paths.slice(mustWait ? 0 : 1).map((path) => {
       const { href } = new URL(path, importer)
       const fetched = files.get(href) ?? fetchFile(href)
       files.set(href, fetched)

@@ -1,0 +1,42 @@
+// @vitest-environment jsdom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+
+// Links never load here, and nothing tells about them.
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.resetModules()
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+  document.head.replaceChildren()
+})
+
+/** Imports code with one more script, and returns what tells whether the import began. */
+async function begin(name: string) {
+  const { importCode } = await import('./importCode')
+  const load = vi.fn(async () => name)
+  void importCode(load, [`./${name}.js`, './shared.js'], 'https://talvo.test/assets/start.js')
+  await vi.advanceTimersByTimeAsync(0)
+  return load
+}
+
+test('in Chrome, an import waits for its files, but not for ever', async () => {
+  vi.stubGlobal('navigator', { userAgent: 'Chrome', userAgentData: {} })
+  const first = await begin('first')
+  expect(first).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(first).toHaveBeenCalledOnce()
+  expect(await begin('second')).toHaveBeenCalledOnce()
+})
+
+test.each([
+  ['Safari', {}],
+  ['the phone app', { Capacitor: {}, navigator: { userAgent: 'Chrome', userAgentData: {} } }],
+])('in %s, an import begins at once', async (_name, host) => {
+  for (const [name, value] of Object.entries(host)) vi.stubGlobal(name, value)
+  expect(await begin('first')).toHaveBeenCalledOnce()
+  expect([...document.querySelectorAll('link')].map(({ href }) => href)).toEqual([
+    'https://talvo.test/assets/shared.js',
+  ])
+})
