@@ -7,8 +7,8 @@ const source = resolve(import.meta.dirname, '../../client/src/lib/importCode.ts'
 /** @type {import('vite').ModulePreloadOptions} */
 export const neededFiles = {
   polyfill: false,
-  // The imported file comes first. For code in a single file, the bundler's own list is empty.
-  resolveDependencies: (file, files) => (files.length > 0 ? files : [file]),
+  // For code in a single file, the bundler's own list is empty.
+  resolveDependencies: (file, others) => (others.length > 0 ? others : [file]),
 }
 
 /** @returns {import('vite').Plugin} */

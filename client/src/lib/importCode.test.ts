@@ -36,7 +36,6 @@ test.each([
 ])('in %s, an import begins at once', async (_name, host) => {
   for (const [name, value] of Object.entries(host)) vi.stubGlobal(name, value)
   expect(await begin('first')).toHaveBeenCalledOnce()
-  expect([...document.querySelectorAll('link')].map(({ href }) => href)).toEqual([
-    'https://talvo.test/assets/shared.js',
-  ])
+  // Safari would remember that a link's script couldn't be fetched.
+  expect(document.querySelector('link')).toBeNull()
 })

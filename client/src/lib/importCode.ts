@@ -9,7 +9,10 @@ for (const { href } of document.querySelectorAll<HTMLLinkElement>('[rel=modulepr
 const isChrome = 'userAgentData' in navigator
 const isFirefox =
   navigator.userAgent.includes('Firefox') && document.createElement('link').relList.supports('preload')
-/** Safari asks again by itself, and the apps have all files on the device. */
+/**
+ * Safari asks again by itself, unless a link asked for the script: it remembers that failure. The apps have all files on
+ * the device.
+ */
 let mustWait = (isChrome || isFirefox) && !('Capacitor' in window || 'talvoDesktop' in window)
 let ending = isChrome ? '#' : ''
 let failures = 0
@@ -22,9 +25,8 @@ function fetchFile(href: string): Promise<unknown> {
   link.crossOrigin = ''
   link.rel = isStyle ? 'stylesheet' : isFirefox ? 'preload' : 'modulepreload'
   if (!isStyle) link.as = 'script'
-  link.href = mustWait && !isStyle ? href + ending : href
+  link.href = isStyle ? href : href + ending
   document.head.append(link)
-  if (!isStyle && !mustWait) return Promise.resolve()
   return new Promise((resolve, reject) => {
     // Should the browser never tell that a script came, imports no longer wait for it.
     const timer = isStyle
@@ -48,13 +50,14 @@ function fetchFile(href: string): Promise<unknown> {
 }
 
 /**
- * Every `import()` of a release goes through this function, with the imported file and all others that it needs. After an
- * import that failed, Chrome and Firefox refuse the module until the page is reloaded. So there it begins only once all
- * files have come.
+ * Every `import()` of a release goes through this function, with all files that the code needs. After an import that
+ * failed, Chrome and Firefox refuse the module until the page is reloaded. So there it begins only once all files have
+ * come. In other browsers it waits for the styles alone.
  */
 export async function importCode<T>(load: () => Promise<T>, paths: string[], importer: string): Promise<T> {
+  const needed = mustWait ? paths : paths.filter((path) => path.endsWith('.css'))
   await Promise.all(
-    paths.slice(mustWait ? 0 : 1).map((path) => {
+    needed.map((path) => {
       const { href } = new URL(path, importer)
       const fetched = files.get(href) ?? fetchFile(href)
       files.set(href, fetched)
