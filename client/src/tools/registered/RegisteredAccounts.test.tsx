@@ -79,6 +79,7 @@ test.each([
   ['fhsa', 71, ['For this year, $4,000 is left.']],
   ['fhsa', 73, []],
   ['rrsp', 71, ['For this year, $6,800 is left.']],
+  ['rrsp', 73, []],
 ] as const)(
   'no projection of an %s promises new room after the year of the 71st birthday: %i',
   async (account, age, left) => {

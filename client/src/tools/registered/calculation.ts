@@ -200,6 +200,7 @@ interface WantedContribution {
   account: RegisteredAccountKey
   /** Dollars a year. */
   contribution: number
+  /** In how many years it can be paid in. */
   years: number
   hasNoLaterYear?: boolean
 }
@@ -227,7 +228,8 @@ export function judgeContribution(
   { account, contribution, years, hasNoLaterYear }: WantedContribution,
 ): RoomVerdict | null {
   if (!room || (room.later ?? room).annualLimit <= 0) return null
-  if (hasNoLaterYear) return { kind: 'lastYear', leftNow: Math.round(room.available) }
+  // Past the last age, an RRSP's room is left for a spouse's account only.
+  if (hasNoLaterYear) return years > 0 ? { kind: 'lastYear', leftNow: Math.round(room.available) } : null
   if (account === 'fhsa') return judgeFhsa(room, contribution)
   const { later } = room
   // In whole dollars, as they are shown and typed: over many years, the cents would add up to a warning.
