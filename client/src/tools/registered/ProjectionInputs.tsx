@@ -12,8 +12,14 @@ import { FormCell } from '../kit/form/FormCell'
 import { MoneyField, PercentField, YearsField } from '../kit/form/FormField'
 import '../kit/layout/layout.css'
 import { ProvinceSelect } from '../kit/layout/ProvinceSelect'
-import { type AccountProjection, hasNoLaterYear, judgeContribution, type RoomVerdict } from './calculation'
-import { type RegisteredValues, thisYear } from './form'
+import {
+  type AccountProjection,
+  hasNoLaterYear,
+  isTooLate,
+  judgeContribution,
+  type RoomVerdict,
+} from './calculation'
+import { type RegisteredValues, thisYear, wholeNumber } from './form'
 import { PROJECTION_TEXTS } from './projectionTexts'
 import type { AccountViewProps } from './RegisteredAccounts'
 import { roomWarning } from './roomWarning'
@@ -157,7 +163,7 @@ export function ProjectionInputs(props: ProjectionInputsProps) {
       )}
       {warning && <Notice isWarning>{warning}</Notice>}
       {verdict && (isOver || !warning) && <Notice isWarning={isOver}>{verdictText(verdict)}</Notice>}
-      {!isTfsa && (
+      {!isTfsa && !isTooLate(account, wholeNumber(values.tfsaBirthYear), thisYear()) && (
         <CheckboxField checked={isReinvesting && hasRefund} onChange={setIsReinvesting} disabled={!hasRefund}>
           <strong>{text.reinvest}</strong>
           {text.reinvestHow}

@@ -13,8 +13,8 @@ import { formatMarginalRate } from '../kit/results/marginalRate'
 import { ResponsiveYearTable } from '../kit/results/ResponsiveYearTable'
 import { SeriesChart } from '../kit/results/SeriesChart'
 import { barsAreasOptions } from '../kit/results/useBreakdownView'
-import type { AccountProjection } from './calculation'
-import type { RegisteredValues } from './form'
+import { type AccountProjection, isTooLate } from './calculation'
+import { type RegisteredValues, thisYear, wholeNumber } from './form'
 import { PROJECTION_TEXTS } from './projectionTexts'
 import './registered.css'
 import { TEXTS } from './texts'
@@ -118,9 +118,11 @@ export function ProjectionResult(props: ProjectionResultProps) {
           {text.marginalRate(formatMarginalRate(marginalRate, language))}
         </p>
       )}
-      <div className="tool-aside">
-        <Explanation account={account} growth={growth} refund={refund} />
-      </div>
+      {!isTooLate(account, wholeNumber(values.tfsaBirthYear), thisYear()) && (
+        <div className="tool-aside">
+          <Explanation account={account} growth={growth} refund={refund} />
+        </div>
+      )}
       {account === 'rrsp' && <p className="tool-note">{text.rrspNote}</p>}
       {years > 0 && <Growth {...props} />}
     </>

@@ -99,6 +99,8 @@ test.each([
     expect(
       screen.queryAllByText(/is left|of new room|Annual room/).map(({ textContent }) => textContent),
     ).toEqual(left)
+    // Nor does it speak of refunds to somebody who can't contribute.
+    expect(screen.queryAllByText(/^(Your c|C)ontributions bring|^Reinvest/)).toHaveLength(age > 71 ? 0 : 2)
     window.history.replaceState(null, '', '?')
   },
 )
