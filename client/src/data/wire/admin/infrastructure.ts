@@ -25,22 +25,28 @@ export interface HostingWire extends ServiceWire {
   startedAt: string
 }
 
-export interface DatabaseWire extends ServiceWire {
+export interface DatabaseUse {
   dbSizeMB?: number
   dbLimitMB?: number
   dbPct?: number
+}
+
+export interface DatabaseWire extends ServiceWire, DatabaseUse {
   authUsers?: number
   /** By table. */
   rowCounts: Record<string, number>
 }
 
-export interface EmailServiceWire extends ServiceWire, CallsWire {
+export interface EmailUse {
   sentToday?: number
   dailyLimit?: number
   dailyPct?: number
   sentMonth?: number
   monthlyLimit?: number
   monthlyPct?: number
+}
+
+export interface EmailServiceWire extends ServiceWire, CallsWire, EmailUse {
   lastSentAt?: string | null
 }
 

@@ -1,3 +1,5 @@
+import type { DatabaseUse, EmailUse } from './infrastructure'
+
 /** What the backend itself has done since its start, at most 24 hours ago. */
 export interface PressureWire {
   fxCalls24h: number
@@ -25,22 +27,12 @@ export interface PressureWire {
 export interface UsageReport {
   finnhub?: { used?: number; limit?: number; pct?: number; status?: string }
   cache?: { hitRate?: number; hits?: number; misses?: number }
-  supabase?: {
-    dbSizeMB?: number
-    dbLimitMB?: number
-    dbPct?: number
+  supabase?: DatabaseUse & {
     status?: string
     /** By table. */
     rowCounts?: Record<string, number>
   }
-  resend?: {
-    sentToday?: number
-    dailyLimit?: number
-    dailyPct?: number
-    sentMonth?: number
-    monthlyLimit?: number
-    monthlyPct?: number
-  }
+  resend?: EmailUse
   /** Requests in the last 15 minutes: all of them, and those to routes that refuse too many. */
   rateLimiter?: {
     recentRequests?: number
