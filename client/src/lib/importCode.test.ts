@@ -21,13 +21,25 @@ async function begin(name: string) {
   return load
 }
 
-test('in Chrome, an import waits for its files, but not for ever', async () => {
+test('in Chrome, an import waits for its files, but not for ever if the browser tells of none', async () => {
   vi.stubGlobal('navigator', { userAgent: 'Chrome', userAgentData: {} })
   const first = await begin('first')
   expect(first).not.toHaveBeenCalled()
   await vi.advanceTimersByTimeAsync(10_000)
   expect(first).toHaveBeenCalledOnce()
   expect(await begin('second')).toHaveBeenCalledOnce()
+})
+
+test('in Chrome, an import waits for a slow script as long as it takes, once the browser has told of another', async () => {
+  vi.stubGlobal('navigator', { userAgent: 'Chrome', userAgentData: {} })
+  const load = await begin('slow')
+  const [slow, shared] = document.querySelectorAll('link')
+  shared?.dispatchEvent(new Event('load'))
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(load).not.toHaveBeenCalled()
+  slow?.dispatchEvent(new Event('load'))
+  await vi.advanceTimersByTimeAsync(0)
+  expect(load).toHaveBeenCalledOnce()
 })
 
 test.each([

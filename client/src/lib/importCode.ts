@@ -13,11 +13,13 @@ const isFirefox =
  * Safari asks again by itself, unless a link asked for the script: it remembers that failure. The apps have all files on
  * the device.
  */
-let mustWait = (isChrome || isFirefox) && !('Capacitor' in window || 'talvoDesktop' in window)
+const mustWait = (isChrome || isFirefox) && !('Capacitor' in window || 'talvoDesktop' in window)
 let ending = isChrome ? '#' : ''
 let failures = 0
 
-const LONGEST_WAIT_MS = 10_000
+/** Whether the browser tells when a script has come or failed. Unknown until it does, or has been silent for too long. */
+let tells: boolean | undefined
+const LONGEST_SILENCE_MS = 10_000
 
 function fetchFile(href: string): Promise<unknown> {
   const link = document.createElement('link')
@@ -28,19 +30,18 @@ function fetchFile(href: string): Promise<unknown> {
   link.href = isStyle ? href : href + ending
   document.head.append(link)
   return new Promise((resolve, reject) => {
-    // Should the browser never tell that a script came, imports no longer wait for it.
-    const timer = isStyle
-      ? undefined
-      : setTimeout(() => {
-          mustWait = false
-          resolve(null)
-        }, LONGEST_WAIT_MS)
+    // A browser that has told of other scripts is only slow with this one: an import that began now might fail for good.
+    if (!isStyle)
+      setTimeout(() => {
+        tells ??= false
+        if (!tells) resolve(null)
+      }, LONGEST_SILENCE_MS)
     link.onload = () => {
-      clearTimeout(timer)
+      if (!isStyle) tells = true
       resolve(null)
     }
     link.onerror = () => {
-      clearTimeout(timer)
+      if (!isStyle) tells = true
       ending = `#${++failures}`
       files.delete(href)
       link.remove()
@@ -55,7 +56,7 @@ function fetchFile(href: string): Promise<unknown> {
  * come. In other browsers it waits for the styles alone.
  */
 export async function importCode<T>(load: () => Promise<T>, paths: string[], importer: string): Promise<T> {
-  const needed = mustWait ? paths : paths.filter((path) => path.endsWith('.css'))
+  const needed = mustWait && tells !== false ? paths : paths.filter((path) => path.endsWith('.css'))
   await Promise.all(
     needed.map((path) => {
       const { href } = new URL(path, importer)
