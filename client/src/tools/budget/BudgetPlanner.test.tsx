@@ -157,6 +157,18 @@ test('after a reload, the car is still in the line of the debts', async () => {
   expect(offer()).not.toBeNull()
 })
 
+test('a loan with the car’s payment is the car’s, whatever its name', async () => {
+  writeToolSession('debt', { debts: [{ id: 1, name: 'Honda Civic', minPayment: '300', type: 'loan' }] })
+  await open()
+  const offer = () => screen.queryByText('from your Car Calculator')
+  press('Drive')
+  expect(offer()).not.toBeNull()
+  press(/^Owe$/)
+  expect(offer()).toBeNull()
+  press('Add')
+  expect(offer()).toBeNull()
+})
+
 test('a car that has a line is left out of what the debts cost', async () => {
   await open()
   press('Drive')

@@ -22,10 +22,18 @@ export const isSamePayment = (one: number, other: number) => Math.abs(one - othe
 
 export const findCarDebt = (debts: readonly DebtRow[]) => debts.find(({ name }) => isCar(name))
 
-/** What the debts cost each month, and the part of it that is for cars. */
-export const monthlyPayments = (debts: readonly DebtEntry[]) => ({
+/**
+ * What the debts cost each month, and the part of it that is for cars. A loan may be named after the car's make:
+ * `carPayment`, which the car calculator knows, then tells.
+ */
+export const monthlyPayments = (debts: readonly DebtEntry[], carPayment = 0) => ({
   debts: totalMinimums(debts),
-  carsInDebts: totalMinimums(debts.filter(({ name }) => isCar(name))),
+  carsInDebts: totalMinimums(
+    debts.filter(
+      ({ name, type, minPayment }) =>
+        isCar(name) || (carPayment > 0 && type === 'loan' && isSamePayment(minPayment, carPayment)),
+    ),
+  ),
 })
 
 /** True if the list doesn't have the car's payment yet, and has room for it. */

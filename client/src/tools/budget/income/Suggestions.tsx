@@ -79,11 +79,12 @@ export function Suggestions({ budget, estimate }: { budget: Budget; estimate: Ne
   useEffect(() => onStorageIdentityChange(() => setStored(readStored())), [])
   const { isDismissed, dismiss } = useDismissed()
 
+  const planned = monthlyPayments(debtEntries(plannedDebts, province, language), carMonthlyPayment)
   // After a reload, the profile knows them only once the debt planner was opened.
   const known =
     monthlyDebtPayments > 0
-      ? { debts: monthlyDebtPayments, carsInDebts: carDebtPayment }
-      : monthlyPayments(debtEntries(plannedDebts, province, language))
+      ? { debts: monthlyDebtPayments, carsInDebts: Math.max(carDebtPayment, planned.carsInDebts) }
+      : planned
   const missing = missingPayments(
     values.categories,
     { ...known, car: carMonthlyPayment },

@@ -16,6 +16,7 @@ test.each<[string, Lines, KnownPayments, { debts: number; car: number }]>([
 
   ['a line of the debts with the car', { 'Debt Payments': '979' }, BOTH, { debts: 0, car: 0 }],
   ['the same in French', { 'Paiements de dettes': '979' }, BOTH, { debts: 0, car: 0 }],
+  ['the same, typed by hand', { 'Debt payments ': '979' }, BOTH, { debts: 0, car: 0 }],
   ['a line from when the card asked for more', { 'Debt Payments': '1010' }, BOTH, { debts: 0, car: 0 }],
   ['a line from when the card asked for less', { 'Debt Payments': '940' }, BOTH, { debts: 0, car: 0 }],
   ['a line that is older than the loan', { 'Debt Payments': '93' }, BOTH, { debts: 0, car: 886 }],

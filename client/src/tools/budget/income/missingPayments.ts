@@ -15,7 +15,10 @@ export interface KnownPayments {
 
 type Line = Pick<BudgetCategory, 'name' | 'amount'>
 
-const DEBT_LINES = ['Debt Payments', 'Paiements de dettes']
+const DEBT_LINES = ['debt payments', 'paiements de dettes']
+
+/** The person may have typed the name. */
+const isDebtLine = ({ name }: Line) => DEBT_LINES.includes(name.trim().toLowerCase())
 
 /** Payments change: up to a quarter less is taken for an older figure, more than that for a missing payment. */
 const isPaid = (inBudget: number, payment: number) => inBudget >= 0.75 * payment
@@ -37,7 +40,7 @@ export function missingPayments(
   const carLines = lines.filter(({ name }) => isCar(name))
   const paidForCars = carLines.filter(isPayment).reduce((sum, line) => sum + amountOf(line), 0)
   const missingForCars = isPaid(paidForCars, carsInDebts) ? 0 : carsInDebts - paidForCars
-  const debtLine = lines.find(({ name }) => DEBT_LINES.includes(name))
+  const debtLine = lines.find(isDebtLine)
   // The line may be older than the car's loan: only what it has beside the other debts can be for the car.
   const isCarInDebts = debtLine
     ? isPaid(amountOf(debtLine) - otherDebts, carsInDebts || car)
