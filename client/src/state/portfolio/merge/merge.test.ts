@@ -135,7 +135,9 @@ test('both edit the same one of two rows of a position: it counts once, and the 
 })
 
 const typed = (amount: number) => cash(amount, 'CAD', { id: 'typed' })
-const ofFile = (amount: number, id: string) => holding('UNLISTED-CASH', amount, { id }, { price: 1 })
+/** As an import adds it: other than typed cash, it has a cost. */
+const ofFile = (amount: number, id: string) =>
+  holding('UNLISTED-CASH', amount, { id, bookValue: amount }, { price: 1 })
 
 test.each([
   ['a newer file', [typed(700), ofFile(10, 'old')]],
@@ -170,8 +172,8 @@ test('what two devices add first stays apart, unless it is the same amount of ca
     )
   const both = content([typed(700), ofFile(30, 'a')])
   expect(merged(typed(700), ofFile(30, 'a'))).toEqual([both, both])
-  const one = content([typed(30)])
-  expect(merged(typed(30), ofFile(30, 'a'))).toEqual([one, one])
+  const [one, other] = [typed(30), ofFile(30, 'a')]
+  expect(merged(one, other)).toEqual([content([one]), content([other])])
 })
 
 test('a file’s cash that has taken the place of typed cash counts once, also if another device has changed that', () => {

@@ -8,7 +8,7 @@ import { withValues } from '../withValues'
 import { withRowsPricedHere } from './pricedHere'
 
 /** What both sides have changed differently. */
-export interface Contest extends Pick<MergedHoldings, 'contestedTickers' | 'contestedPositions'> {
+export interface Contest extends Pick<MergedHoldings, 'contestedTickers' | 'contestedIds'> {
   /**
    * Whose version was kept: this device's, because it was still to be sent, or the one that was sent last. Null when
    * one side had removed a row: it stays removed.
@@ -54,7 +54,7 @@ export function mergePortfolio(portfolio: Portfolio, row: CloudPortfolioRow, now
   // Without an agreed state, this device's content wins. It is then sent even if sending is blocked.
   const prefersLocal = agreed === undefined || dirtySince !== undefined
   const merged = mergeHoldings(holdings, cloudHoldings, parseSignatureBaseline(agreed), prefersLocal)
-  const { contestedTickers, contestedPositions, hasContestedRemoval } = merged
+  const { contestedTickers, contestedIds, hasContestedRemoval } = merged
   const kept = hasContestedRemoval ? null : prefersLocal ? 'ours' : 'latest'
   // As with the holdings, a name that only one side changed wins.
   const agreedName = nameInSignature(agreed)
@@ -69,6 +69,6 @@ export function mergePortfolio(portfolio: Portfolio, row: CloudPortfolioRow, now
       dirtySince: dirtySince ?? nowMs,
     },
     push: agreed === undefined ? 'always' : 'unless blocked',
-    ...(contestedTickers.length > 0 && { contest: { contestedTickers, contestedPositions, kept } }),
+    ...(contestedTickers.length > 0 && { contest: { contestedTickers, contestedIds, kept } }),
   }
 }

@@ -5,7 +5,7 @@ import { currencyOfCashTicker, isCashTicker } from '../cashTicker'
 import { changePortfolio } from '../collection'
 import type { ArrivedPortfolio, PortfolioMerge } from '../merge/reconcile'
 import { shownPortfolioName } from '../portfolioName'
-import { hasSameContent, holdingSyncKey } from '../signature'
+import { hasSameContent } from '../signature'
 import { markPortfolioDirty } from '../syncMarks'
 import type { Holding, PortfolioCollection } from '../types'
 import { TEXTS } from './texts'
@@ -62,10 +62,7 @@ export function announceRemovals(removed: readonly ArrivedPortfolio[], restore: 
 }
 
 /** Without `undo`, the message has no button. */
-export function announceMerges(
-  merges: readonly Omit<PortfolioMerge, 'contestedPositions'>[],
-  undo?: () => void,
-) {
+export function announceMerges(merges: readonly Omit<PortfolioMerge, 'contestedIds'>[], undo?: () => void) {
   const tickers = [...new Set(merges.flatMap(({ contestedTickers }) => contestedTickers))]
   if (tickers.length === 0) return
   const text = textsNow()
@@ -78,8 +75,8 @@ export function announceMerges(
   })
 }
 
-function withRowsOf(earlier: readonly Holding[], holdings: readonly Holding[], positions: readonly string[]) {
-  const isContested = (row: Holding) => positions.includes(holdingSyncKey(row))
+function withRowsOf(earlier: readonly Holding[], holdings: readonly Holding[], ids: readonly string[]) {
+  const isContested = (row: Holding) => ids.includes(row.id)
   const before = new Map(earlier.filter(isContested).map((row) => [row.id, row]))
   const kept = holdings.flatMap((row) => {
     if (!isContested(row)) return [row]
@@ -99,12 +96,12 @@ export const withoutMerges = (
   merges: readonly PortfolioMerge[],
   earlier: PortfolioCollection,
 ) =>
-  merges.reduce((current, { portfolioId: id, contestedPositions }) => {
+  merges.reduce((current, { portfolioId: id, contestedIds }) => {
     const before = earlier.portfolios.find((portfolio) => portfolio.id === id)
-    if (!before || contestedPositions.length === 0) return current
+    if (!before || contestedIds.length === 0) return current
     const undone = changePortfolio(current, id, (one) => ({
       ...one,
-      holdings: withRowsOf(before.holdings, one.holdings, contestedPositions),
+      holdings: withRowsOf(before.holdings, one.holdings, contestedIds),
     }))
     return markPortfolioDirty(undone, id, Date.now())
   }, collection)
