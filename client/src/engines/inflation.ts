@@ -105,6 +105,10 @@ export function cpiCagr(region: CpiRegion = 'CA', years = 5): number {
 /** Percent a year: what the calculators assume until a person says otherwise. */
 export const DEFAULT_INFLATION_PCT = cpiCagr('CA', 5)
 
+/** The return after inflation, in percent a year. */
+export const realReturnPct = (returnPct: number, inflationPct: number) =>
+  inflationPct === 0 ? returnPct : ((1 + returnPct / 100) / (1 + inflationPct / 100) - 1) * 100
+
 export interface PurchasingPower {
   year: number
   /** What a dollar still buys, as a share of what it bought in the first year. */

@@ -19,7 +19,6 @@ export function StrategyStatus({ untilAge, plan }: StrategyStatusProps) {
       successSubText={text.supports(untilAge)}
       actualNetSpending={plan.netLifetimeSpending}
       targetNetSpending={plan.targetLifetimeSpend}
-      planYears={plan.schedule.length}
       hasForcedMinimum={hasForcedMinimum(plan)}
     />
   )

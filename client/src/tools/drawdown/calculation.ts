@@ -5,6 +5,7 @@ import {
   OAS_START_AGE,
 } from '../../data/taxYear/benefits'
 import { cppPensionAnnual, latestPensionStartAge, qppPensionAnnual } from '../../engines/benefits'
+import { realReturnPct } from '../../engines/inflation'
 import { simulateDrawdown } from '../../engines/retirement/drawdown/simulateDrawdown'
 import {
   DRAWDOWN_LIMITS,
@@ -29,10 +30,6 @@ export function ageInProfile(birthYear: string, currentYear: number): number | u
   const age = currentYear - Math.trunc(parseNumberOr(birthYear, 0))
   return age <= MAX_RETIREMENT_AGE ? age : undefined
 }
-
-/** The return after inflation, in percent a year. */
-export const realReturnPct = (returnPct: number, inflationPct: number) =>
-  inflationPct === 0 ? returnPct : ((1 + returnPct / 100) / (1 + inflationPct / 100) - 1) * 100
 
 export const balanceTotal = ({ tfsa, rrsp, nonReg }: Pick<DrawdownValues, 'tfsa' | 'rrsp' | 'nonReg'>) =>
   [tfsa, rrsp, nonReg].reduce((sum, balance) => sum + parseNumberOr(balance, 0), 0)

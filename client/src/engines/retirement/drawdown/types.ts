@@ -65,7 +65,7 @@ export interface WithdrawalSplit {
   nonReg: number
 }
 
-/** After the pension credits and the Quebec abatement. */
+/** After the age amount, the pension credits and the Quebec abatement. */
 export interface RetirementTax {
   fed: number
   prov: number
