@@ -6,10 +6,13 @@ import {
   FIRE_VARIANTS,
 } from '../../data/calculatorDefaults'
 import { latestPensionStartAge } from '../../engines/benefits'
-import type {
-  DetailedFireInput,
-  DetailedFireProjection,
-  PublicPensions,
+import { realReturnPct } from '../../engines/inflation'
+import {
+  type DetailedFireInput,
+  type DetailedFireProjection,
+  type FireProjection,
+  type PublicPensions,
+  projectDetailedFire,
 } from '../../engines/retirement/fireProjection'
 import type { FirePlanWithPensions } from '../../engines/retirement/fireSimulation'
 import type { RetirementMonteCarloResult } from '../../engines/retirement/monteCarlo'
@@ -53,6 +56,21 @@ export function readInput(values: FireValues, age: number, isQuebec: boolean): D
     cppYears: amount('cppYears'),
     isQuebec,
   }
+}
+
+/** When somebody can retire, and when their money runs out. Null for what doesn't happen before their plan ends. */
+export function agesWithinPlan(
+  { retirementAge, depletionAge }: Pick<FireProjection, 'retirementAge' | 'depletionAge'>,
+  horizonAge: number,
+) {
+  const withinPlan = (age: number | null) => (age !== null && age < horizonAge ? age : null)
+  return { retiresAt: withinPlan(retirementAge), runsOutAt: withinPlan(depletionAge) }
+}
+
+/** The same, with public pensions, if the return that somebody entered is the one before inflation. */
+export function agesAfterInflation(input: DetailedFireInput, horizonAge: number) {
+  const ratePercent = realReturnPct(input.ratePercent, input.inflationPercent)
+  return agesWithinPlan(projectDetailedFire({ ...input, ratePercent }), horizonAge)
 }
 
 /** Moves a typed age of retirement when the plan's other ages no longer allow it. */

@@ -14,8 +14,8 @@ export const LEARN_TEXTS = bilingual({
     fr: `La règle du ${FR.defaultSwr}\u00a0: en retirant ${FR.defaultSwr} d’un portefeuille équilibré la première année, puis le même pouvoir d’achat par la suite, on a rarement tout épuisé en 30 ans par le passé. Elle demande ${FR.swrMultiple} fois les dépenses d’une année. Une retraite plus longue appelle un taux plus bas.`,
   },
   dollars: {
-    en: 'Your savings, spending and pensions stay the same every year, in today’s dollars, while the portfolio grows by the full return that you enter. Inflation changes only the target in today’s dollars. For a more careful picture, enter a return with inflation already taken off.',
-    fr: 'Votre épargne, vos dépenses et vos pensions restent les mêmes chaque année, en dollars d’aujourd’hui, alors que le portefeuille croît au plein rendement que vous entrez. L’inflation ne change que l’objectif en dollars d’aujourd’hui. Pour un portrait plus prudent, entrez un rendement déjà réduit de l’inflation.',
+    en: 'Your savings, spending and pensions stay the same every year, in today’s dollars, while the portfolio grows by the full return that you enter. For a more careful picture, enter a return with inflation already taken off, and 0 for inflation.',
+    fr: 'Votre épargne, vos dépenses et vos pensions restent les mêmes chaque année, en dollars d’aujourd’hui, alors que le portefeuille croît au plein rendement que vous entrez. Pour un portrait plus prudent, entrez un rendement déjà réduit de l’inflation, et 0 comme inflation.',
   },
   modes: { en: 'FIRE Modes (spending level)', fr: 'Modes FIRE (niveau de dépenses)' },
   simulation: {

@@ -55,8 +55,8 @@ export const PROBABILITY_TEXTS = bilingual({
   pessimistic: { en: 'Worst (10th)', fr: 'Pessimiste (10e)' },
   retire: { en: 'Retire', fr: 'Retraite' },
   footnote: {
-    en: 'Educational simulation. Each scenario draws random annual returns around your assumptions (mean return ± volatility). Simulated returns do not guarantee future results. Your spending doesn’t rise with prices here: enter a return after inflation.',
-    fr: 'Simulation à but éducatif. Chaque scénario tire des rendements annuels aléatoires autour de vos hypothèses (rendement moyen ± volatilité). Les rendements simulés ne garantissent pas les résultats futurs. Vos dépenses n’augmentent pas avec les prix ici\u00a0: entrez un rendement après inflation.',
+    en: 'Educational simulation. Each scenario draws random annual returns around your assumptions (mean return ± volatility). Simulated returns do not guarantee future results. Your spending doesn’t rise with prices here: enter a return after inflation, and 0 for inflation.',
+    fr: 'Simulation à but éducatif. Chaque scénario tire des rendements annuels aléatoires autour de vos hypothèses (rendement moyen ± volatilité). Les rendements simulés ne garantissent pas les résultats futurs. Vos dépenses n’augmentent pas avec les prix ici\u00a0: entrez un rendement après inflation, et 0 comme inflation.',
   },
 
   nothingToSave: {
