@@ -9,7 +9,7 @@ import { type Figure, Figures, MainFigure } from '../kit/results/Figures'
 import { borrowedLimitsYear, fhsaWindow, isTooLate } from './calculation'
 import { type RegisteredValues, wholeNumber, thisYear } from './form'
 import './registered.css'
-import { roomWarning } from './roomWarning'
+import { noticeWarning, roomWarning } from './roomWarning'
 import { TEXTS } from './texts'
 
 interface RoomResultProps {
@@ -48,6 +48,7 @@ function Room({ values, account, room }: RoomResultProps & { room: ContributionR
   const isCapped = isFhsa && available === room.lifetimeLeft && available < annualLimit
   const fhsa = fhsaWindow(values, currentYear)
   const warning = roomWarning(values, account, room, language)
+  const ofNotice = noticeWarning(values, account, room, language)
   const figures: (Figure | false)[] = [
     account === 'tfsa' && { label: text.cumulativeRoom, value: money(cumulative) },
     !isCapped &&
@@ -67,6 +68,11 @@ function Room({ values, account, room }: RoomResultProps & { room: ContributionR
         </p>
       )}
       <Figures figures={figures.filter((figure) => figure !== false)} />
+      {ofNotice && (
+        <p className="tool-note" data-tone="warning" data-ph-mask="words">
+          {ofNotice}
+        </p>
+      )}
       {isCapped && (
         <p className="tool-note" data-ph-mask="words">
           {text.cappedByLifetime(money(annualLimit), money(available))}

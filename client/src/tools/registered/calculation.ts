@@ -97,6 +97,22 @@ export function penalisedExcess(
   return isRoomKnown && excess > RRSP_ALLOWED_EXCESS ? excess : 0
 }
 
+/**
+ * What is left in an RRSP if the typed room is this year's from the notice of assessment, which already includes last
+ * year's income. Below 0 if more was paid in. Null where it makes no difference, or is unlikely.
+ */
+export function roomByNotice(
+  { rrspNoaRoom, rrspContributed }: RegisteredValues,
+  account: RegisteredAccountKey,
+  { available, annualLimit }: ContributionRoom,
+): number | null {
+  const typed = amount(rrspNoaRoom)
+  if (account !== 'rrsp' || typed <= 0 || annualLimit <= 0) return null
+  // Less than last year's income adds is more likely what earlier years left over, unless a pension wasn't entered. Then
+  // somebody who has used up all of their room mustn't read that they have paid in too much.
+  return available > 0 || typed >= annualLimit ? typed - amount(rrspContributed) : null
+}
+
 /** What may be paid in year after year. Room that an FHSA has carried forward is there only once. */
 export const yearlyRoom = (room: ContributionRoom, account: RegisteredAccountKey) =>
   account === 'fhsa'

@@ -2,7 +2,8 @@ import { FHSA_ANNUAL_LIMIT, RRSP_ALLOWED_EXCESS } from '../../data/taxYear/regis
 import type { ContributionRoom, RegisteredAccountKey } from '../../engines/registeredAccounts'
 import { formatCurrency } from '../../lib/format'
 import type { Language } from '../../lib/language'
-import { fhsaWindow, penalisedExcess } from './calculation'
+import { parseNumberOr } from '../../lib/parseNumberOr'
+import { fhsaWindow, penalisedExcess, roomByNotice } from './calculation'
 import { type RegisteredValues, thisYear } from './form'
 import { TEXTS } from './texts'
 
@@ -27,4 +28,18 @@ export function roomWarning(
     isYearDoubtful && text.checkYearOpened,
   ].filter((warning) => warning !== false)
   return warnings.join(' ') || null
+}
+
+/** Says what is left in an RRSP if the typed room already includes last year's income. */
+export function noticeWarning(
+  values: RegisteredValues,
+  account: RegisteredAccountKey,
+  room: ContributionRoom,
+  language: Language,
+): string | null {
+  const left = roomByNotice(values, account, room)
+  if (left === null) return null
+  const money = (amount: number) => formatCurrency(amount, language)
+  const typed = money(parseNumberOr(values.rrspNoaRoom, 0))
+  return TEXTS[language].maybeTwice(typed, thisYear(), money(Math.abs(left)), left < 0)
 }
