@@ -6,6 +6,7 @@ import { ChoiceField } from '../kit/form/ChoiceField'
 import { MoneyField, PercentField } from '../kit/form/FormField'
 import type { ToolForm } from '../kit/form/useToolForm'
 import { renderTooltipCard } from '../kit/renderTooltipCard'
+import './capgains.css'
 import type { CAPGAINS_FORM } from './form'
 import { TEXTS } from './texts'
 
@@ -15,7 +16,7 @@ export function PropertyInputs({ form }: { form: ToolForm<typeof CAPGAINS_FORM> 
     <>
       <StepLabel num="01" title={text.propertyStep} />
       <InputGroup title={text.transaction}>
-        <div className="tool-fields">
+        <div className="tool-fields gain-fields">
           <MoneyField
             field={form.field('purchasePrice')}
             label={text.purchasePrice}

@@ -74,10 +74,10 @@ export function saleFigures(sale: SaleInput, result: CapitalGainResult, language
     },
     isTaxed &&
       result.taxablePortion > 0 && {
-        label: isMixed ? text.rentalShare(rented) : text.rental,
+        label: isMixed ? text.rentalShare(rented) : text.nonExempt,
         value: portion,
         color: TAXED,
-        tip: isMixed ? text.rentalMixedTip(gain, rented, portion) : text.rentalTip(portion),
+        tip: isMixed ? text.rentalMixedTip(gain, rented, portion) : text.nonExemptTip(portion),
       },
     isTaxed && {
       label: text.taxable,
