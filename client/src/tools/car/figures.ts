@@ -125,6 +125,7 @@ export function carFigures(values: CarValues, { annualIncome, province }: Profil
     loan,
     /** What the car can be sold for when the loan is paid off. */
     valueAfterLoan: resaleCurve(loanPrice)[Number(values.loanTerm) - 1] ?? 0,
+    leasePrice,
     leaseDown,
     lease,
     /** The figures of the loan or the lease, whichever is shown. */
