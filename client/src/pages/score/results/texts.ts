@@ -34,6 +34,7 @@ export const RESULT_TEXTS = bilingual({
     en: (band: string) => `Planner range: ${band}`,
     fr: (band: string) => `Repère de planification\u00a0: ${band}`,
   },
+  withoutPensions: { en: 'Public pensions aren’t counted.', fr: 'Sans compter les rentes publiques.' },
 
   guides: { en: 'Where to focus next', fr: 'Par où commencer' },
   guidesLead: {
