@@ -38,12 +38,18 @@ function Breakdown({ view }: { view: AllocationView }) {
     )
   }
   const hasMoreClasses = displayHoldings.some(({ tickerData }) => showsInClassesOnly(tickerData))
+  // A broker's file doesn't tell what its securities are, unlike the market's prices.
+  const isOnlyInFile = displayHoldings.some(
+    ({ tickerData: { sector, country, instrumentType } }) =>
+      sector === 'Unknown' && country === 'Canada' && !instrumentType,
+  )
   return (
     <div className="allocation">
       <AllocationRing name={`${text.title} — ${t(`allocation.tab.${view}`)}`} slices={slices} view={view} />
       <div className="allocation__words">
         <SliceList slices={slices} />
         {view === 'sector' && hasMoreClasses && <p className="allocation__note">{text.equityNote}</p>}
+        {view !== 'sector' && isOnlyInFile && <p className="allocation__note">{text.onlyInFileNote}</p>}
         <FxUnpricedNote codes={unpricedCodes} variant="block" />
       </div>
     </div>

@@ -10,6 +10,10 @@ export const TEXTS = bilingual({
     en: 'Sector mix of your stocks and equity funds. Bonds and commodities appear under Asset Class.',
     fr: 'Répartition sectorielle de vos actions et FNB d’actions. Les obligations et matières premières figurent sous Classe d’actifs.',
   },
+  onlyInFileNote: {
+    en: 'A holding priced only by your broker’s file counts as Canadian, and as a single class, whatever it holds.',
+    fr: 'Un placement dont seul le fichier du courtier donne le prix compte comme canadien et comme une seule classe, quel que soit son contenu.',
+  },
   noSectorsTitle: { en: 'Nothing to break down by sector', fr: 'Rien à répartir par secteur' },
   noSectors: {
     en: "These holdings are bonds or commodities, which don't map to a stock sector. See the Asset Class tab for the breakdown.",

@@ -66,7 +66,13 @@ export function FeeAnalysisPanel() {
         </FeeCost>
       ) : (
         <p>
-          {text.none} {!overviewMode && text.typeBelow}
+          {held.summary.hasUnknownFund ? (
+            text.unknownFund(!overviewMode)
+          ) : (
+            <>
+              {text.none} {!overviewMode && text.typeBelow}
+            </>
+          )}
         </p>
       )}
       <div {...holdProps}>
