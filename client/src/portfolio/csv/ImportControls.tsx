@@ -86,13 +86,14 @@ export function ImportOption() {
 /** How far the import is, and the way to stop it. */
 export function ImportProgress() {
   const text = useTexts(TEXTS)
-  const { running, progress } = useStore(csvImport)
+  const { running, progress, awaitsRates } = useStore(csvImport)
   if (!running) return null
   return (
     <div className="csv-running">
       <span className="csv-progress">
         <span>
-          <LoaderCircle size={15} className="spinning" aria-hidden /> {text.importing}
+          <LoaderCircle size={15} className="spinning" aria-hidden />{' '}
+          {awaitsRates ? text.awaitingRates : text.importing}
           {progress && ` ${progress.current} / ${progress.total}`}
         </span>
         {progress && <progress aria-label={text.importing} value={progress.current} max={progress.total} />}

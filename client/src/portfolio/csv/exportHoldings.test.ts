@@ -91,7 +91,7 @@ test('what was paid in Canadian dollars for US shares comes back as that amount'
     const { rows } = parseBrokerCsv(new TextEncoder().encode(write(holdings, mode)))
     const sources = {
       getQuote: () => Promise.reject(new Error()),
-      rates: { CAD: 1 },
+      getRates: async () => ({ CAD: 1 }),
       viewer: { signedIn: true },
     }
     const { purchases } = await collectRows(rows, sources, new AbortController().signal, () => {})

@@ -3,7 +3,7 @@ import type { TickerData } from '../../state/portfolio/types'
 import { collectRows } from './importRows'
 import { parseBrokerCsv } from './read/parseBrokerCsv'
 
-const rates = { CAD: 1, USD: 1.25 }
+const getRates = async () => ({ CAD: 1, USD: 1.25 })
 const viewer = { signedIn: true }
 const rowsOf = (...lines: string[]) => parseBrokerCsv(new TextEncoder().encode(lines.join('\n'))).rows
 
@@ -32,7 +32,7 @@ const getQuote = async (ticker: string) => {
 test('each row has the market’s price, or else the value of the file, and is told in both languages', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'performance'] })
   const seen: number[] = []
-  const collecting = collectRows(ROWS, { getQuote, rates, viewer }, new AbortController().signal, (row) =>
+  const collecting = collectRows(ROWS, { getQuote, getRates, viewer }, new AbortController().signal, (row) =>
     seen.push(row),
   )
   await vi.runAllTimersAsync()
@@ -80,7 +80,7 @@ test('a quote in another currency than the file’s may be of another company: t
     'AAPL,10,900,usd',
     'AAPL,10,900,',
   )
-  const sources = { getQuote, rates, viewer }
+  const sources = { getQuote, getRates, viewer }
   const { log } = await collectRows(rows, sources, new AbortController().signal, () => {})
   const plain = 'ok 10 shares @ US$100.00'
   expect(log.map(({ status, note }) => `${status} ${note('en')}`)).toEqual([
@@ -93,7 +93,7 @@ test('a quote in another currency than the file’s may be of another company: t
 
 test('without a rate nobody invents what was paid', async () => {
   const [apple] = ROWS
-  const sources = { getQuote, rates: { CAD: 1 }, viewer }
+  const sources = { getQuote, getRates: async () => ({ CAD: 1 }), viewer }
   const { purchases } = await collectRows(
     apple ? [apple] : [],
     sources,
@@ -107,7 +107,7 @@ test('an import that is stopped gives what it has, and waits for no price', asyn
   const stop = new AbortController()
   const never = new Promise<TickerData>(() => {})
   const sources = {
-    rates,
+    getRates,
     viewer,
     getQuote: (ticker: string) => (ticker === 'AAPL' ? getQuote(ticker) : never),
   }
@@ -127,7 +127,7 @@ test('what comes back from our own export needs no price, but is asked for one l
   )
   const { purchases, log } = await collectRows(
     rows,
-    { getQuote: () => Promise.reject(new Error('asked')), rates, viewer },
+    { getQuote: () => Promise.reject(new Error('asked')), getRates, viewer },
     new AbortController().signal,
     () => {},
   )

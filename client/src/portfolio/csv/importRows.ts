@@ -1,5 +1,6 @@
 import { formatInCurrency } from '../../lib/format'
 import { type Language, localeOf } from '../../lib/language'
+import { pause } from '../../lib/pause'
 import type { RatesMap } from '../../state/exchangeRates/types'
 import { accountsMeant, shownAccountName } from '../../state/portfolio/accountName'
 import { isCashTicker } from '../../state/portfolio/cashTicker'
@@ -25,14 +26,21 @@ export interface CsvImportLogEntry {
 
 type Purchase = HoldingsImport['purchases'][number]
 
+/** A purchase without its cost, which may still have to be converted from what the row says. */
+interface Bought {
+  row: ImportRow
+  purchase: Purchase
+}
+
 interface Outcome extends CsvImportLogEntry {
-  purchase?: Purchase
+  bought?: Bought
   liability?: Liability
 }
 
 export interface RowSources {
   getQuote: (ticker: string) => Promise<TickerData>
-  rates: RatesMap
+  /** Called at the end, and only if something was paid in another currency than its holding's. */
+  getRates: () => Promise<RatesMap>
   viewer: PriceViewer
 }
 
@@ -42,26 +50,35 @@ const PAUSE_BEFORE_QUOTE_MS = 200
 const sharesText = (shares: number, language: Language) =>
   new Intl.NumberFormat(localeOf(language), { maximumFractionDigits: 20, useGrouping: false }).format(shares)
 
+const currencyOf = ({ purchase }: Bought) => purchase.quote.currency || 'CAD'
+
+function needsRate(bought: Bought): boolean {
+  const { bookValue, bookCurrency, paidInCad } = bought.row
+  const isForeign = bookCurrency !== undefined && bookCurrency !== currencyOf(bought)
+  return bookValue !== undefined && paidInCad === undefined && isForeign
+}
+
 /** What was paid for a holding, in its own currency and as the file gives it. Nothing without an exchange rate. */
-function costOf({ bookValue, bookCurrency, paidInCad }: ImportRow, currency: string, rates: RatesMap) {
+function costOf(bought: Bought, rates: RatesMap) {
+  const { bookValue, bookCurrency, paidInCad } = bought.row
+  const currency = currencyOf(bought)
   if (bookValue === undefined) return {}
   return paidInCad === undefined
     ? costIn(currency, { amount: bookValue, currency: bookCurrency ?? currency }, rates)
     : { bookValue, convertedCost: { amount: paidInCad, currency: 'CAD', result: bookValue } }
 }
 
-function buy(row: ImportRow, quote: TickerData, rates: RatesMap, entry: CsvImportLogEntry): Outcome {
+function buy(row: ImportRow, quote: TickerData, entry: CsvImportLogEntry): Outcome {
   const { quantity, accountName, isPriceOfStatement } = row
   if (!Number.isFinite(quantity * quote.price) || quote.price < 0) {
     return { ...entry, status: 'fail', note: (language) => TEXTS[language].badAmount }
   }
-  const cost = costOf(row, quote.currency || 'CAD', rates)
-  const purchase = { quote, amount: quantity, inShares: true, accountName, ...cost, isPriceOfStatement }
-  return { ...entry, purchase }
+  const purchase = { quote, amount: quantity, inShares: true, accountName, isPriceOfStatement }
+  return { ...entry, bought: { row, purchase } }
 }
 
 /** A row that needs no price from outside; null for any other. */
-function readKnownRow(row: ImportRow, { rates }: RowSources): Outcome | null {
+function readKnownRow(row: ImportRow): Outcome | null {
   const { ticker, quantity, skip, liability, talvo, currency } = row
   if (skip) {
     const label: Say = (language) => row.rawSymbol || TEXTS[language].row(row.sourceLine)
@@ -81,7 +98,8 @@ function readKnownRow(row: ImportRow, { rates }: RowSources): Outcome | null {
   const name = isCash ? row.description : ticker
   const isUntold =
     talvo.sector === 'Unknown' && talvo.country === 'Unknown' && !isReservedPseudoTicker(ticker)
-  return buy(row, { ...talvo, ticker, ...(isUntold && { _mayBeListed: true }) }, rates, {
+  const quote: TickerData = { ...talvo, ticker, ...(isUntold && { _mayBeListed: true }) }
+  return buy(row, quote, {
     // "Cash" is Talvo's own name for money without one.
     label: (language) => (name && name !== 'Cash' ? name : TEXTS[language].cash),
     status: 'ok',
@@ -93,11 +111,9 @@ function readKnownRow(row: ImportRow, { rates }: RowSources): Outcome | null {
 }
 
 /** Takes the market's price, or the file's own value where the market has no price or one that is far off. */
-async function priceRow(row: ImportRow, sources: RowSources): Promise<Outcome> {
+async function priceRow(row: ImportRow, { getQuote, viewer }: RowSources): Promise<Outcome> {
   const { ticker, quantity, marketValue = 0, csvUnitPrice, currency } = row
-  const answer = await sources.getQuote(ticker).catch(() => null)
-  // Read only now: the exchange rates may have arrived while a sleeping backend woke up.
-  const { rates, viewer } = sources
+  const answer = await getQuote(ticker).catch(() => null)
   const quote = answer && answer.price > 0 ? answer : null
   const label = () => ticker
   const ratio = quote && csvUnitPrice ? timesApart(quote.price, csvUnitPrice) : 1
@@ -111,7 +127,7 @@ async function priceRow(row: ImportRow, sources: RowSources): Promise<Outcome> {
       const priced = text.priced(sharesText(quantity, language), formatInCurrency(price, quotedIn, language))
       return isElsewhere ? priced + text.otherCurrency(currency) : priced
     }
-    return buy(row, quote, rates, { label, status: isElsewhere ? 'fallback' : 'ok', note })
+    return buy(row, quote, { label, status: isElsewhere ? 'fallback' : 'ok', note })
   }
   if (marketValue <= 0) return { label, status: 'fail', note: (language) => TEXTS[language].noPrice }
 
@@ -137,7 +153,7 @@ async function priceRow(row: ImportRow, sources: RowSources): Promise<Outcome> {
   const withCost =
     row.bookValue === undefined ? { ...row, bookValue: marketValue, bookCurrency: currency } : row
   const isPriceOfStatement = csvUnitPrice !== undefined && csvUnitPrice > 0
-  return buy({ ...withCost, isPriceOfStatement }, ofFile, rates, { label, status: 'fallback', note })
+  return buy({ ...withCost, isPriceOfStatement }, ofFile, { label, status: 'fallback', note })
 }
 
 /** The rows in the accounts of the portfolio that they mean: a "TFSA" belongs to the one that somebody named "CELI". */
@@ -164,16 +180,6 @@ export const withNamedDebts = (log: readonly Outcome[], accounts: readonly strin
     return { ...entry, label, note }
   })
 
-/** Ends early when the import is stopped. */
-const pause = (ms: number, signal: AbortSignal) =>
-  new Promise<void>((resolve) => {
-    const timer = setTimeout(resolve, ms)
-    signal.addEventListener('abort', () => {
-      clearTimeout(timer)
-      resolve()
-    })
-  })
-
 const LONGEST_TASK_MS = 30
 
 /**
@@ -190,7 +196,7 @@ export async function collectRows(
   const stopped = new Promise<null>((resolve) => signal.addEventListener('abort', () => resolve(null)))
   let workingSince = performance.now()
   for (const row of rows) {
-    const known = readKnownRow(row, sources)
+    const known = readKnownRow(row)
     if (!known || performance.now() - workingSince > LONGEST_TASK_MS) {
       onRow(outcomes.length + 1)
       await pause(known ? 0 : PAUSE_BEFORE_QUOTE_MS, signal)
@@ -202,9 +208,11 @@ export async function collectRows(
     if (!outcome) break
     outcomes.push(outcome)
   }
+  const allBought = outcomes.flatMap(({ bought }) => bought ?? [])
+  const rates = allBought.some(needsRate) ? await sources.getRates() : { CAD: 1 }
   return {
     log: outcomes,
-    purchases: outcomes.flatMap(({ purchase }) => purchase ?? []),
+    purchases: allBought.map((bought) => ({ ...bought.purchase, ...costOf(bought, rates) })),
     liabilities: outcomes.flatMap(({ liability }) => liability ?? []),
     failed: outcomes.filter(({ status }) => status === 'fail').length,
   }

@@ -30,6 +30,8 @@ export interface CsvImportState {
   /** Stops the import that is going on; null without one. */
   running: AbortController | null
   progress: { current: number; total: number } | null
+  /** Every row is done, and only exchange rates are missing. */
+  awaitsRates: boolean
   /** Read, and waiting for an answer: shall it replace the portfolio? */
   question: CsvFile | null
   result: CsvImportResult | null
@@ -41,6 +43,7 @@ const NOTHING: CsvImportState = {
   portfolioId: null,
   running: null,
   progress: null,
+  awaitsRates: false,
   question: null,
   result: null,
   unknownFile: null,
@@ -92,16 +95,19 @@ export const showImport = (shown: Partial<CsvImportState>) => csvImport.set({ ..
 
 export const forgetImport = () => showImport({})
 
-/** What has been added already stays, unless the portfolio was to be replaced. */
+/**
+ * The rows that are done are added, unless the portfolio was to be replaced. While exchange rates are missing, nothing is:
+ * the costs would stay wrong.
+ */
 export function cancelImport() {
-  const { running } = csvImport.get()
+  const { running, awaitsRates } = csvImport.get()
   forgetImport()
-  running?.abort()
+  running?.abort(awaitsRates ? 'discard' : undefined)
 }
 
 onWindowEvent('talvo-portfolios-left', () => {
   const { running, question } = csvImport.get()
   // It is told above any portfolio: the one that was meant may not be here any more.
   showImport(running || question ? { result: fileFailure('interrupted') } : {})
-  running?.abort('left')
+  running?.abort('discard')
 })

@@ -5,13 +5,14 @@ import type { ImportTarget } from './runCsvImport'
 /** The portfolio on the screen. */
 export function useImportTarget(): ImportTarget {
   const { activePortfolioId, holdings, displayLiabilities, beginImport, priceViewer } = usePortfolio()
-  const { rates } = useExchangeRate()
+  const { ratesInUse, refetch } = useExchangeRate()
   return {
     portfolioId: activePortfolioId,
     holdings,
     liabilities: displayLiabilities,
     beginImport,
-    rates,
+    ratesInUse,
+    refetchRates: refetch,
     viewer: priceViewer,
   }
 }

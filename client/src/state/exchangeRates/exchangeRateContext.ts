@@ -3,6 +3,8 @@ import { isWithin } from '../../lib/isWithin'
 import { DEFAULT_RATES, DEFAULT_USD_RATE } from './rates'
 import type { RatesMap } from './types'
 
+export type RatesInUse = Pick<ExchangeRateContextValue, 'rates' | 'fetchedAt'>
+
 export interface ExchangeRateContextValue {
   /** Canadian dollars for one US dollar. */
   rate: number
@@ -14,6 +16,8 @@ export interface ExchangeRateContextValue {
   /** Both resolve to whether recent rates are in use afterwards. `refetch` sends a request only when they aren't. */
   refetch: () => Promise<boolean>
   refetchNow: () => Promise<boolean>
+  /** For work that goes on after the screen that began it was drawn. */
+  ratesInUse: () => RatesInUse
 }
 
 const notFetched = async () => false
@@ -25,6 +29,7 @@ export const ExchangeRateContext = createContext<ExchangeRateContextValue>({
   fetchedAt: null,
   refetch: notFetched,
   refetchNow: notFetched,
+  ratesInUse: () => ({ rates: DEFAULT_RATES, fetchedAt: null }),
 })
 
 const RECENT_MS = 6 * 3_600_000

@@ -82,16 +82,3 @@ export function createHealth(ask: typeof callAdmin = callAdmin): Health {
     visit: () => visit.signal,
   }
 }
-
-/** Waits, but only as long as the tab is open. */
-export const pause = (waitMs: number, signal: AbortSignal) =>
-  new Promise<void>((resolve) => {
-    if (signal.aborted) return resolve()
-    const end = () => {
-      clearTimeout(timer)
-      signal.removeEventListener('abort', end)
-      resolve()
-    }
-    const timer = setTimeout(end, waitMs)
-    signal.addEventListener('abort', end)
-  })

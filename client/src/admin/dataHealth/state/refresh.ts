@@ -1,8 +1,9 @@
 import type { DataSourceWire } from '../../../data/wire/admin/dataSources'
+import { pause } from '../../../lib/pause'
 import { readAddress } from '../../../lib/readAddress'
 import { documentLanguage } from '../../../state/language/documentLanguage'
 import { sourceLabel } from '../records/healthGroup'
-import { type Health, pause } from './health'
+import type { Health } from './health'
 import { isFetched } from './healthState'
 import { TEXTS } from './texts'
 
