@@ -28,9 +28,11 @@ const TWO_ROWS = fileOf('Symbol,Quantity,Book Cost', 'FIRST,1,1', 'SLOW,1,1')
 beforeEach(() => {
   forgetImport()
   importHoldings.mockReset()
-  vi.spyOn(tickerService, 'getQuote').mockImplementation((ticker) =>
-    ticker === 'SLOW' ? new Promise(() => {}) : Promise.resolve({ ticker, price: 5 }),
-  )
+  vi.spyOn(tickerService, 'getQuote')
+    .mockReset()
+    .mockImplementation((ticker) =>
+      ticker === 'SLOW' ? new Promise(() => {}) : Promise.resolve({ ticker, price: 5 }),
+    )
 })
 
 afterEach(() => void vi.useRealTimers())

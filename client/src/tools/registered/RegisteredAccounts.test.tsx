@@ -119,6 +119,12 @@ test.each([
   },
 )
 
+test('the room that was typed for an RRSP means nothing for a TFSA', () => {
+  writeToolSession('registered', { tfsaBirthYear: '1985', rrspNoaRoom: '20000' })
+  open()
+  expect(screen.queryByText(/already includes last year’s income/)).toBeNull()
+})
+
 describe('the room in an FHSA', () => {
   const openFhsa = (year: number, fhsaContributed: string, fhsaCarryforward = '') => {
     writeToolSession('registered', {
