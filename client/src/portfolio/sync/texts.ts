@@ -81,6 +81,10 @@ export const TEXTS = bilingual({
     en: 'Your portfolio will save automatically and be accessible from all your devices.',
     fr: 'Votre portefeuille sera sauvegardé automatiquement et accessible depuis tous vos appareils.',
   },
+  needsAccount: {
+    en: 'Sync needs an account. It starts when you sign in here.',
+    fr: 'La synchronisation demande un compte. Elle commence dès que vous vous connectez ici.',
+  },
   enable: { en: 'Enable cloud sync', fr: 'Activer la synchronisation' },
   cancel: { en: 'Cancel', fr: 'Annuler' },
   title: { en: 'Cloud sync', fr: 'Synchronisation dans le nuage' },

@@ -69,6 +69,16 @@ test.each([
   expect(storage.texts.get(HELD) === live[PORTFOLIOS]).toBe(kept === 'ada')
 })
 
+test('somebody who had switched the sync off, and turns it on before they sign in again, has it on', () => {
+  const storage = memoryStorage({ ...live, talvo_sync_enabled: 'false' })
+  holdGuestData(storage, ada)
+  const press = String(Date.now())
+  storage.texts.set('talvo_sync_enabled', press)
+  signIn(storage)
+  expect(storage.texts.get('talvo_sync_enabled')).toBe(press)
+  expect([...storage.texts.keys()].some((key) => key.startsWith('talvo_held'))).toBe(false)
+})
+
 test('an untouched device has nothing to hold, but the person is told why they were signed out', () => {
   const storage = memoryStorage({
     [PORTFOLIOS]: JSON.stringify(defaultPortfolioState()),

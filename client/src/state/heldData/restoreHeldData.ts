@@ -3,6 +3,7 @@ import { type KeyValueStorage, readKey, removeKey } from '../../services/storage
 import { moveKey } from '../../services/storage/moveKey'
 import { HELD_ON_REVOKE_KEYS } from '../identity/keyRegistry'
 import { joinStoredPortfolios } from '../portfolio/joinStored'
+import { isGuestsPress } from '../portfolio/sync/cloudSync'
 import { isPlanKey, movePlans } from '../identity/savedPlans'
 import { isEmptyGuestValue } from './emptyValue'
 import {
@@ -34,6 +35,10 @@ export function restoreHeldData(storage: KeyValueStorage, { user }: { user: stri
     // Theme and language are about to be this person's. At the owner's return they must not pass for a new choice.
     removeKey(storage, heldKey(STORAGE_KEYS.agreedSettings))
     return { outcome: 'none', keys: [] }
+  }
+  // As a guest, this person has just turned the sync on.
+  if (isGuestsPress(readKey(storage, STORAGE_KEYS.syncEnabled))) {
+    removeKey(storage, heldKey(STORAGE_KEYS.syncEnabled))
   }
   const putBack = (key: StorageKey): boolean => {
     // A guest may have saved some too.

@@ -27,7 +27,7 @@ import {
   withoutMerges,
 } from './announcements'
 import { cloudDeleteMessage, parseCloudDeleteResult } from './cloudErasure'
-import type { CloudSync, DevicePortfolios, SyncState } from './cloudSync'
+import { type CloudSync, type DevicePortfolios, isGuestsPress, type SyncState } from './cloudSync'
 import { eraseCloudData, portfolioCloud } from './portfolioCloud'
 import { createPortfolioSync, type PortfolioCloud, type SyncOutcome } from './portfolioSync'
 import { createRunSchedule } from './runSchedule'
@@ -224,9 +224,13 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
 
   async function begin(tellFailure = tellUnread): Promise<SyncOutcome | undefined> {
     const choice = readSwitch()
+    if (isGuestsPress(choice)) {
+      await switchTo(true)
+      return
+    }
     // The sync was switched off on this device. Other devices that go on with it don't switch it on again.
-    if (choice !== null && choice !== 'true') return
-    if (choice === null) {
+    if (choice === 'false') return
+    if (choice !== 'true') {
       const snapshot = await portfolioCloud.pull(noteUnread)
       if (!isHere()) return
       if (!snapshot) {
