@@ -21,7 +21,7 @@ const OPEN_AFTER_MS = PANEL_MORPH_MS + 60
 const scrollToMiddle = (element: Element | null) =>
   element?.scrollIntoView({ block: 'center', behavior: 'smooth' })
 
-/** Adds a security by its symbol, or a balance of cash. */
+/** Adds a security by its symbol, or cash. */
 export function AddHoldingForm() {
   const text = useTexts(TEXTS)
   const { holdings, portfolios, activePortfolioId } = usePortfolio()
