@@ -12,6 +12,10 @@ export const TEXTS = bilingual({
     fr: 'Tableau des titres simplifié\u00a0: 16 colonnes → 6 sections. Choisissez Compact / Standard / Analyste via l’icône.',
   },
   lastClose: { en: 'Showing the last closing price.', fr: 'Ce sont les prix de la dernière clôture.' },
+  deletedUnvisited: {
+    en: 'This browser can delete your portfolio after a week without a visit. Sync it (press the cloud above), or export all fields as a CSV.',
+    fr: 'Ce navigateur peut effacer votre portefeuille après une semaine sans visite. Synchronisez-le (appuyez sur le nuage), ou exportez tous les champs en CSV.',
+  },
   tooWide: { en: 'The table is wider than the panel.', fr: 'Le tableau est plus large que le panneau.' },
   fullScreen: { en: 'Open full screen', fr: 'Afficher en plein écran' },
   dismissNote: { en: 'Dismiss this note', fr: 'Masquer cette note' },

@@ -6,6 +6,10 @@ export const TEXTS = bilingual({
     en: 'Save the current plan under a name, reload it later, or tick two plans to compare them.',
     fr: 'Enregistrez le plan actuel sous un nom, rechargez-le plus tard, ou cochez deux plans pour les comparer.',
   },
+  deletedUnvisited: {
+    en: 'This browser can delete saved plans after a week without a visit.',
+    fr: 'Ce navigateur peut effacer les plans enregistrés après une semaine sans visite.',
+  },
   name: { en: 'Scenario name', fr: 'Nom du scénario' },
   namePlaceholder: { en: 'Scenario name (e.g. Retire at 60)', fr: 'Nom du scénario (ex. Retraite à 60 ans)' },
   defaultName: { en: (n: number) => `Scenario ${n}`, fr: (n: number) => `Scénario ${n}` },
