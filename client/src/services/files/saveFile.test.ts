@@ -1,10 +1,10 @@
 // @vitest-environment jsdom
-import { afterEach, expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { fakePhone } from '../hosts/fakePhone'
 import { saveFile } from './saveFile'
 
 let phone: ReturnType<typeof fakePhone>
-afterEach(() => phone.remove())
+afterEach(() => phone?.remove())
 
 const bytes = Uint8Array.from({ length: 100_000 }, (_, index) => index % 251)
 
@@ -24,4 +24,16 @@ test.each([
 ])('a share that ends with "%s" counts as cancelled: %s', async (message, cancelled) => {
   phone = fakePhone({ 'Share.share': new Error(message), 'Filesystem.getUri': { uri: 'x' } })
   expect(await saveFile(new Blob(['a']), 'a.csv')).toMatchObject({ ok: false, via: 'share', cancelled })
+})
+
+test('a browser can still fetch a file after the click, as Firefox on an iPhone does', async () => {
+  vi.useFakeTimers()
+  const revokeObjectURL = vi.fn()
+  Object.assign(URL, { createObjectURL: () => '#file', revokeObjectURL })
+  expect(await saveFile(new Blob(['a']), 'a.csv')).toEqual({ ok: true, via: 'download' })
+  vi.advanceTimersByTime(10_000)
+  expect(revokeObjectURL).not.toHaveBeenCalled()
+  vi.runAllTimers()
+  expect(revokeObjectURL).toHaveBeenCalledWith('#file')
+  vi.useRealTimers()
 })
