@@ -2,6 +2,8 @@ import { availableParallelism } from 'node:os'
 import { defineConfig } from 'vitest/config'
 
 export default defineConfig({
+  // Some packages name source files that they don't ship, and each would be a line here.
+  logLevel: 'error',
   test: {
     // Component tests choose jsdom in their first line: // @vitest-environment jsdom
     environment: 'node',

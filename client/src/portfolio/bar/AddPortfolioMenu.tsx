@@ -54,6 +54,7 @@ export function AddPortfolioMenu({ activeName, isFull, canManage, onChoose }: Ad
               role="menuitem"
               tabIndex={-1}
               className="action-menu__item"
+              data-ph-mask="words"
               onClick={() => choose('duplicate')}
             >
               {text.duplicate(activeName)}
