@@ -77,6 +77,7 @@ function GoalFigures({ values, plan, target, current }: GoalFiguresProps) {
       tip: text.monthlyNeededTip(money(target), values.years, money(current), rate),
       value: money(plan.monthly),
       unit: text.perMonth,
+      aside: text.withReturn(rate),
       color: 'var(--accent-green)',
     },
     {

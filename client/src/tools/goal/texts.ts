@@ -62,6 +62,10 @@ export const TEXTS = bilingual({
     fr: (target: string, horizon: string, current: string, rate: string) =>
       `Montant à épargner chaque mois pour atteindre ${target} en ${horizon} ${yearWordFr(horizon)}, en partant de ${current} avec un rendement de ${rate}.`,
   },
+  withReturn: {
+    en: (rate: string) => `with a return of ${rate} a year`,
+    fr: (rate: string) => `avec un rendement de ${rate} par an`,
+  },
   totalContributed: { en: "Total You'll Contribute", fr: 'Total de vos versements' },
   totalContributedTip: {
     en: (current: string, monthly: string, months: number) =>

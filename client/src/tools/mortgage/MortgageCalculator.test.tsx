@@ -70,6 +70,19 @@ test('a look at the planner leaves the down payment as it was; a planned one rep
   expect(field('Down Payment').value).toBe('60,000')
 })
 
+test('whoever renews their mortgage is told how to see the payment without a premium', async () => {
+  writeToolConfig('mortgage', { homePrice: '430237', downPayment: '43024' })
+  await open()
+  const figure = (label: string) => screen.getByText(label).closest('.metric-card')?.textContent
+  expect(figure('Mortgage payment')).toContain('$2,437')
+  const advice =
+    /Renewing a mortgage of \$387,213\?.* home price of \$([\d,]+) and a down payment of \$([\d,]+)\.$/
+  const [, price = '', downPayment = ''] = screen.getByText(advice).textContent?.match(advice) ?? []
+  enter('Home Price', price.replace(',', ''))
+  enter('Down Payment', downPayment.replace(',', ''))
+  expect(figure('Mortgage payment')).toContain('$2,364')
+})
+
 test('restored extra payments show, and an emptied override leaves the tax to the estimate', async () => {
   writeToolConfig('mortgage', {
     homePrice: '500000',

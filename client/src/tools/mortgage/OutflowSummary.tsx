@@ -34,6 +34,9 @@ export function OutflowSummary({ result, frequency, loansPerMonth, price }: Outf
   const combinedAside = isMonthly
     ? undefined
     : `≈ ${money((outflow * 12) / paymentsPerYear)} ${text[frequency]}`
+  // Owners who renew can owe more than 80% of their home's value, and would still get a premium with its real value.
+  const owed = Math.round(result.principal)
+  const uninsuredPrice = Math.ceil(owed / (1 - UNINSURED_MIN_DOWN_RATIO))
   return (
     <>
       <MainFigure
@@ -70,6 +73,8 @@ export function OutflowSummary({ result, frequency, loansPerMonth, price }: Outf
             money(result.insuredLoan),
             money(price * UNINSURED_MIN_DOWN_RATIO),
           )}
+          <br />
+          {text.renewing(money(owed), money(uninsuredPrice), money(uninsuredPrice - owed))}
         </p>
       )}
     </>

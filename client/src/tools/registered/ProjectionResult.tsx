@@ -111,6 +111,7 @@ export function ProjectionResult(props: ProjectionResultProps) {
       <MainFigure
         label={text.finalValue}
         tip={text.finalValueTip(years, formatPercentText(values.rate, language))}
+        aside={account === 'fhsa' && text.fhsaLifetime}
         value={money(projection.finalBalance)}
         color="var(--accent-green)"
       />

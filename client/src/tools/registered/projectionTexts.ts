@@ -135,6 +135,11 @@ export const PROJECTION_TEXTS = bilingual({
     fr: (years: number, rate: string) =>
       `Solde après ${years} ${ans(years)} à ${rate} (cotisations plafonnées selon le compte).`,
   },
+  /** Without it, the account looks worse than a TFSA, which is paid into every year. */
+  fhsaLifetime: {
+    en: `Contributions end at ${EN.fhsaLifetime} in all.`,
+    fr: `Les cotisations s’arrêtent à ${FR.fhsaLifetime} en tout.`,
+  },
   todaysDollars: { en: "In today's dollars", fr: 'En dollars d’aujourd’hui' },
   todaysDollarsTip: {
     en: (inflation: string) =>
