@@ -30,9 +30,9 @@ export const TEXTS = bilingual({
    */
   resultsCaption: {
     en: (hasOas: boolean) =>
-      `For one person with ${hasOas ? '40 years in Canada by 65 and ' : ''}no employer pension. Couples: enter half of each amount${hasOas ? ', plus $2,000 of spending, as GIS is lower' : ''}.`,
+      `For one person with ${hasOas ? '40 years in Canada by 65 and ' : ''}no employer pension. Couples: enter half of your household’s amounts${hasOas ? ', plus $2,000 of spending, as GIS is lower' : ''}.`,
     fr: (hasOas: boolean) =>
-      `Pour une personne ${hasOas ? 'avec 40 ans de résidence au Canada à 65 ans, ' : ''}sans régime de retraite d’employeur. En couple\u00a0: entrez la moitié de chaque montant${hasOas ? ', plus 2\u00a0000\u00a0$ de dépenses, car le SRG est plus bas' : ''}.`,
+      `Pour une personne ${hasOas ? 'avec 40 ans de résidence au Canada à 65 ans, ' : ''}sans régime de retraite d’employeur. En couple\u00a0: entrez la moitié des montants du ménage${hasOas ? ', plus 2\u00a0000\u00a0$ de dépenses, car le SRG est plus bas' : ''}.`,
   },
   noBalances: {
     en: 'A drawdown starts with what you have. Enter your TFSA, RRSP or non-registered balances and your plan appears here.',

@@ -70,17 +70,18 @@ test('a look at the planner leaves the down payment as it was; a planned one rep
   expect(field('Down Payment').value).toBe('60,000')
 })
 
-test('whoever renews their mortgage is told how to see the payment without a premium', async () => {
-  writeToolConfig('mortgage', { homePrice: '430237', downPayment: '43024' })
+test('whoever renews their mortgage reads the payment without a premium', async () => {
+  writeToolConfig('mortgage', { homePrice: '500000', downPayment: '75000' })
   await open()
-  const figure = (label: string) => screen.getByText(label).closest('.metric-card')?.textContent
-  expect(figure('Mortgage payment')).toContain('$2,437')
-  const advice =
-    /Renewing a mortgage of \$387,213\?.* home price of \$([\d,]+) and a down payment of \$([\d,]+)\.$/
-  const [, price = '', downPayment = ''] = screen.getByText(advice).textContent?.match(advice) ?? []
-  enter('Home Price', price.replace(',', ''))
-  enter('Down Payment', downPayment.replace(',', ''))
-  expect(figure('Mortgage payment')).toContain('$2,364')
+  const payment = () =>
+    /\$[\d,]+/.exec(screen.getByText('Mortgage payment').closest('.metric-card')?.textContent ?? '')?.[0]
+  const told = /Renewing a mortgage of \$425,000\?.* payment is (\$[\d,]+) per month\.$/
+  const withoutPremium = told.exec(screen.getByText(told).textContent ?? '')?.[1]
+  expect(payment()).not.toBe(withoutPremium)
+  // The same loan, with 20% down.
+  enter('Home Price', '531250')
+  enter('Down Payment', '106250')
+  expect(payment()).toBe(withoutPremium)
 })
 
 test('restored extra payments show, and an emptied override leaves the tax to the estimate', async () => {

@@ -34,9 +34,7 @@ export function OutflowSummary({ result, frequency, loansPerMonth, price }: Outf
   const combinedAside = isMonthly
     ? undefined
     : `≈ ${money((outflow * 12) / paymentsPerYear)} ${text[frequency]}`
-  // Owners who renew can owe more than 80% of their home's value, and would still get a premium with its real value.
-  const owed = Math.round(result.principal)
-  const uninsuredPrice = Math.ceil(owed / (1 - UNINSURED_MIN_DOWN_RATIO))
+  const uninsuredPayment = (payment * result.principal) / result.insuredLoan
   return (
     <>
       <MainFigure
@@ -74,7 +72,8 @@ export function OutflowSummary({ result, frequency, loansPerMonth, price }: Outf
             money(price * UNINSURED_MIN_DOWN_RATIO),
           )}
           <br />
-          {text.renewing(money(owed), money(uninsuredPrice), money(uninsuredPrice - owed))}
+          {/* The payment itself: figures to enter would change as soon as the first of them is. */}
+          {text.renewing(money(result.principal), `${money(uninsuredPayment)} ${text[frequency]}`)}
         </p>
       )}
     </>
