@@ -16,6 +16,11 @@ export const TEXTS = bilingual({
     en: 'This browser can delete your portfolio after a week without a visit. Sync it (press the cloud above), or export all fields as a CSV.',
     fr: 'Ce navigateur peut effacer votre portefeuille après une semaine sans visite. Synchronisez-le (appuyez sur le nuage), ou exportez tous les champs en CSV.',
   },
+  /** Follows the text above. */
+  debtNotSynced: {
+    en: 'Either way, the margin debt comes back only with your broker’s next file.',
+    fr: 'Dans les deux cas, la marge due ne revient qu’avec le prochain fichier de votre courtier.',
+  },
   tooWide: { en: 'The table is wider than the panel.', fr: 'Le tableau est plus large que le panneau.' },
   fullScreen: { en: 'Open full screen', fr: 'Afficher en plein écran' },
   dismissNote: { en: 'Dismiss this note', fr: 'Masquer cette note' },

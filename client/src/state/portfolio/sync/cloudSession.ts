@@ -226,6 +226,7 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
     const choice = readSwitch()
     if (isGuestsPress(choice)) {
       await switchTo(true)
+      if (unread && isHere()) tellFailure()
       return
     }
     // The sync was switched off on this device. Other devices that go on with it don't switch it on again.

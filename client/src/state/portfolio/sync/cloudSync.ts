@@ -51,15 +51,24 @@ const PRESS_COUNTS_MS = 24 * 3_600_000
 
 const readSwitch = () => readKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled)
 
+/** Follows the time of a press once the sign-up has sent a link. Closing a later sign-up doesn't take that press back. */
+const AWAITS_LINK = ' link'
+
 /** Whether a guest has turned the sync on: until they sign in, the stored choice is the time of their press. */
-export const isGuestsPress = (choice: string | null) => Date.now() - Number(choice) < PRESS_COUNTS_MS
+export const isGuestsPress = (choice: string | null) =>
+  Date.now() - Number.parseInt(choice ?? '', 10) < PRESS_COUNTS_MS
 
 function noteGuestsPress() {
+  const storage = safeLocalStorage()
+  const before = readSwitch()
   const time = String(Date.now())
-  writeKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled, time)
+  writeKey(storage, STORAGE_KEYS.syncEnabled, time)
   const stop = onWindowEvent('talvo-auth-closed', ({ isGivenUp }) => {
     stop()
-    if (isGivenUp && readSwitch() === time) removeKey(safeLocalStorage(), STORAGE_KEYS.syncEnabled)
+    if (readSwitch() !== time) return
+    if (!isGivenUp) writeKey(storage, STORAGE_KEYS.syncEnabled, time + AWAITS_LINK)
+    else if (before?.endsWith(AWAITS_LINK)) writeKey(storage, STORAGE_KEYS.syncEnabled, before)
+    else removeKey(storage, STORAGE_KEYS.syncEnabled)
   })
 }
 

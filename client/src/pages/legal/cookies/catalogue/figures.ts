@@ -79,9 +79,9 @@ export const FIGURE_ROWS = {
   },
 
   syncEnabled: {
-    en: 'Whether your portfolios are synced with your account.',
-    fr: 'Indique si vos portefeuilles sont synchronisés avec votre compte.',
-    kept: UNTIL_SIGN_OUT,
+    en: 'Whether your portfolios are synced with your account, or when you asked for that without one.',
+    fr: 'Indique si vos portefeuilles sont synchronisés avec votre compte, ou quand vous l’avez demandé sans en avoir un.',
+    kept: WITH_ACCOUNT,
   },
   prefsSync: {
     en: 'Whether theme, language and font follow you to your other devices.',
