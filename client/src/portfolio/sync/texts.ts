@@ -83,7 +83,7 @@ export const TEXTS = bilingual({
   },
   needsAccount: {
     en: 'Sync needs an account. It starts when you sign in here.',
-    fr: 'La synchronisation demande un compte. Elle commence dès que vous vous connectez ici.',
+    fr: 'La synchronisation nécessite un compte. Elle commence dès que vous vous connectez ici.',
   },
   enable: { en: 'Enable cloud sync', fr: 'Activer la synchronisation' },
   cancel: { en: 'Cancel', fr: 'Annuler' },
