@@ -48,8 +48,6 @@ export function AuthDialog({ request, onClose }: AuthDialogProps) {
   const captcha = useCaptcha()
   const [view, setView] = useState<View>(request.mode === 'signup' ? 'signUp' : 'signIn')
   const [typed, setTyped] = useState({ identifier: request.email ?? '', password: '' })
-  /** Once a link is on its way, closing the dialog gives nothing up. */
-  const [awaitsLink, setAwaitsLink] = useState(false)
   const firstControl = useRef<HTMLInputElement & HTMLButtonElement>(null)
 
   const current = secondFactor ? 'code' : view
@@ -73,7 +71,7 @@ export function AuthDialog({ request, onClose }: AuthDialogProps) {
   const close = () => {
     void secondFactor?.cancel()
     onClose()
-    sendWindowEvent('talvo-auth-closed', { mode, isGivenUp: !isDone && !awaitsLink })
+    sendWindowEvent('talvo-auth-closed', { mode, isGivenUp: !isDone })
   }
   const finish = useEffectEvent(close)
   useEffect(() => {
@@ -82,7 +80,7 @@ export function AuthDialog({ request, onClose }: AuthDialogProps) {
 
   const go: ViewProps['go'] = (next, email) => {
     if (email !== undefined) setTyped((last) => ({ ...last, identifier: email }))
-    if (!CHOICES.includes(next)) setAwaitsLink(true)
+    if (!CHOICES.includes(next)) sendWindowEvent('talvo-auth-mailed')
     setView(next)
   }
   const Form = FORMS[view]
