@@ -387,6 +387,16 @@ test('a guest’s press from before a reload, such as for Google’s page, is ta
   expect(localStorage.getItem(KEY)).toBeNull()
 })
 
+test('copies that somebody keeps in the cloud with the sync off stay off when another device without portfolios starts', async () => {
+  localStorage.setItem(KEY, 'true')
+  const kept = { id: 'r', name: 'Kept', holdings: [holding('VFV.TO', 3)], sync_enabled: false }
+  cloud.snapshot = { rows: [kept] }
+  const { owner, sync } = openNewDevice()
+  await vi.waitFor(() => expect(sync.state.get().syncStatus).toBe('synced'))
+  expect(owner.collection.get().portfolios).toMatchObject([{ holdings: [] }])
+  expect(cloud.pushes).toEqual([])
+})
+
 test('once the sync is switched off, the account isn’t asked any more, and nobody claims to know what it has', async () => {
   const { sync } = openNewDevice()
   const answer = () => sync.state.get().cloudAnswer
