@@ -123,7 +123,7 @@ export const GUIDE: Guide = {
       body: [
         {
           en: `${STANDARD} is the standard age, not a deadline. CPP waits for your application, but if you apply late, you are paid for at most 11 earlier months. OAS may not wait: Service Canada enrols many people automatically and writes to them around their 64th birthday. If you get that letter and would rather wait, say so before the first payment.`,
-          fr: `${STANDARD}\u00a0ans est l’âge normal, pas une échéance. Le RRQ et le RPC attendent votre demande, mais si elle arrive tard, le RPC ne vous verse que 11\u00a0mois passés au plus. La SV n’attend pas toujours\u00a0: Service Canada inscrit bien des gens d’office et leur écrit vers leur 64e\u00a0anniversaire. Si vous recevez cette lettre et préférez attendre, dites-le avant le premier versement.`,
+          fr: `${STANDARD}\u00a0ans est l’âge normal, pas une échéance. Le RRQ et le RPC attendent votre demande, mais si elle arrive tard, les versements ne remontent pas à plus d’un an. La SV n’attend pas toujours\u00a0: Service Canada inscrit bien des gens d’office et leur écrit vers leur 64e\u00a0anniversaire. Si vous recevez cette lettre et préférez attendre, dites-le avant le premier versement.`,
         },
         {
           en: 'You can take one pension now and let the other grow. But you can undo a start only in its first months, by paying everything back. After that, the trade is made: more payments, or larger ones. Which was better depends on how long you live, and on how much you needed the money.',

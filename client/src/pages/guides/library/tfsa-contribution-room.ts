@@ -148,8 +148,8 @@ export const GUIDE: Guide = {
         fr: 'La croissance est-elle vraiment libre d’impôt\u00a0?',
       },
       answer: {
-        en: 'Yes. Canada doesn’t tax the interest, dividends and gains in a TFSA, and a withdrawal isn’t income: it doesn’t reduce your Canada Child Benefit, your Old Age Security or your Guaranteed Income Supplement.',
-        fr: 'Oui. Le Canada n’impose ni les intérêts, ni les dividendes, ni les gains dans un CELI, et un retrait n’est pas un revenu\u00a0: il ne réduit ni votre Allocation canadienne pour enfants, ni votre Sécurité de la vieillesse, ni votre Supplément de revenu garanti.',
+        en: 'Yes. Canada doesn’t tax the interest, dividends and gains in a TFSA, and a withdrawal isn’t income: it doesn’t reduce your Canada Child Benefit, your Old Age Security or your Guaranteed Income Supplement. But if you’re a U.S. citizen or have a green card, the United States does tax the growth: see a cross-border tax professional before you open a TFSA.',
+        fr: 'Oui. Le Canada n’impose ni les intérêts, ni les dividendes, ni les gains dans un CELI, et un retrait n’est pas un revenu\u00a0: il ne réduit ni votre Allocation canadienne pour enfants, ni votre Sécurité de la vieillesse, ni votre Supplément de revenu garanti. Mais si vous avez la citoyenneté américaine ou une carte verte, les États-Unis, eux, imposent la croissance\u00a0: voyez un fiscaliste qui connaît les deux pays avant d’ouvrir un CELI.',
       },
     },
   ],
