@@ -65,6 +65,20 @@ test('a rented home’s gain is taxed without what its sale costs', () => {
   expect(tax({ appreciation: '0.1' })).toBe(0)
 })
 
+test('whether renting wins only with the savings invested, and what they are in the first year', () => {
+  const rests = (values: Partial<RentBuyValues>) => {
+    const { verdictBuyWins, buyWinsIfSpent, savedByRenting } = compare(values)
+    return !verdictBuyWins && [buyWinsIfSpent, Math.round(savedByRenting)]
+  }
+  expect(rests({})).toEqual([true, 1600])
+  // Half of the price, invested, is enough by itself.
+  expect(rests({ downAmt: '250000' })).toEqual([false, 684])
+  // It wouldn't be, without what a dearer rent takes out of it later.
+  expect(rests({ downAmt: '220000', monthlyRent: '2400' })).toEqual([true, 467])
+  expect(rests({ scenario: 'B', rentalIncome: '300', ownerOccupiedPct: '60' })).toEqual([true, 1300])
+  expect(rests({ scenario: 'B', rentalIncome: '2000' })).toEqual([true, 1800])
+})
+
 test('the day of the decision', () => {
   const start = (values: Partial<RentBuyValues>) => {
     const { buyNWNet, rentNWAfterTax, diff } = compare(values).rows[0] ?? {}
