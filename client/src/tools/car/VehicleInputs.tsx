@@ -92,6 +92,7 @@ function LoanTerms({ car: { form, figures } }: { car: Car }) {
   return (
     <>
       <div className="tool-fields">
+        <MoneyField field={form.field('tradeInOwed')} label={text.tradeInOwed} tip={text.tradeInOwedTip} />
         <ChoiceField field={form.field('loanTerm')} label={text.loanTerm} tip={text.loanTermTip}>
           {LOAN_YEARS.map((years) => (
             <option key={years} value={years}>

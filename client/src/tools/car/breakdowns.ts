@@ -44,7 +44,7 @@ function writers(language: Language) {
 
 /** How much is borrowed to buy the car. */
 export function financedBreakdown(figures: CarFigures, years: string, rate: number, language: Language) {
-  const { loan, loanPrice, loanDown, tradeIn, taxRate, addOns } = figures
+  const { loan, loanPrice, loanDown, tradeIn, tradeInOwed, taxRate, addOns } = figures
   const { fr, money, percent, line, lineIfAny } = writers(language)
   if (loan.principal <= 0) return fr ? 'Rien à financer.' : 'Nothing to finance.'
   const taxed = tradeIn > 0 ? ` ${fr ? 'de' : 'of'} ${money(Math.max(0, loanPrice - tradeIn))}` : ''
@@ -59,6 +59,7 @@ export function financedBreakdown(figures: CarFigures, years: string, rate: numb
     lineIfAny('+', fr ? 'Ajouts financés' : 'Financed add-ons', addOns.financedPreTax + addOns.financedTax),
     lineIfAny('−', fr ? 'Mise de fonds' : 'Down payment', loanDown),
     lineIfAny('−', fr ? 'Reprise' : 'Trade-in', tradeIn),
+    lineIfAny('+', fr ? 'Solde dû sur la reprise' : 'Still owed on trade-in', tradeInOwed),
     fr
       ? `= ${borrowed} financés sur ${years} ans à ${percent(rate)}`
       : `= ${borrowed} financed over ${years} yrs at ${percent(rate)}`,
@@ -89,12 +90,13 @@ export function leasePaymentBreakdown({ lease, taxRate }: CarFigures, language: 
 const upfrontTotal = ({ addOns }: CarFigures) => addOns.upfrontPreTax + addOns.upfrontTax
 
 export function loanTotalBreakdown(figures: CarFigures, months: number, language: Language) {
-  const { loan, loanDown, tradeIn } = figures
+  const { loan, loanDown, tradeIn, tradeInOwed } = figures
   const { fr, money, lineIfAny } = writers(language)
   return joined([
     loan.monthly > 0 && formatPaymentsProduct(fr, money, months, loan.monthly),
     lineIfAny('+', fr ? 'Mise de fonds' : 'Down payment', loanDown),
     lineIfAny('+', fr ? 'Reprise' : 'Trade-in', tradeIn),
+    lineIfAny('−', fr ? 'Solde dû sur la reprise' : 'Still owed on trade-in', tradeInOwed),
     lineIfAny('+', fr ? 'Ajouts payés comptant' : 'Add-ons paid upfront', upfrontTotal(figures)),
     `= ${money(loan.totalPaid)}`,
   ])

@@ -70,6 +70,11 @@ test('what lowers the loan, and what is paid at once', () => {
       { tradeIn: '50000', addOns },
       { principal: 0, totalPaid: 50_565 },
     ],
+    // What is still owed on it is borrowed too, also when that is more than its worth. It's no cost of the new car.
+    [
+      { tradeIn: '10000', tradeInOwed: '12000', loanRate: '0' },
+      { principal: 46_000, totalPaid: 44_000, totalTax: 3900 },
+    ],
     [{ loanDownPayment: '45300' }, { principal: 0, totalPaid: 45_300 }],
     [{ loanRate: '0' }, { principal: 45_300, totalPaid: 45_300 }],
   ]
@@ -118,14 +123,15 @@ test('a share of the income needs an income and a province; the tax needs neithe
 })
 
 test('the tips add up line by line', () => {
-  const bought = figuresOf({ ...LOAN, tradeIn: '10000', loanDownPayment: '2000' })
+  const bought = figuresOf({ ...LOAN, tradeIn: '10000', tradeInOwed: '4000', loanDownPayment: '2000' })
   expect(financedBreakdown(bought, '5', 6.5, 'en').split('\n')).toEqual([
     'Price: $40,000',
     '+ Tax (13.00% of $30,000): $3,900',
     '+ Financed add-ons: $100',
     '− Down payment: $2,000',
     '− Trade-in: $10,000',
-    '= $32,000 financed over 5 yrs at 6.50%',
+    '+ Still owed on trade-in: $4,000',
+    '= $36,000 financed over 5 yrs at 6.50%',
   ])
   expect(taxBreakdownText(bought.loan.taxBreakdown, bought, 'fr').split('\n')).toEqual([
     'Taxe sur le véhicule\u00a0: 3\u00a0900\u00a0$',

@@ -79,9 +79,11 @@ export function carFigures(values: CarValues, { annualIncome, province }: Profil
   const loanPrice = numberOf(values.loanVehiclePrice)
   const loanDown = resolveAmountOrPercent(values.loanDownPayment, values.loanDownMode, loanPrice)
   const tradeIn = numberOf(values.tradeIn)
+  const tradeInOwed = numberOf(values.tradeInOwed)
   const loan = computeCarLoan({
     price: loanPrice,
-    downPayment: loanDown,
+    // The new loan also pays off what is still owed on the trade-in. That changes no tax.
+    downPayment: loanDown - tradeInOwed,
     tradeIn,
     taxRate,
     ratePercent: numberOf(values.loanRate),
@@ -122,6 +124,7 @@ export function carFigures(values: CarValues, { annualIncome, province }: Profil
     loanPrice,
     loanDown,
     tradeIn,
+    tradeInOwed,
     loan,
     /** What the car can be sold for when the loan is paid off. */
     valueAfterLoan: resaleCurve(loanPrice)[Number(values.loanTerm) - 1] ?? 0,

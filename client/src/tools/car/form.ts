@@ -24,6 +24,7 @@ export const CAR_FORM = {
   leaseDownPayment: entry(),
   leaseDownMode: unit('amt'),
   tradeIn: entry(),
+  tradeInOwed: entry(),
   /** Years. */
   loanTerm: choice(LOAN_YEARS, '5'),
   /** Percent a year. */

@@ -28,6 +28,11 @@ export const TEXTS = bilingual({
     en: 'The value your dealer offers for your current vehicle. Applied as a credit against the purchase price; the lease figures leave it out.',
     fr: 'La valeur que le concessionnaire offre pour votre véhicule actuel. Appliquée comme crédit sur le prix d’achat; les chiffres de la location n’en tiennent pas compte.',
   },
+  tradeInOwed: { en: 'Still Owed on Trade-In', fr: 'Solde dû sur la reprise' },
+  tradeInOwedTip: {
+    en: 'What you still owe on your current vehicle. The dealer pays it off and adds it to your new loan.',
+    fr: 'Ce que vous devez encore sur votre véhicule actuel. Le concessionnaire le rembourse et l’ajoute à votre nouveau prêt.',
+  },
   loanTerm: { en: 'Loan Term', fr: 'Durée du prêt' },
   loanTermTip: {
     en: 'Longer terms lower monthly payments but increase total interest paid significantly.',
