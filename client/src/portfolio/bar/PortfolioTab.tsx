@@ -1,5 +1,5 @@
 import { Pencil, X } from 'lucide-react'
-import type { ComponentProps } from 'react'
+import type { ComponentProps, MouseEvent } from 'react'
 import { useTexts } from '../../state/language/useTexts'
 import type { PortfolioSummary } from '../../state/portfolio/types'
 import './bar.css'
@@ -17,7 +17,7 @@ interface PortfolioTabProps {
   /** Properties of the tab itself; its buttons stand beside it. */
   tab: ComponentProps<'button'>
   onRename: () => void
-  onDelete: () => void
+  onDelete: (event: MouseEvent) => void
 }
 
 /** One portfolio in the row, with its buttons while it is open. */
@@ -36,7 +36,7 @@ export function PortfolioTab(props: PortfolioTabProps) {
         if (event.button === 1) event.preventDefault()
       }}
       onAuxClick={(event) => {
-        if (event.button === 1 && mayRemove) onDelete()
+        if (event.button === 1 && mayRemove) onDelete(event)
       }}
     >
       <button
