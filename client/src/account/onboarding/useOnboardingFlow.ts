@@ -3,6 +3,7 @@ import { STORAGE_KEYS } from '../../data/storageKeys'
 import type { ProfileChangeWire } from '../../data/wire/account'
 import type { MainView } from '../../data/windowEvents'
 import { sendFeedback } from '../../blocks/feedback/sendFeedback'
+import { pause } from '../../lib/pause'
 import { track } from '../../services/analytics/track'
 import { apiFetch } from '../../services/backend/apiFetch'
 import { safeLocalStorage, writeKey } from '../../services/storage/browserStorage'
@@ -14,8 +15,6 @@ import { type OnboardingIntent, onboardingStepsFor, type ReferralSource, STEP } 
 
 /** A backend that is still waking up must not keep the person waiting: the answer may come later. */
 const LONGEST_WAIT_MS = 4000
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 const VIEWS: Record<OnboardingIntent, MainView | undefined> = {
   calculators: 'tools',

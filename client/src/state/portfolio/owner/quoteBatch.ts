@@ -1,4 +1,5 @@
 import type { QuotesRequestWire, QuotesWire } from '../../../data/wire/market'
+import { pause } from '../../../lib/pause'
 import { isRecord } from '../../../lib/record'
 import { apiFetch } from '../../../services/backend/apiFetch'
 import type { ApiError } from '../../../services/backend/apiResult'
@@ -94,8 +95,6 @@ export async function fetchQuoteBatch(tickers: readonly unknown[]): Promise<Quot
   }
   return result
 }
-
-const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms))
 
 /**
  * Requests the tickers, and up to three more times those that are still pending. Whatever is pending after that keeps
