@@ -6,9 +6,6 @@ import { dirname, join } from 'node:path'
 
 const PACKAGE = 'lucide-react'
 
-/** Whether a module draws one icon. */
-export const isIcon = (/** @type {string} */ id) => id.includes(`${PACKAGE}/dist/esm/icons/`)
-
 /** The file of each icon, by each of its names. */
 function iconFiles() {
   const folder = join(dirname(createRequire(import.meta.url).resolve(PACKAGE)), '../esm')

@@ -16,5 +16,3 @@ export const useInfrastructure = () =>
     const data = { report: report.data, thresholds: listIn(thresholds), runbooks: listIn(runbooks) }
     return { ok: true, data }
   })
-
-export type Infrastructure = ReturnType<typeof useInfrastructure>

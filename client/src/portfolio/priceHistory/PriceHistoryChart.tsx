@@ -69,7 +69,7 @@ export function PriceHistoryChart({ ticker }: { ticker: string }) {
       {isLoading && !history && (
         <div role="status">
           <div className="skeleton price-history__plot" />
-          <span className="visually-hidden">{text.loading}</span>
+          <span className="sr-only">{text.loading}</span>
         </div>
       )}
       {!history && !error && !isLoading && (

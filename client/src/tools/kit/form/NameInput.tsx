@@ -16,7 +16,6 @@ interface NameInputProps {
   ariaLabel?: string
   placeholder?: string
   maxLength?: number
-  describedBy?: string
   /** A press into the field selects the name that it holds. */
   selectsAll?: boolean
   /** What a touch keyboard begins with a capital letter. */
@@ -39,7 +38,6 @@ export function NameInput(props: NameInputProps) {
         id={props.id}
         value={value}
         aria-label={props.ariaLabel}
-        aria-describedby={props.describedBy}
         placeholder={props.placeholder ?? props.ariaLabel}
         maxLength={props.maxLength}
         autoComplete="off"
