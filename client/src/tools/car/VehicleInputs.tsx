@@ -92,7 +92,6 @@ function LoanTerms({ car: { form, figures } }: { car: Car }) {
   return (
     <>
       <div className="tool-fields">
-        <MoneyField field={form.field('tradeInOwed')} label={text.tradeInOwed} tip={text.tradeInOwedTip} />
         <ChoiceField field={form.field('loanTerm')} label={text.loanTerm} tip={text.loanTermTip}>
           {LOAN_YEARS.map((years) => (
             <option key={years} value={years}>
@@ -147,6 +146,7 @@ export function VehicleInputs({ car }: { car: Car }) {
             }
           />
           <MoneyField field={form.field('tradeIn')} label={text.tradeIn} tip={text.tradeInTip} />
+          <MoneyField field={form.field('tradeInOwed')} label={text.tradeInOwed} tip={text.tradeInOwedTip} />
         </div>
         <AnimatedTabPanel value={mode} panelId={PANEL_ID} ariaLabelledby={`${TAB_ID}-${mode}`}>
           {figures.isLease ? <LeaseTerms car={car} /> : <LoanTerms car={car} />}

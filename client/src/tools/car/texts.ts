@@ -30,8 +30,8 @@ export const TEXTS = bilingual({
   },
   tradeInOwed: { en: 'Still Owed on Trade-In', fr: 'Solde dû sur la reprise' },
   tradeInOwedTip: {
-    en: 'What you still owe on your current vehicle. The dealer pays it off and adds it to your new loan.',
-    fr: 'Ce que vous devez encore sur votre véhicule actuel. Le concessionnaire le rembourse et l’ajoute à votre nouveau prêt.',
+    en: 'What you still owe on your current vehicle. The dealer pays it off and adds it to your new loan; the lease figures leave it out.',
+    fr: 'Ce que vous devez encore sur votre véhicule actuel. Le concessionnaire le rembourse et l’ajoute à votre nouveau prêt; les chiffres de la location n’en tiennent pas compte.',
   },
   loanTerm: { en: 'Loan Term', fr: 'Durée du prêt' },
   loanTermTip: {
