@@ -80,3 +80,7 @@ export const simulateFirePlan = ({ pensions, ...plan }: FirePlanWithPensions) =>
     guaranteedIncomeForAge: (age, grossSpend) =>
       governmentIncomeAtAge({ ...pensions, age, grossSpend }).total,
   })
+
+/** Several plans in one go: their answers belong together, and arrive together. */
+export const simulateFirePlans = (plans: readonly FirePlanWithPensions[]) =>
+  plans.map((plan) => simulateFirePlan(plan))

@@ -1,4 +1,4 @@
-import { simulateFirePlan } from '../../engines/retirement/fireSimulation'
+import { simulateFirePlans } from '../../engines/retirement/fireSimulation'
 import { answer } from '../kit/calculation/answer'
 
-answer(simulateFirePlan)
+answer(simulateFirePlans)
