@@ -52,7 +52,6 @@ export async function signInWithBrowser(client: GoTrueClient, provider: OAuthPro
 }
 
 export function cancelBrowserSignin() {
-  if (!release) return
   desktopBridge()?.cancelBrowserSignin?.()
   letGo()
   finishAttempt('cancelled')
