@@ -21,6 +21,7 @@ export const TFSA_ANNUAL_LIMITS: Readonly<Record<number, number>> = {
   2024: 7_000,
   2025: 7_000,
   2026: 7_000,
+  2027: 7_500,
 }
 
 export const RRSP_MAX = 33_810
