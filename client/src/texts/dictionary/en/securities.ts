@@ -23,7 +23,7 @@ export const TEXTS = {
   'sector.Realestate': 'Real Estate',
   'sector.BasicMaterials': 'Basic Materials',
   'sector.CommunicationServices': 'Communication Services',
-  'sector.Financials': 'Financials',
+  'sector.Financials': 'Financial Services',
   'sector.RealEstate': 'Real Estate',
   'sector.Semiconductors': 'Semiconductors',
   'sector.ETF': 'ETF/Other',
