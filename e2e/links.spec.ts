@@ -47,6 +47,7 @@ test('from the sign-up’s e-mail into the application, and to a new password by
   await follow(page, link)
   await expect(heading(page)).toHaveText('Link no longer usable')
   await expect(page).toHaveURL('/auth/confirm')
+  await expect(page.getByRole('button', { name: 'Open Talvo' })).toBeVisible()
   // Cut off by a mail program: there is nothing to press for.
   await page.goto('/auth/confirm?token_hash=')
   await expect(heading(page)).toHaveText('Link no longer usable')

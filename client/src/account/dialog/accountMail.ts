@@ -3,7 +3,9 @@ import { APP_PATH } from '../../data/paths'
 import { apiFetch } from '../../services/backend/apiFetch'
 import { storedLanguage } from '../../services/storage/storedLanguage'
 import { authActionError } from '../../state/accountRules/actionError'
+import type { AuthFailure } from '../../state/auth/authContext'
 import { authFailure, catalogueFailure } from '../../state/auth/owner/failure'
+import { knownAddresses } from '../../state/auth/owner/password'
 import { isRateLimited, outageCode } from '../../state/auth/owner/serviceErrors'
 import { signinClient } from '../../state/auth/owner/signinClient'
 import { AUTH_ERROR_TEXTS } from '../../texts/accounts/authErrors'
@@ -39,10 +41,15 @@ export async function mailSigninLink(email: string, captchaToken: string | null)
   throw authFailure(result.message)
 }
 
-/** For an address that was never confirmed. */
+/** For an address that was never confirmed, or that got a link to a new password in place of a confirmation. */
 export async function mailConfirmation(email: string, captchaToken: string | null) {
   const options = captchaToken ? { captchaToken } : undefined
-  const refusal = await refusalOf((client) => client.resend({ type: 'signup', email, options }))
+  const refusal = knownAddresses.has(email)
+    ? await mailResetLink(email).catch((error: AuthFailure) => {
+        if (isRateLimited(error)) return error
+        throw error
+      })
+    : await refusalOf((client) => client.resend({ type: 'signup', email, options }))
   if (!refusal) return
   const language = storedLanguage()
   throw authFailure(

@@ -16,6 +16,11 @@ import './linkPage.css'
 
 const TEXTS = bilingual({
   title: { en: 'New password', fr: 'Nouveau mot de passe' },
+  // Anyone who has just signed up wonders why.
+  replaces: {
+    en: 'Use this one from now on, even if you have just chosen another.',
+    fr: 'Utilisez désormais celui-ci, même si vous venez d’en choisir un autre.',
+  },
   repeat: { en: 'Confirm password', fr: 'Confirmer le mot de passe' },
   differs: { en: 'The two passwords don’t match.', fr: 'Les deux mots de passe ne sont pas identiques.' },
   update: { en: 'Update password', fr: 'Mettre à jour le mot de passe' },
@@ -66,6 +71,7 @@ export function NewPasswordForm({ email, onChanged }: NewPasswordFormProps) {
   return (
     <Form className="link-page__new-password" onSubmit={(values) => void send(values)}>
       <h1>{text.title}</h1>
+      <p>{text.replaces}</p>
       <input type="text" name="username" autoComplete="username" value={email ?? ''} readOnly hidden />
       <PasswordField
         id="reset-password"
