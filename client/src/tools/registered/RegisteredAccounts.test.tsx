@@ -10,6 +10,9 @@ import { writeToolSession } from '../../state/toolStorage/toolStorage'
 import type { ToolScreenProps } from '../kit/toolScreen'
 import { RegisteredAccounts } from './RegisteredAccounts'
 
+// The tests quote the TFSA limit of 2026.
+vi.setSystemTime(new Date(2026, 6, 1))
+
 beforeEach(() => {
   sessionStorage.clear()
   told.mockClear()
