@@ -12,7 +12,7 @@ import '../kit/layout/layout.css'
 import { ToolEmptyState } from '../kit/layout/ToolEmptyState'
 import { ToolLayout } from '../kit/layout/ToolLayout'
 import { ToolTabPanel, useToolTabs } from '../kit/tabs/ToolTabs'
-import { followPlanAges, readInput, wholeAge } from './calculation'
+import { followPlanAges, readInput, retirementToHandOver, wholeAge } from './calculation'
 import { FireHeader } from './FireHeader'
 import { FireInputs } from './FireInputs'
 import { FireProbability } from './FireProbability'
@@ -112,7 +112,7 @@ export function FireCalculator() {
                 continueInDrawdownPlanner({
                   input,
                   province,
-                  projection: active,
+                  projection: retirementToHandOver(input, active, simple),
                   cppAnnual: tab === 'detailed' ? detailed.cppAnnual : 0,
                 })
               }
