@@ -222,12 +222,12 @@ export const SUMMARY_TEXTS = bilingual({
   startingRentTip: {
     en: ({ years, increase, rent, lastRent }: RentTip) =>
       lines(
-        `Your current monthly rent. It increases ${increase}/yr.`,
+        `The monthly rent at the start. It increases ${increase}/yr.`,
         `Yr 1: ${rent}/mo → Yr ${years}: ~${lastRent}/mo`,
       ),
     fr: ({ years, increase, rent, lastRent }: RentTip) =>
       lines(
-        `Votre loyer mensuel actuel. Il augmentera de ${increase}/an.`,
+        `Le loyer mensuel au départ. Il augmentera de ${increase}/an.`,
         `An 1\u00a0: ${rent}/mois → An ${years}\u00a0: ~${lastRent}/mois`,
       ),
   },
