@@ -41,7 +41,7 @@ test('somebody whose financial profile alone would be lost is asked too', async 
 
 test('on a slow network a sign-out says what it does, and asks once however often it is pressed', async () => {
   vi.useFakeTimers()
-  const logout = vi.fn(async () => {})
+  const logout = vi.fn(() => new Promise<void>(() => {}))
   const portfoliosLostByLogout = () =>
     new Promise<LostPortfolio[]>((resolve) => setTimeout(() => resolve(LOST), 3000))
   const isProfileLostByLogout = async () => true
@@ -66,4 +66,9 @@ test('on a slow network a sign-out says what it does, and asks once however ofte
   ])
   await act(async () => settleConfirm(page.current.questions[0]?.id ?? 0, true))
   expect(logout).toHaveBeenCalledOnce()
+
+  // The sign-in service hangs, and somebody else has signed in.
+  void page.current.signOut()
+  await act(() => vi.advanceTimersByTimeAsync(5000))
+  expect(page.current.questions).toHaveLength(1)
 })

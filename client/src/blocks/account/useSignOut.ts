@@ -108,7 +108,8 @@ export function useSignOut() {
         confirmLabel: text.signOut,
         cancelLabel: text.stay,
       }))
-    if (mayGo) await logout()
+    // Not awaited: it also tells the sign-in service, which may hang. Whoever signs in meanwhile must be able to sign out.
+    if (mayGo) void logout()
   }
   return async () => {
     if (isLeaving) return
