@@ -89,6 +89,13 @@ function afterOneYear(balance: number, monthlyRate: number, monthlyChange: numbe
   return next
 }
 
+/** The portfolio of somebody who goes on working and saving until then. */
+export function savedBy(atAge: number, { age, portfolio, monthly, ratePercent }: FireInput) {
+  let balance = portfolio
+  for (let at = age; at < atAge; at++) balance = afterOneYear(balance, ratePercent / 100 / 12, monthly)
+  return balance
+}
+
 function outcome(
   { age, portfolio, adjExpenses, inflationPercent }: FireInput,
   target: number,

@@ -112,7 +112,7 @@ export function FireCalculator() {
                 continueInDrawdownPlanner({
                   input,
                   province,
-                  projection: retirementToHandOver(input, active, simple),
+                  projection: retirementToHandOver(input, active),
                   cppAnnual: tab === 'detailed' ? detailed.cppAnnual : 0,
                 })
               }

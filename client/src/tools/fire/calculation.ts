@@ -14,6 +14,7 @@ import {
   type FireProjection,
   type PublicPensions,
   projectDetailedFire,
+  savedBy,
 } from '../../engines/retirement/fireProjection'
 import type { FirePlanWithPensions } from '../../engines/retirement/fireSimulation'
 import type { RetirementMonteCarloResult } from '../../engines/retirement/monteCarlo'
@@ -80,15 +81,15 @@ export const endOfWork = (age: number, estimate: number) =>
 
 /** With what the drawdown planner goes on: the plan’s retirement, or the end of work and what is saved by then. */
 export function retirementToHandOver(
-  { age, inflationPercent }: DetailedFireInput,
+  input: DetailedFireInput,
   plan: Pick<FireProjection, 'target' | 'inflAdj' | 'retirementAge'>,
-  { chartData }: FireProjection,
 ) {
-  const retirementAge = endOfWork(age, plan.retirementAge ?? 0)
-  const saved = chartData[retirementAge - age]?.portfolio
-  if (retirementAge === plan.retirementAge || saved === undefined) return plan
-  const inflAdj = saved / (1 + inflationPercent / 100) ** (retirementAge - age)
-  return { target: saved, inflAdj, retirementAge }
+  const { age, inflationPercent } = input
+  if (plan.retirementAge === null) return plan
+  const retirementAge = endOfWork(age, plan.retirementAge)
+  if (retirementAge === plan.retirementAge) return plan
+  const target = savedBy(retirementAge, input)
+  return { target, inflAdj: target / (1 + inflationPercent / 100) ** (retirementAge - age), retirementAge }
 }
 
 /**
