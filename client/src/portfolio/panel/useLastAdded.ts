@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { holdingCurrency } from '../../state/exchangeRates/rates'
-import { accountOf } from '../../state/portfolio/holdingRules'
+import { accountOf, isCashOfFile } from '../../state/portfolio/holdingRules'
 import { usePortfolio } from '../../state/portfolio/portfolioContext'
 import type { HoldingsTable } from '../table/tableStore'
 
@@ -14,7 +14,9 @@ export function useLastAdded(table: HoldingsTable) {
       (holding) =>
         holding.tickerData.ticker === lastAdded.ticker &&
         accountOf(holding) === lastAdded.accountName &&
-        holdingCurrency(holding) === lastAdded.currency,
+        holdingCurrency(holding) === lastAdded.currency &&
+        // What somebody types stands beside the cash of a file.
+        !isCashOfFile(holding),
     )
     if (!added) return
     seenAt.current = lastAdded.atMs

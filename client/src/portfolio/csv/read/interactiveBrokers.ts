@@ -12,7 +12,7 @@ import {
 } from './importRow'
 import { placedTicker } from './listedTicker'
 
-const ACCOUNT = 'IBKR'
+export const IBKR_ACCOUNT = 'IBKR'
 
 /** The exchanges of Canada by this broker's names. */
 const EXCHANGES: ReadonlyMap<string, string> = new Map([
@@ -60,7 +60,7 @@ const readCash = ({ lines, locale }: CsvTable) =>
     const marketValue = parseCsvAmount(text(is('total')), locale)
     return readCashOfCurrency({
       sourceLine,
-      accountName: ACCOUNT,
+      accountName: IBKR_ACCOUNT,
       marketValue,
       currency: text(is('currency')),
     })
@@ -84,7 +84,7 @@ function readPositions({ lines, locale }: CsvTable): ImportRow[] {
         const namedCurrency = readCurrency(text(has('currency')))
         const currency = namedCurrency || 'USD'
         const category = text(has('asset category'))
-        const row = { sourceLine, accountName: ACCOUNT, rawSymbol: symbol, currency }
+        const row = { sourceLine, accountName: IBKR_ACCOUNT, rawSymbol: symbol, currency }
         if (!symbol || quantity <= 0) return skippedRow(row, SKIPPED.incompletePosition)
         if (category.toLowerCase().includes('forex')) return skippedRow(row, SKIPPED.forex)
         // "CASH" is also the symbol of a fund: what has a category is cash only if it is called so.

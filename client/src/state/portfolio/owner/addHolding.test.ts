@@ -28,7 +28,7 @@ test.each([
   ['a file’s is imported beside what was typed', ['typed'], 'file', false, ['typed 100', 'file 50']],
   ['a file’s is imported into another file’s', ['typed', 'file'], 'file', false, ['typed 100', 'file 150']],
   ['a backup of typed cash is imported beside a file’s', ['file'], 'typed', false, ['file 100', 'typed 50']],
-  ['somebody corrects the balance of a file', ['file'], 'typed', true, ['file 150']],
+  ['somebody types a GIC beside a file’s', ['file'], 'typed', true, ['file 100', 'typed 50']],
   ['somebody types more cash', ['file', 'typed'], 'typed', true, ['file 100', 'typed 150']],
 ])('cash: %s', (_, origins, origin, isAtQuotedPrice, rows) => {
   const from = (name: string, amount: number) => {

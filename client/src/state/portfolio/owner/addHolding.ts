@@ -52,11 +52,9 @@ export function withPurchase(
   const alike = holdings.filter(
     (holding) => holdingsMergeMatch(holding, added) && !areOtherSecurities(holding, added),
   )
-  // An import replaces the cash of earlier files and leaves what somebody typed, so the two have rows of their own. Only
-  // cash that is typed when a file's is there already joins it: it corrects that balance.
-  const held =
-    alike.find((holding) => isCashOfFile(holding) === isCashOfFile(added)) ??
-    (isAtQuotedPrice ? alike[0] : undefined)
+  // An import replaces the cash of earlier files and leaves or names what somebody typed, such as a GIC at another bank. So
+  // the two have rows of their own.
+  const held = alike.find((holding) => isCashOfFile(holding) === isCashOfFile(added))
   // Cash costs what it is worth.
   const costsItsValue = isAtQuotedPrice || isCashHolding(added)
   const lot = costsItsValue ? { bookValue: added.totalValue, ...added } : added

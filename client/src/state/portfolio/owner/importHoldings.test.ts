@@ -63,12 +63,15 @@ test('a replacement leaves what stays as it is, also what was changed during the
   expect(portfolios[0]?.holdings).toEqual([now])
 })
 
-test('a typed fee stays with a fund whose file was read without its exchange until now', () => {
+test.each([
+  ['whose file was read without its exchange until now', 'XEQT', 'XEQT.TO'],
+  ['that was found as the search writes it', 'TDB909.TO', 'TDB909'],
+])('a typed fee stays with a fund %s', (_, held, ofFile) => {
   const before = {
-    portfolios: [portfolio('mine', [{ ...fund('XEQT', 5), merOverride: 0.2 }])],
+    portfolios: [portfolio('mine', [{ ...fund(held, 5), merOverride: 0.2 }])],
     activeId: 'mine',
   }
-  const { tickerData: quote, accountName } = fund('XEQT.TO', 7)
+  const { tickerData: quote, accountName } = fund(ofFile, 7)
   const purchases = [{ quote, amount: 7, inShares: true, accountName }]
   const { portfolios } = withImport(before, 'mine', { purchases, liabilities: [], replace: true }, before, 0)
   expect(portfolios[0]?.holdings).toMatchObject([{ shares: 7, merOverride: 0.2 }])
