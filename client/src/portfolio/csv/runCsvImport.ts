@@ -153,12 +153,10 @@ export async function runCsvImport({ parsed }: CsvFile, replace: boolean, target
   const remarks: Remark[] = rows.length > 0 ? [] : [aboutFile(error ? 'empty' : 'noPositions')]
   if (cashAbove) remarks.push((language) => TEXTS[language].cashUnread(formatNumber(cashAbove, language, 2)))
   if (writes && replace) remarks.push(...balances.remarks)
-  if (writes) remarks.push(remarkTypedCash(bought))
+  const left = target.holdings.filter((holding) => !replace || stays(holding))
+  if (writes) remarks.push(remarkTypedCash(bought, left))
   if (stayed.size > 0) remarks.push((language) => TEXTS[language].stayed(stayed.size))
-  const accounts = [
-    ...target.holdings.filter((holding) => !replace || stays(holding)).map(accountOf),
-    ...bought.flatMap(({ accountName }) => accountName ?? []),
-  ]
+  const accounts = [...left.map(accountOf), ...bought.flatMap(({ accountName }) => accountName ?? [])]
   const result = { success: bought.length, fail: failed, encoding, linesFound, firstLine, remarks }
   show({ result: { ...result, log: withNamedDebts(log, accounts) } })
 }

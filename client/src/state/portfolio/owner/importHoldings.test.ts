@@ -64,9 +64,10 @@ test('a replacement leaves what stays as it is, also what was changed during the
 })
 
 test.each([
-  ['whose file was read without its exchange until now', 'XEQT', 'XEQT.TO'],
-  ['that was found as the search writes it', 'TDB909.TO', 'TDB909'],
-])('a typed fee stays with a fund %s', (_, held, ofFile) => {
+  ['stays with a fund whose file was read without its exchange until now', 'XEQT', 'XEQT.TO', 0.2],
+  ['stays with a fund that was found as the search writes it', 'TDB909.TO', 'TDB909', 0.2],
+  ['isn’t that of another fund in New York', 'JEPI.TO', 'JEPI', undefined],
+])('a typed fee %s', (_, held, ofFile, merOverride) => {
   const before = {
     portfolios: [portfolio('mine', [{ ...fund(held, 5), merOverride: 0.2 }])],
     activeId: 'mine',
@@ -74,7 +75,7 @@ test.each([
   const { tickerData: quote, accountName } = fund(ofFile, 7)
   const purchases = [{ quote, amount: 7, inShares: true, accountName }]
   const { portfolios } = withImport(before, 'mine', { purchases, liabilities: [], replace: true }, before, 0)
-  expect(portfolios[0]?.holdings).toMatchObject([{ shares: 7, merOverride: 0.2 }])
+  expect(portfolios[0]?.holdings.map((one) => [one.shares, one.merOverride])).toEqual([[7, merOverride]])
 })
 
 test('an import into a new device’s first portfolio works even if the account’s portfolios have replaced that one meanwhile', () => {

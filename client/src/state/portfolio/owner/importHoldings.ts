@@ -52,7 +52,8 @@ function withTypedFees(holdings: readonly Holding[], replaced: readonly Holding[
   return holdings.map((holding) => {
     const { ticker } = holding.tickerData
     // Earlier imports left out the exchange where a file names only the currency. Files do so with a bank's funds.
-    const merOverride = fees.get(ticker) ?? fees.get(ticker.replace(/\.TO$/, '')) ?? fees.get(`${ticker}.TO`)
+    const merOverride =
+      fees.get(ticker) ?? fees.get(ticker.replace(/\.TO$/, '')) ?? fees.get(ticker.replace(/\d$/, '$&.TO'))
     return merOverride === undefined ? holding : { ...holding, merOverride }
   })
 }
