@@ -83,7 +83,9 @@ export function FireResult(props: FireResultProps) {
       <SteadyPlace
         isFilled={
           runsOutAt === null &&
-          (pensionsFrom !== null || (hasInflation && afterInflation.retiresAt !== retiresAt))
+          (hasInflation
+            ? afterInflation.retiresAt !== retiresAt || pensionsFrom !== null
+            : detailed !== null && pensionsFrom !== null)
         }
       >
         <p className="tool-note" data-ph-mask="words">
