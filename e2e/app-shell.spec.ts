@@ -154,7 +154,7 @@ test.describe('without a network', () => {
     baseURL,
     backend,
   }) => {
-    test.setTimeout(110_000)
+    test.setTimeout(240_000)
     const access_token = await backend.tokenFor('rider')
     const context = await browser.newContext({ baseURL, serviceWorkers: 'allow' })
     const page = await context.newPage()

@@ -64,6 +64,9 @@ test('a month of the dividend calendar opens by mouse and by keyboard', async ({
   // The bars are drawn after the buttons around them.
   await expect(columns.first()).toBeAttached()
   await upcoming.focus()
+  // A pointer that rests over the chart doesn't hide what the keys reach.
+  await columns.nth(6).hover()
+  await expect(calendar.locator('[data-chart-tooltip]')).toContainText('Jul')
   await page.keyboard.press('Shift+Tab')
   for (const _month of ['February', 'March']) await page.keyboard.press('ArrowRight')
   await expect(page.getByRole('status').filter({ hasText: 'Mar, Dividends $120' })).toBeAttached()

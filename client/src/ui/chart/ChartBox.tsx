@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useRef } from 'react'
+import { type CSSProperties, type KeyboardEvent, type ReactNode, useRef } from 'react'
 import { TouchAwareChart } from '../panes/TouchAwareChart'
 import './chart.css'
 import type { ChartA11y } from './frameContext'
@@ -29,6 +29,16 @@ interface Contents {
   below?: ReactNode
 }
 
+/**
+ * The library shows the value under the pointer rather than the one that the keys reach, even if the page has only
+ * scrolled below a resting pointer. So an arrow key tells the chart that the pointer has left.
+ */
+function leaveWithPointer({ key, target, currentTarget }: KeyboardEvent) {
+  if (!key.startsWith('Arrow')) return
+  const chart = (target as Element).closest('.recharts-wrapper')
+  chart?.dispatchEvent(new MouseEvent('mouseout', { bubbles: true, relatedTarget: currentTarget }))
+}
+
 /** The frame around a drawing, which may be made with or without the chart library. */
 export function ChartBox({
   height,
@@ -53,6 +63,7 @@ export function ChartBox({
           className="chart-plot"
           style={isNamed ? undefined : { height }}
           data-chart-plot=""
+          onKeyDownCapture={leaveWithPointer}
           // A translated text is no longer drawn in a picture.
           translate="no"
           data-chart-height={isNamed ? height : 'custom'}
