@@ -44,7 +44,8 @@ function mendHolding(value: unknown, lastSyncedSignature: string | undefined): H
   const hasTicker = isRecord(value.tickerData) && typeof value.tickerData.ticker === 'string'
   if (!hasTicker && !isFinite(value.shares)) return null
   const stored = value as unknown as Holding
-  const { id, accountName, bookValue, convertedCost, merOverride, statementPrice, totalValue } = stored
+  const { id, accountName, bookValue, convertedCost, merOverride, statementPrice, totalValue, typedShares } =
+    stored
   const tickerData = mendQuote(stored)
   const shares = isFinite(stored.shares)
     ? stored.shares
@@ -60,6 +61,7 @@ function mendHolding(value: unknown, lastSyncedSignature: string | undefined): H
     convertedCost: isConvertedCost(convertedCost) ? convertedCost : undefined,
     statementPrice: isStatementPrice(statementPrice) ? statementPrice : undefined,
     merOverride: merOverride === null || isFinite(merOverride) ? merOverride : undefined,
+    typedShares: isFinite(typedShares) ? typedShares : undefined,
   })
 }
 

@@ -37,6 +37,8 @@ export interface Holding {
   id: string
   tickerData: TickerData
   shares: number
+  /** How many of them somebody typed when the row was there already, such as that of a file. */
+  typedShares?: number
   /** Shares × price, in the holding's currency. */
   totalValue: number
   /** Absent means "Standard". */

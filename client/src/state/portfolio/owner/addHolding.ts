@@ -25,6 +25,7 @@ const join = (held: Holding, added: Holding, rates: RatesMap): Holding =>
   withValues(held, {
     shares: held.shares + added.shares,
     totalValue: held.totalValue + added.totalValue,
+    typedShares: (held.typedShares ?? 0) + (added.typedShares ?? 0) || undefined,
     ...costTogether(held, added, rates),
   })
 
@@ -58,7 +59,8 @@ export function withPurchase(
   // Cash costs what it is worth.
   const costsItsValue = isAtQuotedPrice || isCashHolding(added)
   const lot = costsItsValue ? { bookValue: added.totalValue, ...added } : added
-  const next = held ? join(held, lot, rates) : added
+  const joining = isAtQuotedPrice ? { ...lot, typedShares: added.shares } : lot
+  const next = held ? join(held, joining, rates) : added
   if (quote.price < 0 || !Number.isFinite(next.shares) || !Number.isFinite(next.totalValue)) return null
   return held ? holdings.map((holding) => (holding === held ? next : holding)) : [...holdings, next]
 }
