@@ -1,6 +1,8 @@
 import { conversionAtAverage } from './cost'
 import { isCashHolding, isManuallyPriced } from './holdingRules'
+import { keptTypedShares, typedSharesOf } from './typedShares'
 import type { Holding } from './types'
+import { withValues } from './withValues'
 
 const isPrice = (price: number | undefined): price is number =>
   price !== undefined && Number.isFinite(price) && price > 0
@@ -33,7 +35,8 @@ export function applyHoldingEdit(
       : holding.tickerData
   const totalValue = shares * (tickerData?.price ?? 0)
   if (!Number.isFinite(totalValue)) return holding
-  const edited = { ...holding, tickerData, shares, totalValue }
+  const typedShares = keptTypedShares(typedSharesOf(holding) + shares - holding.shares)
+  const edited = withValues(holding, { tickerData, shares, totalValue, typedShares })
   if (bookValue === undefined || !Number.isFinite(bookValue)) return edited
   const isAtAverage = bookValue === costAtAverage(holding, shares)
   const convertedCost = isAtAverage ? conversionAtAverage(holding, shares, bookValue) : undefined

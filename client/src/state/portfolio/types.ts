@@ -37,7 +37,7 @@ export interface Holding {
   id: string
   tickerData: TickerData
   shares: number
-  /** How many of them somebody typed when the row was there already, such as that of a file. */
+  /** How many of them somebody typed, where the cost doesn't tell it (`typedSharesOf`). */
   typedShares?: number
   /** Shares × price, in the holding's currency. */
   totalValue: number
