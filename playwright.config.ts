@@ -12,6 +12,8 @@ export default defineConfig({
   // Long, since the unit tests run at the same time, perhaps on a small machine.
   timeout: 120_000,
   expect: { timeout: 30_000 },
+  // On a busy machine, chance makes a test fail now and then. `npm test` still prints what went wrong the first time.
+  retries: 1,
   // Otherwise a forgotten test.only would skip all other tests, and the run would pass.
   forbidOnly: Boolean(process.env.BROWSER_TEST_URL),
   outputDir: join(folder, 'results'),

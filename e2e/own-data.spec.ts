@@ -1,5 +1,6 @@
 import { holding, portfolio } from '../client/test/holdings'
 import { newPerson } from './devices'
+import { fillPurchase } from './portfolioFixture'
 import { expect, test } from './test'
 
 test('somebody signs their phone out from the computer, then leaves for good and leaves nothing behind', async ({
@@ -47,9 +48,7 @@ test('somebody signs their phone out from the computer, then leaves for good and
   await button('Delete my account').click()
   await settings.getByLabel('Type your email to confirm:').fill(`${address.toUpperCase()} `)
   // The other tab has a change that hasn't reached the account yet.
-  await otherTab.getByRole('button', { name: 'Add a holding' }).click()
-  await otherTab.getByLabel('Ticker Symbol').fill('VFV.TO')
-  await otherTab.getByRole('textbox', { name: 'Amount' }).fill('3')
+  await fillPurchase(otherTab, 'VFV.TO', '3')
   await otherTab.getByRole('button', { name: 'Add to Portfolio' }).click()
   await button('Delete my account').click()
   await expect(settings).toBeHidden()

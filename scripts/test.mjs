@@ -95,7 +95,8 @@ async function browserTests(folder, env) {
 async function report(part) {
   try {
     const { counts, output } = await part
-    if (counts.failed > 0) say(`${output.trim()}\n`)
+    // Tests that passed only when they were tried again are worth a look, too.
+    if (counts.failed > 0 || /^ *\d+ flaky$/m.test(output)) say(`${output.trim()}\n`)
     return counts
   } catch (error) {
     say(`${explain(error)}\n`)
