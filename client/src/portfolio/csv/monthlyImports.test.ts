@@ -257,3 +257,10 @@ test.each([
   mine.edit('XEQT.TO', 10)
   expect(await mine.take('rbc-one-account', true, '"10","40.00"', '"5","40.00"')).toEqual([])
 })
+
+test('once typed shares are taken back, those of a file without a known cost aren’t taken for typed', async () => {
+  const mine = portfolioOf(holding('XEQT.TO', 100, { accountName: 'TFSA' }))
+  await mine.take('rbc-one-account', false)
+  mine.edit('XEQT.TO', 10)
+  expect(await mine.take('rbc-one-account', true, '"10","40.00"', '"4","40.00"')).toEqual([])
+})

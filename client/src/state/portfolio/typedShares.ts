@@ -8,8 +8,9 @@ import type { Holding } from './types'
  */
 export function typedSharesOf(holding: Holding): number {
   if (isCashHolding(holding)) return 0
-  return holding.typedShares ?? (isCostKnown(holding) ? 0 : holding.shares)
+  // A row can have fewer shares than were typed: during an import, only what is added meanwhile stays of it.
+  return Math.min(holding.shares, holding.typedShares ?? (isCostKnown(holding) ? 0 : holding.shares))
 }
 
 /** For the row after a change. Rounded, because sums of fractions have floating-point errors in the last digits. */
-export const keptTypedShares = (count: number) => Math.max(0, Number(count.toFixed(8))) || undefined
+export const keptTypedShares = (count: number) => Math.max(0, Number(count.toFixed(8)))

@@ -41,6 +41,16 @@ test('a file replaces what was there when its import began: what was added durin
   expect(portfolios[0]?.liabilities).toEqual([debt('Margin')])
 })
 
+test('of the shares that were typed, only those that stay after a replacement count', () => {
+  const collection = (held: Holding) => ({ portfolios: [portfolio('mine', [held])], activeId: 'mine' })
+  const before = { ...fund('BOTH', 510, 5100), typedShares: 500 }
+  const now = { ...fund('BOTH', 530, 5300), typedShares: 520 }
+  const purchase = { quote: now.tickerData, amount: 10, inShares: true, accountName: 'TFSA', bookValue: 100 }
+  const imported = { purchases: [purchase], liabilities: [], replace: true }
+  const { portfolios } = withImport(collection(now), 'mine', imported, collection(before), 0)
+  expect(portfolios[0]?.holdings).toMatchObject([{ shares: 30, typedShares: 20 }])
+})
+
 test('a replacement leaves what stays as it is, also what was changed during the import', () => {
   const [kept, other] = [fund('KEPT', 5, 50), fund('OTHER', 5)]
   const collection = (...holdings: Holding[]) => ({
