@@ -1,8 +1,11 @@
 // @vitest-environment jsdom
-import { render, screen, waitFor } from '@testing-library/react'
-import { expect, test } from 'vitest'
+import { act, render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { isFocusLost } from '../overlay/focus'
-import { SlidePanes } from './SlidePanes'
+import { SLIDE_PANE_EXIT_MS, SlidePanes } from './SlidePanes'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
 
 const pane = (index: number) => (
   <SlidePanes index={index}>
@@ -10,12 +13,14 @@ const pane = (index: number) => (
   </SlidePanes>
 )
 
-test.each([true, false])('a pane that slides out can’t keep the focus; had it: %s', async (hasFocus) => {
+test.each([true, false])('a pane that slides out can’t keep the focus; had it: %s', (hasFocus) => {
   const { rerender } = render(pane(0))
   const leaving = screen.getByText('In pane 0')
   if (hasFocus) leaving.focus()
   rerender(pane(1))
   expect(isFocusLost()).toBe(true)
-  await waitFor(() => expect(leaving.closest('[inert]')).not.toBeNull(), { interval: 5 })
-  await waitFor(() => expect(leaving.isConnected).toBe(false))
+  act(() => vi.advanceTimersByTime(SLIDE_PANE_EXIT_MS / 2))
+  expect(leaving.closest('[inert]')).not.toBeNull()
+  act(() => vi.advanceTimersByTime(SLIDE_PANE_EXIT_MS / 2))
+  expect(leaving.isConnected).toBe(false)
 })
