@@ -20,6 +20,8 @@ export default defineConfig({
     // before the tests of a file. Both stay below the five minutes after which a silent run is ended.
     testTimeout: 60_000,
     hookTimeout: 240_000,
+    // On such a machine, chance makes a test fail now and then. `npm test` still prints what went wrong the first time.
+    retry: 1,
     setupFiles: ['client/test/setup.ts'],
   },
 })

@@ -27,6 +27,22 @@ export function countUnitTests(report, code) {
   )
 }
 
+/**
+ * What went wrong at first in tests that passed when they were tried again: Vitest itself doesn't print it.
+ * @param {any} report Vitest's JSON @returns {string}
+ */
+export const firstFailures = (report) =>
+  (report?.testResults ?? [])
+    .flatMap((/** @type {any} */ file) =>
+      file.assertionResults
+        .filter((/** @type {any} */ test) => test.status === 'passed' && test.failureMessages.length > 0)
+        .map(
+          (/** @type {any} */ test) =>
+            `Passed only at the second try: ${file.name} › ${test.fullName}\n${test.failureMessages.join('\n')}`,
+        ),
+    )
+    .join('\n\n')
+
 /** Playwright's JSON. @param {any} report null when it wrote none @param {number} code @returns {Counts} */
 export function countBrowserTests(report, code) {
   if (!report) return { passed: 0, failed: 1, skipped: 0 }

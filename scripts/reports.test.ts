@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { countBrowserTests, countUnitTests, describeEnd, summary } from './reports.mjs'
+import { countBrowserTests, countUnitTests, describeEnd, firstFailures, summary } from './reports.mjs'
 
 const unit = (changes: object) => ({
   numPassedTests: 5,
@@ -40,6 +40,18 @@ test.each([
   ['the browser is ended in the middle', countBrowserTests(browser({}), 143), '3 passed, 1 failed'],
 ])('when %s', (_, counts, line) => {
   expect(summary([counts])).toBe(line)
+})
+
+test('only a test that passed at the second try is told with its first failure', () => {
+  const result = (status: string, ...failureMessages: string[]) => ({
+    status,
+    failureMessages,
+    fullName: status,
+  })
+  const assertionResults = [result('passed'), result('failed', 'no'), result('passed', 'too slow')]
+  const told = firstFailures({ testResults: [{ name: 'a.test.ts', assertionResults }] })
+  expect(told).toBe('Passed only at the second try: a.test.ts › passed\ntoo slow')
+  expect(firstFailures(null)).toBe('')
 })
 
 test('a runner that was ended leaves the names of what was running and of what had failed', () => {

@@ -9,7 +9,7 @@ import { ensureChromium } from './chromium.mjs'
 import { runTests, say } from './followTests.mjs'
 import { explain, prepare } from './prepare.mjs'
 import { end, launch } from './processes.mjs'
-import { countBrowserTests, countUnitTests, summary } from './reports.mjs'
+import { countBrowserTests, countUnitTests, firstFailures, summary } from './reports.mjs'
 
 /** @typedef {import('./reports.mjs').Counts} Counts */
 
@@ -42,7 +42,8 @@ async function unitTests(folder, env) {
     ...reporters,
   ]
   const { code, output } = await runTests('unit test files', command, env)
-  return { counts: countUnitTests(readReport(file), code), output }
+  const report = readReport(file)
+  return { counts: countUnitTests(report, code), output, lucky: firstFailures(report) }
 }
 
 /** Starts a backend for the browser tests alone, and waits until it is ready. @param {NodeJS.ProcessEnv} env */
@@ -88,15 +89,19 @@ async function browserTests(folder, env) {
   return {
     counts,
     output: complaints ? `${failures}\nThe local backend complained:\n${complaints}` : failures,
+    lucky: /^ *\d+ flaky$/m.test(output) ? failures : '',
   }
 }
 
-/** @param {Promise<{ counts: Counts, output: string }>} part @returns {Promise<Counts>} */
+/**
+ * `lucky` tells of tests that passed only when they were tried again, which are worth a look, too.
+ * @param {Promise<{ counts: Counts, output: string, lucky?: string }>} part @returns {Promise<Counts>}
+ */
 async function report(part) {
   try {
-    const { counts, output } = await part
-    // Tests that passed only when they were tried again are worth a look, too.
-    if (counts.failed > 0 || /^ *\d+ flaky$/m.test(output)) say(`${output.trim()}\n`)
+    const { counts, output, lucky } = await part
+    const shown = counts.failed > 0 ? output : lucky
+    if (shown) say(`${shown.trim()}\n`)
     return counts
   } catch (error) {
     say(`${explain(error)}\n`)
