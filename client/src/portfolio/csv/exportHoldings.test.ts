@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
 import { cash, holding } from '../../../test/holdings'
+import { withPurchase } from '../../state/portfolio/owner/addHolding'
+import { typedSharesOf } from '../../state/portfolio/typedShares'
 import type { Holding } from '../../state/portfolio/types'
 import { settingsOfPreset } from '../columns/columnSettings'
 import { type ExportMode, exportFileName, holdingsCsv } from './exportHoldings'
@@ -83,22 +85,37 @@ test('what was paid, and in which currency, comes back without columns of its ow
   ])
 })
 
+async function purchasesIn(text: string) {
+  const { rows } = parseBrokerCsv(new TextEncoder().encode(text))
+  const sources = {
+    getQuote: () => Promise.reject(new Error()),
+    getRates: async () => ({ CAD: 1 }),
+    viewer: { signedIn: true },
+  }
+  return (await collectRows(rows, sources, new AbortController().signal, () => {})).purchases
+}
+
 test('what was paid in Canadian dollars for US shares comes back as that amount', async () => {
   const us = { currency: 'USD', price: 100 }
   const convertedCost = { amount: 1200, currency: 'CAD', result: 960 }
   const holdings = [holding('AAPL', 10, { bookValue: 960, convertedCost }, us), holding('XIC.TO', 10)]
   for (const mode of ['all', 'visible'] as const) {
-    const { rows } = parseBrokerCsv(new TextEncoder().encode(write(holdings, mode)))
-    const sources = {
-      getQuote: () => Promise.reject(new Error()),
-      getRates: async () => ({ CAD: 1 }),
-      viewer: { signedIn: true },
-    }
-    const { purchases } = await collectRows(rows, sources, new AbortController().signal, () => {})
+    const purchases = await purchasesIn(write(holdings, mode))
     expect(purchases[0]).toMatchObject({ bookValue: 960, convertedCost })
     expect(purchases[1]).not.toHaveProperty('bookValue')
   }
   expect(write([holding('AAPL', 10, { bookValue: 960 }, us)])).not.toContain('costBasisCad')
+})
+
+test('shares that somebody typed beside those of a file come back as typed', async () => {
+  const ofFile = holding('T.TO', 5, { bookValue: 90 })
+  const holdings = [holding('XEQT.TO', 510, { bookValue: 5360, typedShares: 500 }), ofFile, holding('VOO', 7)]
+  for (const mode of ['all', 'visible'] as const) {
+    const purchases = await purchasesIn(write(holdings, mode))
+    const returned = purchases.flatMap((purchase) => withPurchase([], purchase, 0) ?? [])
+    expect(returned.map(typedSharesOf)).toEqual([500, 0, 7])
+  }
+  expect(write([ofFile, holding('VOO', 7)])).not.toContain('typedShares')
 })
 
 test('a row with the price of its statement comes back as one', () => {

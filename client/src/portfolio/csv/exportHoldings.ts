@@ -2,8 +2,9 @@ import papaparse from 'papaparse'
 import { guardCell } from '../../lib/guardCell'
 import type { RatesMap } from '../../state/exchangeRates/types'
 import { paidInCad } from '../../state/portfolio/cost'
-import { accountOf, isCashOfFile } from '../../state/portfolio/holdingRules'
+import { accountOf, isCashHolding, isCashOfFile } from '../../state/portfolio/holdingRules'
 import { isPricedByStatement } from '../../state/portfolio/statementPrice'
+import { typedSharesOf } from '../../state/portfolio/typedShares'
 import type { Holding } from '../../state/portfolio/types'
 import type { ColumnSettings, SectionId } from '../columns/columnSettings'
 import { type HoldingFigures, holdingFigures } from '../figures/holdingFigures'
@@ -60,6 +61,7 @@ const EXPORT_FIELD_GETTERS = {
   sma200: ({ tickerData }) => plain(tickerData.sma200),
   costBasisCad: (holding) => fixed(paidInCad(holding), 2),
   statementPrice: (holding) => (isPricedByStatement(holding) ? plain(holding.statementPrice?.price) : ''),
+  typedShares: (holding) => (isCashHolding(holding) ? '' : plain(typedSharesOf(holding))),
 } satisfies Record<string, Getter>
 
 type ExportField = keyof typeof EXPORT_FIELD_GETTERS
@@ -76,8 +78,17 @@ const STATEMENT_PRICE = 'statementPrice' satisfies ExportField
  */
 const COST_IN_CAD = 'costBasisCad' satisfies ExportField
 
+/**
+ * Written only when somebody typed a part of a holding's shares: without this column, an import would take all of them
+ * for a file's, and the next file would remove them unsaid.
+ */
+const TYPED_SHARES = 'typedShares' satisfies ExportField
+
+const isTypedInPart = ({ typedShares, ...holding }: Holding) =>
+  typedShares !== undefined && typedSharesOf({ ...holding, typedShares }) !== typedSharesOf(holding)
+
 const EXPORT_ALL_FIELDS = (Object.keys(EXPORT_FIELD_GETTERS) as ExportField[]).filter(
-  (field) => field !== STATEMENT_PRICE && field !== COST_IN_CAD,
+  (field) => field !== STATEMENT_PRICE && field !== COST_IN_CAD && field !== TYPED_SHARES,
 )
 
 const EXPORT_SECTION_FIELDS: Record<SectionId, ExportField[]> = {
@@ -128,6 +139,7 @@ export function holdingsCsv({ mode, holdings, columns, totalValueCad, rates }: E
   const tellsCost = fields.includes('costBasis') || fields.includes('pnl')
   if (tellsCost && holdings.some((holding) => paidInCad(holding) !== undefined)) fields.push(COST_IN_CAD)
   if (holdings.some(isPricedByStatement)) fields.push(STATEMENT_PRICE)
+  if (fields.includes('shares') && holdings.some(isTypedInPart)) fields.push(TYPED_SHARES)
   // It alone tells a file's cash from what somebody typed, and the next import treats the two differently.
   if (holdings.some(isCashOfFile) && !fields.includes('country')) fields.push('country')
   const data = holdings.map((holding) => {

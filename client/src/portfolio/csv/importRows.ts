@@ -69,11 +69,11 @@ function costOf(bought: Bought, rates: RatesMap) {
 }
 
 function buy(row: ImportRow, quote: TickerData, entry: CsvImportLogEntry): Outcome {
-  const { quantity, accountName, isPriceOfStatement } = row
+  const { quantity, accountName, typedShares, isPriceOfStatement } = row
   if (!Number.isFinite(quantity * quote.price) || quote.price < 0) {
     return { ...entry, status: 'fail', note: (language) => TEXTS[language].badAmount }
   }
-  const purchase = { quote, amount: quantity, inShares: true, accountName, isPriceOfStatement }
+  const purchase = { quote, amount: quantity, inShares: true, accountName, typedShares, isPriceOfStatement }
   return { ...entry, bought: { row, purchase } }
 }
 

@@ -44,6 +44,8 @@ export interface ImportRow {
   csvUnitPrice?: number
   /** The price of the statement is used, since the market's is missing or far off. */
   isPriceOfStatement?: boolean
+  /** From our own export: how many of the shares somebody had typed, where the cost doesn't tell it. */
+  typedShares?: number
   /** From our own export: enough to add the row without asking for a price. */
   talvo?: Pick<TickerData, 'name' | 'price' | 'sector' | 'country' | 'currency' | 'dividendYield'>
   skip?: { reason: Bilingual }

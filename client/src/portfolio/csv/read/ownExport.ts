@@ -22,6 +22,7 @@ export function parseOwnExport({ header, lines, locale }: CsvTable): ImportRow[]
     country: column('country'),
     currency: column('currency'),
     statementPrice: column('statementprice'),
+    typedShares: column('typedshares'),
   }
 
   return lines.map(({ cells, sourceLine }) => {
@@ -48,6 +49,7 @@ export function parseOwnExport({ header, lines, locale }: CsvTable): ImportRow[]
       description: text('name'),
       currency: code,
       isPriceOfStatement: amount('statementPrice') !== null,
+      typedShares: amount('typedShares') ?? undefined,
       talvo: {
         name: text('name'),
         price: amount('price') ?? priceOfValue,

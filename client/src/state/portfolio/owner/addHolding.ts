@@ -16,6 +16,8 @@ export interface Purchase {
   bookValue?: number
   /** What was paid in another currency. */
   convertedCost?: ConvertedCost
+  /** How many of the shares somebody typed, where the cost doesn't tell it. */
+  typedShares?: number
   /** Whether it was bought at the price of the quote. Otherwise nobody knows what shares without a cost have cost. */
   isAtQuotedPrice?: boolean
   /** Whether the price comes from a statement, because the market's price is missing or very different. */
@@ -41,12 +43,13 @@ export function withPurchase(
   rates: RatesMap = { CAD: 1 },
 ): Holding[] | null {
   const { quote, amount, inShares, accountName, bookValue, convertedCost } = purchase
-  const { isAtQuotedPrice, isPriceOfStatement } = purchase
+  const { typedShares, isAtQuotedPrice, isPriceOfStatement } = purchase
   const added: Holding = {
     id: newHoldingId(quote.ticker, nowMs, holdings),
     tickerData: quote,
     shares: inShares ? amount : amount / quote.price,
     totalValue: inShares ? amount * quote.price : amount,
+    ...(typedShares !== undefined && { typedShares }),
     ...(accountName !== undefined && { accountName }),
     ...(Number.isFinite(bookValue) && { bookValue, ...(convertedCost && { convertedCost }) }),
     ...(isPriceOfStatement && { statementPrice: { price: quote.price, currency: quote.currency || 'CAD' } }),
