@@ -66,8 +66,9 @@ export function createUndoToasts(now: () => number = () => performance.now()) {
     store,
     leave,
     /** For when a file replaces what a portfolio holds: a holding that came back would count beside the file's. */
-    leaveHoldings() {
-      for (const { kind, id } of store.get()) if (kind === 'holding') leave(id)
+    leaveHoldings(replaced?: readonly { id: string }[]) {
+      const ids = replaced && new Set(replaced.map(({ id }) => id))
+      for (const { kind, id } of store.get()) if (kind === 'holding' && ids?.has(id) !== false) leave(id)
     },
     show(item: RemovedItem) {
       const { id } = item

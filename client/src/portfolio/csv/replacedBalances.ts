@@ -51,7 +51,7 @@ type Asset = Pick<Holding, 'tickerData' | 'accountName'>
  * Price sources write some tickers in another way than files: "BRK-B" as "BRK.B", and the fund "TDB900" as "TDB900.TO".
  * Somebody's own list may have small letters.
  */
-const plainTicker = (ticker: string) =>
+export const plainTicker = (ticker: string) =>
   ticker
     .toUpperCase()
     .replace(/(\d)\.TO$/, '$1')
@@ -110,12 +110,20 @@ function findTypedShares(
     const place = `${row.accountName} ${plainTicker(row.ticker)}`
     inFile.set(place, { ...row, quantity: row.quantity + (inFile.get(place)?.quantity ?? 0) })
   }
+  // What was typed can have a row of its own beside the file's, where the two write the ticker in another way.
+  const missing = new Map([...inFile].map(([place, { quantity }]) => [place, -quantity]))
+  for (const holding of holdings) {
+    const place = placeOf(holding)
+    missing.set(place, (missing.get(place) ?? 0) + holding.shares)
+  }
   const typed = holdings.flatMap((holding) => {
-    const own = typedSharesOf(holding)
-    const missing = holding.shares - (inFile.get(placeOf(holding))?.quantity ?? 0)
-    if (own === 0 || covers(own - missing, own)) return []
+    const place = placeOf(holding)
+    const [own, left] = [typedSharesOf(holding), missing.get(place) ?? 0]
+    if (own === 0 || covers(own - left, own)) return []
     // Some may have been sold: only the rest is missing.
-    return { ...holding, shares: Math.min(own, missing) }
+    const shares = Math.min(own, left)
+    missing.set(place, left - shares)
+    return { ...holding, shares }
   })
   // What the file has in an account where it wasn't before was typed under another account: of several, under that with
   // the nearest number of shares.

@@ -115,6 +115,18 @@ test('a holding that was removed before a replacement can’t be called back bes
   undoToasts.forgetAll()
 })
 
+test('nor can one that was removed during the replacement, unless it would have stayed', async () => {
+  const held = ['FOUND', 'FAILS'].map((ticker) => holding(ticker, 1, { id: ticker, accountName: 'TFSA' }))
+  vi.mocked(tickerService.getQuote).mockImplementation(async (ticker) => {
+    undoToasts.show({ kind: 'holding', id: ticker, name: ticker })
+    if (ticker === 'FAILS') throw new Error('NO_QUOTE')
+    return { ticker, price: 5 }
+  })
+  await replaceBy(held, 'Symbol,Quantity,Book Cost,Account', 'FOUND,1,1,TFSA', 'FAILS,1,1,TFSA')
+  expect(undoToasts.store.get().flatMap(({ id, leaving }) => (leaving ? [] : [id]))).toEqual(['FAILS'])
+  undoToasts.forgetAll()
+})
+
 describe('what was paid in another currency', () => {
   const file = fileOf(
     'Symbol,Quantity,Market Value,Book Value (CAD),Currency',
@@ -273,6 +285,27 @@ test('shares that were typed for another account are named, also where the file�
   const { stay } = await replaceBy(held, 'Symbol,Quantity,Book Cost,Account', ...lines)
   expect(stay).toEqual(['TFSA FAILS'])
   expect(remarks()).toContain('Removed, since it isn’t in this file: 5 FAILS (Spouse).')
+})
+
+test.each([
+  [
+    'stays, also where its ticker is written in another way',
+    'BRK.B',
+    'TFSA',
+    ['TFSA BRK.B'],
+    '1 holding stayed',
+  ],
+  ['is named where it was typed for another account', 'BRK-B', 'Standard', [], '30 BRK-B (Standard)'],
+])('what a file has without a price %s', async (_, ticker, accountName, staying, remark) => {
+  vi.mocked(tickerService.getQuote).mockImplementation(async (asked) => {
+    if (asked !== 'FOUND') throw new Error('NO_QUOTE')
+    return { ticker: asked, price: 5 }
+  })
+  const lines = ['BRK-B,30,900,TFSA', 'FOUND,5,10,TFSA']
+  const held = [holding(ticker, 30, { accountName })]
+  const { stay } = await replaceBy(held, 'Symbol,Quantity,Book Cost,Account', ...lines)
+  expect(stay).toEqual(staying)
+  expect(remarks()).toEqual([expect.stringContaining(remark)])
 })
 
 test('cash whose currency isn’t named is told with its amount, and the cash and debts that are there stay', async () => {
