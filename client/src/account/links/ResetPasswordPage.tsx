@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { useLocation, useNavigate } from 'react-router'
 import { AUTH_SERVICE } from '../../data/buildSettings'
 import { bilingual } from '../../lib/bilingual'
@@ -58,10 +58,22 @@ export function ResetPasswordPage() {
   const { pathname, state } = useLocation()
   const { user, isLoading, secondFactor, logout } = useAuth()
   // A sign-in that waits for its code has no user yet: the sign-in dialog asks for it, and the form comes after.
-  const isInvalid = useNobodyComes(!user && !isLoading && !secondFactor)
+  const isOver = useNobodyComes(!user && !isLoading && !secondFactor)
   const isChanged = state?.isPasswordChanged === true
+  // Somebody else may sign in in another tab, and this one would then change their password.
+  const userId = user?.id
+  const owner = state?.owner ?? userId
+  const isOthers = userId !== undefined && userId !== owner
+  const remember = useEffectEvent(() => {
+    // While the address has a code, its owner isn't signed in yet.
+    const isSignedIn = !new URLSearchParams(window.location.search).has('code')
+    if (!state && isSignedIn) void navigate(pathname, { replace: true, state: { owner } })
+  })
+  useEffect(() => {
+    if (userId) remember()
+  }, [userId])
 
-  if (user && !isChanged) {
+  if (user && !isChanged && !isOthers) {
     const finish = () => {
       // Kept in the history, since the screens are built again when somebody signs out.
       void navigate(pathname, { replace: true, state: { isPasswordChanged: true } })
@@ -73,7 +85,7 @@ export function ResetPasswordPage() {
       </LinkPage>
     )
   }
-  const result = isChanged ? CHANGED : isInvalid ? INVALID : null
+  const result = isChanged ? CHANGED : isOver || isOthers ? INVALID : null
   return (
     <LinkCard title={TITLE} working={WORKING} result={result}>
       {/* The form had the focus, and disappeared with the session. */}
