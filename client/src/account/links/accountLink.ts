@@ -10,7 +10,7 @@ import { isRateLimited, outageCode } from '../../state/auth/owner/serviceErrors'
 import { readHeldManifest } from '../../state/heldData/manifest'
 import { hashUserId } from '../../state/identity/storageIdentity'
 import { ownerOfFigures } from '../../state/session/steps/figures'
-import { detectAccountConflict } from './accountConflict'
+import { type AccountConflict, detectAccountConflict } from './accountConflict'
 import { SESSION_TEXTS } from '../../texts/accounts/session'
 import { type LinkResult, offlineResult } from './linkResult'
 
@@ -146,25 +146,29 @@ async function follow(link: Link, session: Session, page: string): Outcome {
     if (refusal) throw refusal
     return { kind: 'leave', to: needsPassword ? RESET_PASSWORD_PATH : APP_PATH }
   }
-  const proceed = () => attempt(enter)
   const giveUp = async (): Outcome => {
     void linkService.signOut({ scope: 'local' }).catch(() => {})
     return { kind: 'leave', to: APP_PATH }
   }
 
-  const here = (await service.getSession()).data.session?.user
-  // Anyone who has left the page meanwhile must not be signed in without noticing it.
-  if (window.location.pathname !== page) return giveUp()
-  const conflict = detectAccountConflict({
-    linkUserId: session.user.id,
-    currentUserId: here?.id ?? null,
-    lastUserId: ownerOfFigures(),
-    heldUserSlug: readHeldManifest(safeLocalStorage())?.user ?? null,
-    slugOf: hashUserId,
-  })
-  if (!conflict) return proceed()
-  const isOtherKept = conflict === 'held'
-  return { kind: 'other-account', email: session.user.email ?? '', isOtherKept, proceed, giveUp }
+  /** Asks again if somebody has signed in or out since the last answer: other figures would be lost then. */
+  const enterUnlessOthers = async (accepted?: AccountConflict): Outcome => {
+    const here = (await service.getSession()).data.session?.user
+    // Anyone who has left the page meanwhile must not be signed in without noticing it.
+    if (window.location.pathname !== page) return giveUp()
+    const conflict = detectAccountConflict({
+      linkUserId: session.user.id,
+      currentUserId: here?.id ?? null,
+      lastUserId: ownerOfFigures(),
+      heldUserSlug: readHeldManifest(safeLocalStorage())?.user ?? null,
+      slugOf: hashUserId,
+    })
+    if (!conflict || conflict === accepted) return enter()
+    const proceed = () => attempt(() => enterUnlessOthers(conflict))
+    const isOtherKept = conflict === 'held'
+    return { kind: 'other-account', email: session.user.email ?? '', isOtherKept, proceed, giveUp }
+  }
+  return attempt(enterUnlessOthers)
 }
 
 /** `sendUnsent` sends what the account that is here has not got yet. */
