@@ -96,7 +96,7 @@ export const readToolShared = (tool: string) => readToolEnvelope('shared', tool)
 export const writeToolShared = (tool: string, record: ToolRecord) =>
   writeToolEnvelope('shared', tool, { v: 1, ts: Date.now(), d: record })
 
-const RENEWED_AFTER_MS = 30 * 24 * 3_600_000
+const RENEWED_AFTER_MS = 24 * 3_600_000
 
 /** A person who opens a form now and then keeps it, also without changing anything. */
 export function renewToolConfig(tool: string) {

@@ -579,6 +579,14 @@ test('a form that is opened now and then stays for good, and doesn’t become ne
   expect(open().values().price).toBe('400')
 })
 
+test('a form is kept for a year after it was last opened, also if that was days after it was typed', () => {
+  save(SAVED)
+  rest(3 * DAY_MS)
+  inOtherTab(() => open().close())
+  rest(364 * DAY_MS)
+  expect(open().values().price).toBe('500')
+})
+
 test('what is typed is also saved after a clock that was ahead was set back', () => {
   save(SAVED)
   vi.setSystemTime(Date.now() - DAY_MS)
