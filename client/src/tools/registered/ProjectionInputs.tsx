@@ -109,11 +109,10 @@ function useVerdictText({ values, account, room }: RoomProps) {
         const amounts = { available: money(available), used: money(used), lifetime: money(lifetime) }
         return text.fhsaLast(amounts, isNextYear ? thisYear() + 1 : undefined) + lostRoom
       }
-      case 'fhsaCarried':
-        return (
-          text.fhsaCarried(money(FHSA_ANNUAL_LIMIT), money(verdict.available), money(verdict.carried)) +
-          lostRoom
-        )
+      case 'fhsaCarried': {
+        const [available, carried] = [money(verdict.available), money(verdict.carried)]
+        return text.fhsaCarried(money(FHSA_ANNUAL_LIMIT), available, carried, thisYear()) + lostRoom
+      }
       case 'within': {
         const { catchUp, leftNow } = verdict
         const annual = money(verdict.annual)

@@ -104,7 +104,7 @@ function RrspInputs({ form }: FormProps) {
         />
         <MoneyField
           field={form.field('rrspPrevIncome')}
-          label={text.prevIncome}
+          label={text.prevIncome(thisYear())}
           tip={text.prevIncomeTip}
           defaultValue=""
         />

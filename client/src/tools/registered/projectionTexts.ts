@@ -56,11 +56,12 @@ export const PROJECTION_TEXTS = bilingual({
     fr: ({ available, used, lifetime }: Record<string, string>, nextYear?: number) =>
       `${available} de droits CELIAPP restants${nextYear ? `, à partir de janvier ${nextYear}` : ''} — vous avez utilisé ${used} sur le plafond à vie de ${lifetime}. Aucun nouveau droit après ${nextYear ?? 'cette année'}.`,
   },
+  // With the year, since last year's amount stays in the form.
   fhsaCarried: {
-    en: (annual: string, available: string, carried: string) =>
-      `${annual}/yr of new room ongoing. ${available} available this year (${annual} base + ${carried} carry-forward from a skipped year).`,
-    fr: (annual: string, available: string, carried: string) =>
-      `${annual}/an de nouveaux droits en continu. ${available} disponibles cette année (${annual} de base + ${carried} reportés d’une année sautée).`,
+    en: (annual: string, available: string, carried: string, year: number) =>
+      `${annual}/yr of new room ongoing. ${available} available this year (${annual} base + ${carried} carried into ${year}).`,
+    fr: (annual: string, available: string, carried: string, year: number) =>
+      `${annual}/an de nouveaux droits en continu. ${available} disponibles cette année (${annual} de base + ${carried} reportés en ${year}).`,
   },
   within: {
     en: (annual: string) => `≈ ${annual}/yr of new room.`,

@@ -82,7 +82,10 @@ export const TEXTS = bilingual({
     fr: (year: number) =>
       `Partez des droits indiqués dans votre dernier avis de cotisation. S’ils sont pour ${year - 1}, retranchez ce que vous avez versé en ${year - 1}, sauf ce que vous avez déduit pour ${year - 2}. S’ils sont pour ${year}, remplissez d’abord le reste, avec tout régime de retraite d’employeur, puis retranchez les «\u00a0Droits cette année\u00a0» affichés dans le résultat.`,
   },
-  prevIncome: { en: 'Earned income (prior year)', fr: 'Revenu gagné (année précédente)' },
+  prevIncome: {
+    en: (year: number) => `Earned income in ${year - 1}`,
+    fr: (year: number) => `Revenu gagné en ${year - 1}`,
+  },
   prevIncomeTip: {
     en: 'Employment or business income from the prior year. Dividends and capital gains do not count.',
     fr: 'Revenu d’emploi ou d’entreprise de l’année précédente. Dividendes et gains en capital ne comptent pas.',
