@@ -77,9 +77,11 @@ test.each([
   ['stays with a fund whose file was read without its exchange until now', 'XEQT', 'XEQT.TO', 0.2],
   ['stays with a fund that was found as the search writes it', 'TDB909.TO', 'TDB909', 0.2],
   ['isn’t that of another fund in New York', 'JEPI.TO', 'JEPI', undefined],
+  ['stays where the fund’s other row has another', 'TDB900', 'TDB900', 0.2],
 ])('a typed fee %s', (_, held, ofFile, merOverride) => {
+  const other = { ...fund('TDB900.TO', 5), merOverride: 0.9 }
   const before = {
-    portfolios: [portfolio('mine', [{ ...fund(held, 5), merOverride: 0.2 }])],
+    portfolios: [portfolio('mine', [{ ...fund(held, 5), merOverride: 0.2 }, other])],
     activeId: 'mine',
   }
   const { tickerData: quote, accountName } = fund(ofFile, 7)
