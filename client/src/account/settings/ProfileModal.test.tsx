@@ -79,6 +79,15 @@ test.each([
   expect(screen.getByRole('tab', { selected: true }).textContent).toBe(name)
 })
 
+test.each([
+  ['verified', true],
+  ['unverified', false],
+])('with an authenticator app that is %s, the tab says what to do without it: %j', async (status, isSaid) => {
+  const factors = [{ id: 'app', factor_type: 'totp', status }]
+  await open({ initialTab: 2, person: { user: { id: 'ada', factors } as AuthContextValue['user'] } })
+  expect(screen.queryByText(/Lost it\? Disable it below first/) !== null).toBe(isSaid)
+})
+
 test('a username that is too short is not sent, and says so', async () => {
   const updateProfile = vi.fn(async () => {})
   await open({ person: { updateProfile } })
