@@ -30,6 +30,8 @@ export function CapitalGainsCalculator() {
   const saved = useSavedHomePrices()
   const profileIncome = parseNumberOr(annualIncome, 0)
   const income = profileIncome > 0 ? profileIncome : parseNumberOr(typedIncome, 0)
+  /** Said by a 0: the tax is right without one. */
+  const hasNoIncome = income <= 0 && Boolean(typedIncome || annualIncome)
   const sale = saleInput(form.values, income, province || ASSUMED_PROVINCE)
   const result = sale.purchasePrice > 0 && sale.salePrice > 0 ? computeCapitalGain(sale) : null
   const offers = [
@@ -72,7 +74,7 @@ export function CapitalGainsCalculator() {
           />
         </>
       }
-      results={<SaleResults sale={sale} result={result} />}
+      results={<SaleResults sale={sale} hasNoIncome={hasNoIncome} result={result} />}
     />
   )
 }
