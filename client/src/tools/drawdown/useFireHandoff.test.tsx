@@ -65,7 +65,7 @@ test.each([
     returnPct: '6',
     annualSpend: '40000',
     currentAge: '92',
-    untilAge: '93',
+    untilAge: '102',
     province: 'ON',
     cppYears: '20',
     balancesAtRetirement: true,
@@ -76,4 +76,12 @@ test.each([
   const again = open()
   await moment()
   expect(again.result.current.handoff).toBeUndefined()
+})
+
+test('past 80, a longer plan than the usual ten years stays', async () => {
+  writeToolConfig('drawdown', { untilAge: '105' })
+  saveFireToDrawdownHandoff(HANDOFF)
+  const { result } = open()
+  await moment()
+  expect(result.current.form.values).toMatchObject({ currentAge: '92', untilAge: '105' })
 })
