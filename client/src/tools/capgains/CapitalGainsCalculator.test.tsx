@@ -25,9 +25,17 @@ test('the tax is said to be too low until an income is typed, which may be 0', (
       </ThemeProvider>
     </BrowserRouter>,
   )
-  screen.getByText(/the tax shown is too low/)
-  fireEvent.change(screen.getByLabelText('Annual income'), { target: { value: '0' } })
-  expect(screen.queryByText(/the tax shown is too low/)).toBeNull()
+  const isTooLow = () => screen.queryByText(/the tax shown is too low/) !== null
+  const type = (value: string) =>
+    fireEvent.change(screen.getByLabelText('Annual income'), { target: { value } })
+  expect(isTooLow()).toBe(true)
+  type('0')
+  expect(isTooLow()).toBe(false)
   fireEvent.click(screen.getByRole('button', { name: 'Confirm' }))
-  expect(screen.queryByText(/the tax shown is too low/)).toBeNull()
+  // As after a reload: only the profile has the 0.
+  type('')
+  expect(isTooLow()).toBe(false)
+  type('80000')
+  fireEvent.click(screen.getByLabelText('Include annual income'))
+  expect(isTooLow()).toBe(true)
 })

@@ -30,7 +30,7 @@ export function CapitalGainsCalculator() {
   const saved = useSavedHomePrices()
   const profileIncome = parseNumberOr(annualIncome, 0)
   const income = profileIncome > 0 ? profileIncome : parseNumberOr(typedIncome, 0)
-  /** Said by a 0: the tax is right without one. */
+  /** The person has entered a 0, so the tax is right. */
   const hasNoIncome = income <= 0 && Boolean(typedIncome || annualIncome)
   const sale = saleInput(form.values, income, province || ASSUMED_PROVINCE)
   const result = sale.purchasePrice > 0 && sale.salePrice > 0 ? computeCapitalGain(sale) : null

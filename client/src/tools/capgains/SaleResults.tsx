@@ -17,7 +17,7 @@ import { WhatIf } from './WhatIf'
 
 interface SaleResultsProps {
   sale: SaleInput
-  /** Whether the person has said so. Otherwise, a sale without an income lacks it. */
+  /** Whether the person has entered an income of 0. Otherwise, 0 means that it is missing. */
   hasNoIncome: boolean
   /** Null until both prices have been entered. */
   result: CapitalGainResult | null

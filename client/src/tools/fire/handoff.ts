@@ -8,7 +8,7 @@ interface HandoffSource {
   input: DetailedFireInput
   province: string
   retirementAge: number
-  /** When the public pensions start if not at the end of work, or as entered. */
+  /** When the public pensions start, if the screen tells a later age than was entered. */
   pensionsFrom?: number | null
   /** 0 where no pension was worked out. */
   cppAnnual: number

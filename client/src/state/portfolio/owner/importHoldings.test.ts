@@ -78,6 +78,7 @@ test.each([
   ['stays with a fund that was found as the search writes it', 'TDB909.TO', 'TDB909', 0.2],
   ['isn’t that of another fund in New York', 'JEPI.TO', 'JEPI', undefined],
   ['stays where the fund’s other row has another', 'TDB900', 'TDB900', 0.2],
+  ['isn’t that of the fund’s other row', 'TDB900', 'TDB900.TO', 0.9],
 ])('a typed fee %s', (_, held, ofFile, merOverride) => {
   const other = { ...fund('TDB900.TO', 5), merOverride: 0.9 }
   const before = {
