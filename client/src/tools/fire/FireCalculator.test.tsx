@@ -154,6 +154,11 @@ test('if few people work until the estimate, the planner goes on with the age th
   screen.getByText(/ plan for 66, with 40 years in Canada and public pensions from 67/)
   fireEvent.click(screen.getByRole('button', { name: /Drawdown Planner/ }))
   expect(takeFireHandoff()).toMatchObject({ retirementAge: 66, cppStartAge: 67, oasStartAge: 67 })
+  enter('Current Age', '65')
+  enter('Annual Expenses', '29000')
+  screen.getByText(/ plan for 66, with 40 years in Canada and public pensions from 66/)
+  fireEvent.click(screen.getByRole('button', { name: /Drawdown Planner/ }))
+  expect(takeFireHandoff()).toMatchObject({ retirementAge: 66, cppStartAge: 66, oasStartAge: 66 })
 })
 
 test('without a status, a plan whose money runs out is still told when, and until when to work', async () => {
