@@ -31,7 +31,7 @@ export const PLAN_FIELDS = {
   volatility: entry(String(DEFAULT_VOLATILITY_PCT)),
   /** The balances are those of a later age, not of today. */
   balancesAtRetirement: yesNo(false, 'value'),
-  /** That age. Blank without the mark above, and until an age of retirement is known. */
+  /** That age. It counts only with the mark above, and is blank until an age of retirement is known. */
   balancesAge: entry(),
 }
 
