@@ -12,6 +12,7 @@ export const TEXTS = bilingual({
   },
   name: { en: 'Debt name', fr: 'Nom de la dette' },
   balance: { en: 'Balance', fr: 'Solde' },
+  province: { en: 'Province', fr: 'Province' },
 
   bankMinimumPaid: {
     en: (minimum: string) => `The minimum is ${minimum}: that is what is paid.`,
