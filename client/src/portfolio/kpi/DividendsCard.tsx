@@ -1,4 +1,5 @@
-import { formatCurrency } from '../../lib/format'
+import { DEFAULT_RETURN_PCT } from '../../data/calculatorDefaults'
+import { formatCurrency, rounded } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import '../../ui/metricCard/metricCard.css'
 import '../../ui/surface/surface.css'
@@ -6,6 +7,7 @@ import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
 import { formatKpiPercent } from '../figures/formats'
 import { useHoldingTotals } from '../figures/useHoldingTotals'
 import './kpi.css'
+import { TEXTS } from './texts'
 import { useCue } from './useCue'
 
 /** What the holdings pay out in a year. */
@@ -29,6 +31,9 @@ export function DividendsCard() {
           month: money(totalAnnualDivCad / 12),
         })}
       </p>
+      {rounded(yieldPercent, 2) >= DEFAULT_RETURN_PCT && (
+        <p className="kpi-muted">{TEXTS[language].notForLong}</p>
+      )}
     </section>
   )
 }

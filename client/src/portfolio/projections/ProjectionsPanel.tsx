@@ -38,6 +38,7 @@ export function ProjectionsPanel() {
     <ChartSection title={title} icon={<ChartLine size={20} aria-hidden />} subtitle={text.subtitle}>
       <ProjectionFigures {...last} />
       <ProjectionInputs
+        valueCad={totalValueCad}
         yieldPercent={yieldPercent}
         form={form}
         onChange={(change) => setForm({ ...form, ...change })}

@@ -33,5 +33,5 @@ export const TEXTS = {
   'help.addForm.account':
     'Name of the account holding this position (e.g., TFSA, RRSP, FHSA, Non-registered). Used to group holdings — the choice has no tax effect inside Talvo, but enabling tax-aware tools later relies on it.',
   'help.addForm.amountType':
-    'Shares mode: enter exact share count. Dollars mode: enter the amount you spent — Talvo divides by current price to get fractional shares. Use Dollars when you bought via a fixed-dollar plan (e.g., $500 in VFV).',
+    'Shares mode: enter exact share count. Dollars mode: enter what the holding is worth today — Talvo divides by current price to get fractional shares. Use Dollars when you don’t know the share count (e.g., $500 of VFV).',
 }

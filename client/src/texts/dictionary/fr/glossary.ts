@@ -34,5 +34,5 @@ export const TEXTS: Record<keyof typeof English, string> = {
   'help.addForm.account':
     'Nom du compte qui détient cette position (ex. CELI, REER, CELIAPP, Non enregistré). Sert à regrouper les titres — le choix n’a aucun effet fiscal dans Talvo, mais l’activation d’outils fiscaux ultérieurs en dépend.',
   'help.addForm.amountType':
-    'Mode Actions\u00a0: saisir le nombre exact d’actions. Mode Dollars\u00a0: saisir le montant dépensé — Talvo divise par le prix actuel pour obtenir des fractions d’action. Utiliser Dollars pour un achat à montant fixe (ex. 500\u00a0$ en VFV).',
+    'Mode Actions\u00a0: saisir le nombre exact d’actions. Mode Dollars\u00a0: saisir la valeur actuelle — Talvo divise par le prix actuel pour obtenir des fractions d’action. Utiliser Dollars si le nombre d’actions n’est pas connu (ex. 500\u00a0$ de VFV).',
 }
