@@ -1,3 +1,5 @@
+import { DEFAULT_RETURN_PCT } from '../../data/calculatorDefaults'
+import { rounded } from '../../lib/format'
 import type { RatesMap } from '../../state/exchangeRates/types'
 import type { Holding } from '../../state/portfolio/types'
 import { holdingValueCad } from '../../state/portfolio/valuation/valuation'
@@ -23,3 +25,6 @@ export function holdingFigures(holding: Holding, totalValueCad: number, rates: R
 }
 
 export type HoldingFigures = ReturnType<typeof holdingFigures>
+
+/** Whether the dividends, as they are shown, are by themselves as much as stocks return: such ones rarely last. */
+export const areDividendsHigh = (yieldPercent: number) => rounded(yieldPercent, 2) >= DEFAULT_RETURN_PCT

@@ -1,10 +1,10 @@
-import { DEFAULT_RETURN_PCT } from '../../data/calculatorDefaults'
-import { formatCurrency, rounded } from '../../lib/format'
+import { formatCurrency } from '../../lib/format'
 import { useLanguage } from '../../state/language/LanguageProvider'
 import '../../ui/metricCard/metricCard.css'
 import '../../ui/surface/surface.css'
 import { GlossaryTip } from '../../ui/tooltip/GlossaryTip'
 import { formatKpiPercent } from '../figures/formats'
+import { areDividendsHigh } from '../figures/holdingFigures'
 import { useHoldingTotals } from '../figures/useHoldingTotals'
 import './kpi.css'
 import { TEXTS } from './texts'
@@ -31,9 +31,7 @@ export function DividendsCard() {
           month: money(totalAnnualDivCad / 12),
         })}
       </p>
-      {rounded(yieldPercent, 2) >= DEFAULT_RETURN_PCT && (
-        <p className="kpi-muted">{TEXTS[language].notForLong}</p>
-      )}
+      {areDividendsHigh(yieldPercent) && <p className="kpi-muted">{TEXTS[language].notForLong}</p>}
     </section>
   )
 }
