@@ -48,6 +48,9 @@ test('a reset removes what was handed over, and a cleared rate is 0', async () =
   await act(() => new Promise((resolve) => setTimeout(resolve)))
   const banner = () => screen.queryByText(/\$1,000,000 at age 46/)
   expect(banner()).not.toBeNull()
+  // The balances are still those of that age when another one is tried.
+  fireEvent.change(screen.getByLabelText(/^Retirement age/i), { target: { value: '44' } })
+  screen.getByLabelText('These are my balances at age 46')
 
   for (const name of ['Expected return', 'Inflation']) {
     const field = screen.getByLabelText<HTMLInputElement>(name)
