@@ -15,6 +15,8 @@ export interface HoldingsImport {
   stays?: (holding: Holding) => boolean
   /** Which debts aren't replaced, for the same reason. */
   owesStill?: (debt: Liability) => boolean
+  /** What is held, under the ticker that the import has found for it. */
+  renamed?: (holding: Holding) => Holding
 }
 
 function withPurchases(
@@ -100,11 +102,13 @@ const withPortfolio = (collection: PortfolioCollection, target: Portfolio | unde
 export function withImport(
   collection: PortfolioCollection,
   portfolioId: string,
-  { purchases, liabilities, replace, stays = () => false, owesStill = () => false }: HoldingsImport,
+  imported: HoldingsImport,
   before: PortfolioCollection,
   nowMs: number,
   rates?: RatesMap,
 ): PortfolioCollection {
+  const { purchases, liabilities, replace } = imported
+  const { stays = () => false, owesStill = () => false, renamed = (holding) => holding } = imported
   const replaced = before.portfolios.find(({ id }) => id === portfolioId)
   const formerDebts = replace ? liabilitiesOf(replaced).filter((debt) => !owesStill(debt)) : []
   const freed = filterLiabilities(
@@ -119,6 +123,9 @@ export function withImport(
       replaced?.holdings ?? [],
       held.filter((holding) => !stays(holding)),
     )
-    return withTypedFees(withPurchases([...held.filter(stays), ...added], purchases, nowMs, rates), held)
+    return withTypedFees(
+      withPurchases([...held.filter(stays), ...added], purchases, nowMs, rates),
+      held.map(renamed),
+    )
   })
 }
