@@ -6,6 +6,10 @@ export const CONSENT_TEXTS = bilingual({
     en: 'Some data keeps Talvo working. With your OK, we also remember your calculator entries on this device and see how the app is used, with screen recordings that hide your amounts. That usage data goes to PostHog in the United States.',
     fr: 'Certaines données sont nécessaires au fonctionnement de Talvo. Si vous êtes d’accord, nous retenons aussi vos entrées dans les calculateurs sur cet appareil et nous voyons comment l’application est utilisée, avec des enregistrements d’écran qui masquent vos montants. Ces données d’utilisation vont chez PostHog, aux États-Unis.',
   },
+  refusalDeletes: {
+    en: 'If you refuse, we delete your calculator entries and plans.',
+    fr: 'Si vous refusez, nous effaçons vos entrées dans les calculateurs et vos plans.',
+  },
   acceptAll: { en: 'Accept all', fr: 'Tout accepter' },
   rejectAll: { en: 'Reject all', fr: 'Tout refuser' },
   choose: { en: 'Choose', fr: 'Choisir' },
