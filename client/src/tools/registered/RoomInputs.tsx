@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import {
   FHSA_ANNUAL_LIMIT,
   FHSA_FIRST_YEAR,
@@ -36,9 +36,12 @@ function useBirthYearField({ form }: FormProps) {
   const { birthYear, setBirthYear } = useSharedProfile()
   /**
    * The year that this field has written into the profile. It is still replaced there until the right year has been
-   * typed.
+   * typed. After other contributions, another year is another person's, such as a partner's.
    */
   const given = useRef<string>(undefined)
+  useEffect(() => {
+    given.current = undefined
+  }, [form.values.tfsaContributed])
   const field = form.field('tfsaBirthYear')
   return {
     ...field,
