@@ -347,12 +347,39 @@ describe('an American share in Canadian dollars', () => {
   })
 
   test('isn’t what was typed of a receipt beside it', async () => {
-    const mine = portfolioOf(holding('AAPL.TO', 100, { accountName: 'TFSA' }, { price: 30 }))
+    const typed = { accountName: 'TFSA', merOverride: 0.6 }
+    const mine = portfolioOf(holding('AAPL.TO', 100, typed, { price: 30 }))
     const row = 'Holdings,"Common Shares",AAPL,APPLE INC'
     const receipts = `CAD ${row},"100","30.00",CAD,"0","0%","2000.00","3000.00"`
     const both = `${receipts}\nCAD ${row},${IN_CAD}`
     expect(await mine.take('rbc-one-account', true, `USD ${row},${IN_USD}`, both)).toEqual([])
     expect(sharesOf(mine)).toEqual(['100 AAPL.TO', '5 AAPL'])
+    expect(mine.holdings().flatMap(({ merOverride = [] }) => merOverride)).toEqual([0.6])
+  })
+
+  test('isn’t said to be missing if it was typed under another account', async () => {
+    const mine = portfolioOf(holding('AAPL', 5, { accountName: 'RRSP' }, { price: 200, currency: 'USD' }))
+    expect(await mine.take('rbc-one-account', true, IN_USD, IN_CAD)).toEqual([])
+  })
+
+  test('that was taken for Toronto’s isn’t what was typed beside it', async () => {
+    const [place, inUsd] = [{ accountName: 'TFSA' }, { price: 200, currency: 'USD' }]
+    const fee = { merOverride: 0.2 }
+    const ofFile = holding('AAPL.TO', 5, { ...place, ...fee, bookValue: 980 }, { price: 30 })
+    const mine = portfolioOf(ofFile, holding('AAPL', 9, place, inUsd))
+    expect(await mine.take('rbc-one-account', true, IN_USD, IN_CAD)).toEqual([
+      'Removed, since it isn’t in this file: 9 AAPL (TFSA).',
+    ])
+    expect(mine.holdings().find(({ tickerData }) => tickerData.ticker === 'AAPL')).toMatchObject(fee)
+  })
+
+  test.each(['TFSA', 'RRSP'])('doesn’t lend its name to receipts in the %s', async (accountName) => {
+    const mine = portfolioOf()
+    await mine.take('rbc-one-account', true, IN_USD, IN_CAD)
+    mine.type(holding('AAPL.TO', 60, { accountName }, { price: 30 }))
+    expect(await mine.take('rbc-one-account', true, IN_USD, IN_CAD)).toEqual([
+      `Removed, since it isn’t in this file: 60 AAPL.TO (${accountName}).`,
+    ])
   })
 
   test('that can’t be imported leaves the one in US dollars to its own row', async () => {

@@ -15,8 +15,8 @@ export interface HoldingsImport {
   stays?: (holding: Holding) => boolean
   /** Which debts aren't replaced, for the same reason. */
   owesStill?: (debt: Liability) => boolean
-  /** What is held, under the ticker that the import has found for it. */
-  renamed?: (holding: Holding) => Holding
+  /** The ticker that the import has found for what is held. */
+  tickerOf?: (holding: Holding) => string
 }
 
 function withPurchases(
@@ -46,9 +46,13 @@ function withPurchases(
 }
 
 /** A fee that the person entered for a fund is still valid after a newer file was imported. */
-function withTypedFees(holdings: readonly Holding[], replaced: readonly Holding[]): readonly Holding[] {
-  const typed = replaced.flatMap(({ tickerData, merOverride }) =>
-    typeof merOverride === 'number' ? [[tickerData.ticker, merOverride] as const] : [],
+function withTypedFees(
+  holdings: readonly Holding[],
+  replaced: readonly Holding[],
+  tickerOf = ({ tickerData }: Holding) => tickerData.ticker,
+): readonly Holding[] {
+  const typed = replaced.flatMap((holding) =>
+    typeof holding.merOverride === 'number' ? [[tickerOf(holding), holding.merOverride] as const] : [],
   )
   // A fund can have two rows whose tickers are written in different ways. Each keeps its own fee, so that comes last.
   const fees = new Map([...typed.map(([ticker, fee]) => [plainTicker(ticker), fee] as const), ...typed])
@@ -108,7 +112,7 @@ export function withImport(
   rates?: RatesMap,
 ): PortfolioCollection {
   const { purchases, liabilities, replace } = imported
-  const { stays = () => false, owesStill = () => false, renamed = (holding) => holding } = imported
+  const { stays = () => false, owesStill = () => false, tickerOf } = imported
   const replaced = before.portfolios.find(({ id }) => id === portfolioId)
   const formerDebts = replace ? liabilitiesOf(replaced).filter((debt) => !owesStill(debt)) : []
   const freed = filterLiabilities(
@@ -123,9 +127,7 @@ export function withImport(
       replaced?.holdings ?? [],
       held.filter((holding) => !stays(holding)),
     )
-    return withTypedFees(
-      withPurchases([...held.filter(stays), ...added], purchases, nowMs, rates),
-      held.map(renamed),
-    )
+    const next = withPurchases([...held.filter(stays), ...added], purchases, nowMs, rates)
+    return withTypedFees(next, held, tickerOf)
   })
 }
