@@ -7,7 +7,7 @@ export const CONSENT_TEXTS = bilingual({
     fr: 'Certaines données sont nécessaires au fonctionnement de Talvo. Si vous êtes d’accord, nous retenons aussi vos entrées dans les calculateurs sur cet appareil et nous voyons comment l’application est utilisée, avec des enregistrements d’écran qui masquent vos montants. Ces données d’utilisation vont chez PostHog, aux États-Unis.',
   },
   refusalDeletes: {
-    en: 'If you refuse, we delete your calculator entries and plans.',
+    en: 'If you refuse, we delete your calculator entries and your plans.',
     fr: 'Si vous refusez, nous effaçons vos entrées dans les calculateurs et vos plans.',
   },
   acceptAll: { en: 'Accept all', fr: 'Tout accepter' },
