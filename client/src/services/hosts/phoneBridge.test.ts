@@ -44,6 +44,7 @@ describe('in the phone app', () => {
               body: 'B',
               smallIcon: 'icon',
               schedule: { at: new Date(5000), allowWhileIdle: true },
+              isExactNotification: false,
             },
           ],
         },
