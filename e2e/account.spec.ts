@@ -94,3 +94,25 @@ test('a guest fills three calculators, gets an account, and finds all three', as
     [],
   )
 })
+
+test('anyone who uses the keyboard reaches the box of the bot challenge', async ({ page }) => {
+  const body = `
+    window.turnstile = {
+      render(slot, options) {
+        slot.innerHTML = '<iframe srcdoc="<input type=checkbox>"></iframe>'
+        options['before-interactive-callback']()
+      },
+      remove() {},
+    }
+    _turnstileOnLoad()`
+  await page.route('**/challenge/script.js*', (route) =>
+    route.fulfill({ contentType: 'text/javascript', body }),
+  )
+  await answerConsent(page)
+  await page.goto('/')
+  await page.getByRole('button', { name: 'Login' }).click()
+  await expect(page.getByText('Please tick the box')).toBeVisible()
+  await page.getByRole('button', { name: 'Create a free account' }).focus()
+  await page.keyboard.press('Tab')
+  await expect(page.frameLocator('iframe').getByRole('checkbox')).toBeFocused()
+})

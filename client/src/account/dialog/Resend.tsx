@@ -1,5 +1,5 @@
 import { Check } from 'lucide-react'
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { useCountdown } from '../../lib/useCountdown'
 import { useTexts } from '../../state/language/useTexts'
 import { Button } from '../../ui/button/Button'
@@ -18,11 +18,13 @@ interface ResendProps {
   waitingLabel: string
   /** True if an e-mail was sent just before. */
   hasJustSent?: boolean
+  /** What the person has to do before the e-mail is sent. */
+  condition?: ReactNode
   mail: () => Promise<void>
 }
 
 /** A button that sends an e-mail once more, after a wait. */
-export function Resend({ label, waitingLabel, hasJustSent = false, mail }: ResendProps) {
+export function Resend({ label, waitingLabel, hasJustSent = false, condition, mail }: ResendProps) {
   const text = useTexts(DIALOG_TEXTS)
   const seconds = useTexts(SECONDS)
   const [secondsLeft, wait] = useCountdown(hasJustSent ? RESEND_WAIT_MS : 0)
@@ -47,6 +49,7 @@ export function Resend({ label, waitingLabel, hasJustSent = false, mail }: Resen
         )}
       </p>
       <FormError>{failure?.message}</FormError>
+      {isBusy && condition}
       <Button
         variant="secondary"
         fullWidth

@@ -4,7 +4,7 @@ import './form.css'
 
 interface FormProps extends Omit<ComponentProps<'form'>, 'onSubmit'> {
   /** Gets the current content of the fields, since a password manager can fill them without an event. */
-  onSubmit: (values: FormData) => void
+  onSubmit: (values: FormData, form: HTMLFormElement) => void
 }
 
 const INVALID = ':is(input, select, textarea, button)[aria-invalid="true"]'
@@ -20,7 +20,7 @@ export const Form = ({ onSubmit, className = '', ...props }: FormProps) => (
       event.preventDefault()
       const form = event.currentTarget
       // Draws the errors at once, so that the first wrong field can be found.
-      flushSync(() => onSubmit(new FormData(form)))
+      flushSync(() => onSubmit(new FormData(form), form))
       form.querySelector<HTMLElement>(INVALID)?.focus()
     }}
   />
