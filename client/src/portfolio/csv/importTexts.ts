@@ -29,6 +29,10 @@ export const TEXTS = bilingual({
     en: 'Replace the portfolio with the new CSV, or add the new data to the existing one? If you add, a holding that is in both counts twice.',
     fr: 'Remplacer le portefeuille par le nouveau CSV, ou ajouter les nouvelles données aux données existantes\u00a0? Si vous les ajoutez, un titre présent des deux côtés comptera deux fois.',
   },
+  otherAccounts: {
+    en: 'If you replace, accounts that aren’t in this file go, too: add their files again afterwards.',
+    fr: 'Si vous remplacez, les comptes absents de ce fichier disparaissent aussi\u00a0: ajoutez ensuite leurs fichiers de nouveau.',
+  },
   replace: { en: 'Replace portfolio', fr: 'Remplacer le portefeuille' },
   add: { en: 'Add to existing', fr: 'Ajouter à l’existant' },
   cancel: { en: 'Cancel', fr: 'Annuler' },
