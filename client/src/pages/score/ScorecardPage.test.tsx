@@ -98,6 +98,13 @@ test('five answers give a score, which is counted once and is there at the next 
   expect(logged()[1]).toMatchObject({ weakest_vital: 'savings', composite_score: 100 })
 })
 
+test('a savings rate below 0 is put down to a partner’s income', () => {
+  open()
+  answer('43400', '4100', '5000', '0', '20000')
+  submit()
+  screen.getByText(/A partner’s income isn’t counted\.$/)
+})
+
 test('the figures of the calculators come first, and damaged ones of an earlier visit don’t count', () => {
   writeConsentRecord(ACCEPT_ALL_CONSENT, 'banner')
   localStorage.setItem('finance_shared_profile', '{"annualIncome":"85000"}')

@@ -50,6 +50,10 @@ export const hasNoLaterYear = (
   currentYear: number,
 ) => contributionYearsLeft(account, wholeNumber(tfsaBirthYear), currentYear) <= 1
 
+/** An amount that was typed before the pension was taken back doesn't count. */
+export const pensionAdjustment = ({ rrspPaOpen, rrspPensionAdjustment }: RegisteredValues) =>
+  rrspPaOpen === 'yes' ? amount(rrspPensionAdjustment) : 0
+
 /**
  * How much may still be contributed this year. Null for a TFSA while that can't be worked out, and for an FHSA once
  * somebody is too old for one.
@@ -73,7 +77,7 @@ export function roomOf(
     rrspPrevIncome: amount(values.rrspPrevIncome),
     rrspCarryforward: amount(values.rrspNoaRoom),
     rrspContributed: amount(values.rrspContributed),
-    rrspPensionAdjustment: values.rrspPaOpen === 'yes' ? amount(values.rrspPensionAdjustment) : 0,
+    rrspPensionAdjustment: pensionAdjustment(values),
     hasFhsa,
     provinceCode: values.projProvince,
     fhsaContributed: hasFhsa ? amount(values.fhsaContributed) : 0,
