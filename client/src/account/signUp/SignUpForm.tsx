@@ -54,40 +54,33 @@ export function SignUpForm({ typed, captcha, firstControl, go }: ViewProps) {
     if (!hasOwnUsername && email.includes('@')) change({ username: usernameFrom(email) })
   }
 
-  const read = (values: FormData) => {
+  const send = async (values: FormData, sendAgain: () => void) => {
     const email = fieldText(values, 'email').trim()
-    return {
+    const given = {
       email,
       username: fieldText(values, 'username').trim() || (hasOwnUsername ? '' : usernameFrom(email)),
       password: fieldText(values, 'password'),
       hasAgreed: values.has('terms'),
     }
-  }
-  const hasErrors = (given: SignupFields) => Object.values(signupFieldErrors(given, language)).some(Boolean)
-
-  const send = async (values: FormData, form: HTMLFormElement) => {
-    let given = read(values)
     change(given)
     setWasSent(true)
     // Counted only if nothing else is missing: otherwise it isn't the address that prevents the sign-up.
     const isComplete = given.username && given.password && given.hasAgreed
-    if (isComplete && isDisposableEmail(given.email)) {
-      track('signup_disposable_blocked', { domain: splitAddress(given.email)?.domain })
+    if (isComplete && isDisposableEmail(email)) {
+      track('signup_disposable_blocked', { domain: splitAddress(email)?.domain })
     }
-    if (hasErrors(given)) return
+    if (Object.values(signupFieldErrors(given, language)).some(Boolean)) return
+    const answer = captcha.status === 'asking' ? captcha.awaitAnswer() : null
+    if (answer) return void attempt(() => answer).then(sendAgain)
     const refusal = await attempt(async () => {
       if (captcha.status === 'loading') throw authFailure(text.challengeLoading)
-      const token = await captcha.awaitToken()
-      // Somebody may have corrected their address before they ticked the challenge's box.
-      given = read(new FormData(form))
-      if (hasErrors(given)) throw authFailure('')
-      await signup(given.email, given.username, given.password, token)
+      await signup(email, given.username, given.password, captcha.takeToken())
     })
-    if (!refusal) go('created', given.email)
+    if (!refusal) go('created', email)
   }
   return (
     <>
-      <Form onSubmit={(values, form) => void send(values, form)}>
+      <Form onSubmit={(values, sendAgain) => void send(values, sendAgain)}>
         <EmailField
           ref={firstControl}
           value={fields.email}

@@ -1,10 +1,14 @@
 import type { ComponentProps } from 'react'
 import { flushSync } from 'react-dom'
 import './form.css'
+import { sendForm } from './sendForm'
 
 interface FormProps extends Omit<ComponentProps<'form'>, 'onSubmit'> {
-  /** Gets the current content of the fields, since a password manager can fill them without an event. */
-  onSubmit: (values: FormData, form: HTMLFormElement) => void
+  /**
+   * Gets the current content of the fields, since a password manager can fill them without an event. A form that has to
+   * wait is sent again afterwards: somebody may have corrected it, or left it. One that was left is not sent.
+   */
+  onSubmit: (values: FormData, sendAgain: () => void) => void
 }
 
 const INVALID = ':is(input, select, textarea, button)[aria-invalid="true"]'
@@ -20,7 +24,7 @@ export const Form = ({ onSubmit, className = '', ...props }: FormProps) => (
       event.preventDefault()
       const form = event.currentTarget
       // Draws the errors at once, so that the first wrong field can be found.
-      flushSync(() => onSubmit(new FormData(form), form))
+      flushSync(() => onSubmit(new FormData(form), () => sendForm(form)))
       form.querySelector<HTMLElement>(INVALID)?.focus()
     }}
   />

@@ -1,4 +1,5 @@
 import type { FocusEvent, SyntheticEvent } from 'react'
+import { sendForm } from '../form/sendForm'
 
 /**
  * Selects the whole figure, so that typing replaces it. This happens twice: at once, because on a busy page the first
@@ -34,6 +35,5 @@ export function goToNextField(input: HTMLInputElement, event: SyntheticEvent) {
   if (!next && !form) return
   event.preventDefault()
   if (next) next.focus()
-  // Safari 15 has no `requestSubmit`.
-  else form?.dispatchEvent(new Event('submit', { bubbles: true, cancelable: true }))
+  else if (form) sendForm(form)
 }
