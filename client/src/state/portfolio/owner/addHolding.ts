@@ -46,8 +46,8 @@ export function withPurchase(
   const { typedShares, isAtQuotedPrice, isPriceOfStatement } = purchase
   const added: Holding = {
     id: newHoldingId(quote.ticker, nowMs, holdings),
-    // A price without a time comes from a file, perhaps for something that no market knows.
-    tickerData: quote.cachedAt ? asListed(quote) : quote,
+    // A file can have something that no market knows.
+    tickerData: quote._mayBeListed ? quote : asListed(quote),
     shares: inShares ? amount : amount / quote.price,
     totalValue: inShares ? amount * quote.price : amount,
     ...(typedShares !== undefined && { typedShares }),
