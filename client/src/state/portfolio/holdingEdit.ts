@@ -30,8 +30,15 @@ export function applyHoldingEdit(
 ): Holding {
   const tickerData =
     isPrice(price) && isManuallyPriced(holding)
-      ? // All four, so that the day shows no change.
-        { ...holding.tickerData, price, previousClose: price, openingPrice: price, lastClose: price }
+      ? withValues(holding.tickerData, {
+          price,
+          // So that the day shows no change.
+          previousClose: price,
+          openingPrice: price,
+          lastClose: price,
+          // Otherwise the market's price would take its place.
+          _mayBeListed: undefined,
+        })
       : holding.tickerData
   const totalValue = shares * (tickerData?.price ?? 0)
   if (!Number.isFinite(totalValue)) return holding

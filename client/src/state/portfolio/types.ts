@@ -11,7 +11,7 @@ export interface TickerData extends QuoteWire {
   _isLastClose?: true
   /**
    * The holding comes from a file without sector and country. It may still be listed on a market, so prices are
-   * requested until one says that it isn't.
+   * requested until one says that it isn't, or somebody types one.
    */
   _mayBeListed?: true
 }

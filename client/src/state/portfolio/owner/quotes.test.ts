@@ -229,4 +229,6 @@ test('a row from a file without sector and country gets price requests until a m
     return shouldSkipQuoteRefresh(next)
   }
   expect([shouldSkipQuoteRefresh(row), skippedAfter(false), skippedAfter(true)]).toEqual([false, false, true])
+  // While no price could be had, somebody has typed one.
+  expect(shouldSkipQuoteRefresh(applyHoldingEdit(row, 1, undefined, 7))).toBe(true)
 })
