@@ -26,9 +26,9 @@ function lacksSome(rows: readonly ImportRow[], holdings: readonly Holding[]) {
       inFile.set(place, (inFile.get(place) ?? 0) + quantity)
     }
   }
-  return holdings.some(
-    (holding) => !isCashHolding(holding) && holding.shares > (inFile.get(placeOf(holding)) ?? 0),
-  )
+  // Sums of fractions differ in the last digits if the file has its rows in another order.
+  const lacks = (holding: Holding) => holding.shares - (inFile.get(placeOf(holding)) ?? 0) > 1e-9
+  return holdings.some((holding) => !isCashHolding(holding) && lacks(holding))
 }
 
 /** What was understood of the file, and whether it comes in place of the portfolio or on top of it. */
