@@ -273,6 +273,12 @@ test.each<[string, string, Record<string, string>, string]>([
   ['projection', 'a pension', pension, '≈ $9,000/yr of new room.'],
   ['room', 'no pension', {}, lessRoom],
   // Somebody in their first year of work has no T4 slip yet, and no room either.
+  [
+    'projection',
+    'a pension without its adjustment',
+    { rrspPaOpen: 'yes' },
+    `≈ $10,800/yr of new room. ${lessRoom}`,
+  ],
   ['room', 'a pension without its adjustment', { rrspPaOpen: 'yes' }, lessRoom],
   ['room', 'a pension', pension, estimateOnly],
   ['room', 'no income', { rrspPrevIncome: '' }, estimateOnly],
