@@ -42,7 +42,7 @@ export const INPUT_TEXTS = bilingual({
    */
   wholePortfolio: {
     en: 'In a couple? Enter half of what you both have.',
-    fr: 'En couple\u00a0? Entrez la moitié du total des deux.',
+    fr: 'En couple\u00a0? Entrez la moitié du total à deux.',
   },
   monthly: { en: 'Monthly Savings', fr: 'Épargne mensuelle' },
   monthlyHint: {
