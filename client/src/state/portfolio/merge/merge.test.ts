@@ -5,6 +5,7 @@ import { isCashOfFile, shouldSkipQuoteRefresh } from '../holdingRules'
 import { mergeHoldings } from './mergeHoldings'
 import { listArrivedPortfolios, reconcilePortfolios, remotelyDeletedPortfolios } from './reconcile'
 import { holdingSyncKey, holdingSyncValue, parseSignatureBaseline, portfolioSignature } from '../signature'
+import { withFormerPrice } from '../statementPrice'
 import { markPortfolioSynced } from '../syncMarks'
 import type { CloudPortfolioRow, Holding, Portfolio, PortfolioCollection } from '../types'
 
@@ -314,6 +315,14 @@ test.each([
       { shares: 20, totalValue: 20 * price, tickerData: { price } },
     ])
   }
+})
+
+test('another device’s change doesn’t bring back a first price that only this one has renewed', () => {
+  const first = holding('MSFT', 1, {}, at(10, 10, unlisted))
+  const priced = withFormerPrice(holding('MSFT', 1, {}, at(15, 12)), first.tickerData)
+  const here = synced([priced], { lastSyncedSignature: portfolioSignature('a', [first]) })
+  const { state } = reconcilePortfolios(only(here), [row('c1', [first, xic])], NOW)
+  expect(state.portfolios[0]?.holdings).toEqual([priced, xic])
 })
 
 test('when another device found no price, this one still asks for it', () => {
