@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { cash, holding } from '../../../../test/holdings'
+import { applyHoldingEdit } from '../holdingEdit'
 import type { Holding } from '../types'
 import { withPurchase } from './addHolding'
 
@@ -11,6 +12,13 @@ const added = (held: Holding, bookValue?: number, isAtQuotedPrice = false) => {
 test('shares from the form cost their price, if the others have a cost', () => {
   const cost = (bookValue?: number) => added(holding('XIC.TO', 5, { bookValue }), undefined, true)?.bookValue
   expect([cost(40), cost(), cost(0)]).toEqual([540, undefined, undefined])
+})
+
+test('shares that join some with a typed price are worth that price, too', () => {
+  const ofFile = holding('XIC.TO', 1, {}, { sector: 'Unknown', country: 'Unknown', _mayBeListed: true })
+  const purchase = { quote: holding('XIC.TO', 1).tickerData, amount: 1, inShares: true }
+  const held = withPurchase([applyHoldingEdit(ofFile, 1, undefined, 7)], purchase, 0)
+  expect(held).toMatchObject([{ shares: 2, totalValue: 14, tickerData: { price: 7 } }])
 })
 
 test.each([
