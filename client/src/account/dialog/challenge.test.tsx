@@ -117,6 +117,23 @@ test('an address that is deleted before the tick signs nobody in, and the form c
   expect(login).toHaveBeenCalledWith('jordan', 'Maple-syrup-1', 'token 1')
 })
 
+test.each([
+  ['goes to the password after a refusal', 'jordan@gmial.com', 'Password'],
+  ['stays with an address that is being corrected', 'jordan@gm', 'Email or username'],
+])('the focus %s', async (_, typed, focused) => {
+  const { login, answer } = await open({ mode: 'login', email: 'jordan@gmial.com' })
+  typePassword()
+  press('Sign in')
+  const address = screen.getByLabelText('Email or username')
+  address.focus()
+  login.mockImplementation(async () => {
+    fireEvent.change(address, { target: { value: typed } })
+    throw new Error('Wrong')
+  })
+  await answer('token 1')
+  expect(document.activeElement).toBe(screen.getByLabelText(focused))
+})
+
 test('a username signs in before the challenge has answered, and a link waits for it and for a correction', async () => {
   const { login, answer } = await open({ mode: 'login', email: 'jordan' })
   typePassword()

@@ -57,7 +57,8 @@ export function SignInForm({ typed, setTyped, captcha, firstControl, go }: ViewP
     const answer = given.identifier.includes('@') ? captcha.awaitAnswer() : null
     if (answer) return void attempt(() => answer).then(sendAgain)
     const refusal = await attempt(() => login(tidy(given.identifier), given.password, captcha.takeToken()))
-    if (refusal) passwordField.current?.focus()
+    // Anyone who is still correcting the address would type the rest of it into the password.
+    if (refusal && firstControl.current?.value === given.identifier) passwordField.current?.focus()
   }
   return (
     <>
