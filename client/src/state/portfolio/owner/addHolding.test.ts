@@ -21,6 +21,13 @@ test('shares that join some with a typed price are worth that price, too', () =>
   expect(held).toMatchObject([{ shares: 2, totalValue: 14, tickerData: { price: 7 } }])
 })
 
+test('two deposits of one name keep the sum of their values', () => {
+  const first = holding('UNLISTED GIC 4%', 5, {}, { price: 102 })
+  const { tickerData: quote } = holding('UNLISTED GIC 4%', 10, {}, { price: 305 })
+  const held = withPurchase([first], { quote, amount: 10, inShares: true }, 0)
+  expect(held).toMatchObject([{ shares: 15, totalValue: 3560 }])
+})
+
 test.each([
   ['cash of a known cost', cash(100, 'USD', { bookValue: 90 }), undefined, 140],
   ['cash of an unknown cost', cash(100), undefined, undefined],

@@ -1,7 +1,14 @@
 import type { RatesMap } from '../../exchangeRates/types'
 import { costTogether } from '../cost'
 import { newHoldingId } from '../holdingEdit'
-import { asListed, holdingsMergeMatch, isCashHolding, isCashOfFile, isManuallyPriced } from '../holdingRules'
+import {
+  asListed,
+  holdingsMergeMatch,
+  isCashHolding,
+  isCashOfFile,
+  isManuallyPriced,
+  isReservedPseudoTicker,
+} from '../holdingRules'
 import { areOtherSecurities } from '../statementPrice'
 import { keptTypedShares, typedSharesOf } from '../typedShares'
 import type { ConvertedCost, Holding, TickerData } from '../types'
@@ -26,10 +33,13 @@ export interface Purchase {
 
 function join(held: Holding, added: Holding, rates: RatesMap): Holding {
   const shares = held.shares + added.shares
+  // Two deposits can have the same name, and each its own price.
+  const isOneSecurity = !isReservedPseudoTicker(held.tickerData.ticker)
+  const hasTypedPrice = isOneSecurity && isManuallyPriced(held)
   return withValues(held, {
     shares,
     // A typed price stays, so no refresh would correct a sum of two prices.
-    totalValue: isManuallyPriced(held) ? shares * held.tickerData.price : held.totalValue + added.totalValue,
+    totalValue: hasTypedPrice ? shares * held.tickerData.price : held.totalValue + added.totalValue,
     typedShares: keptTypedShares(typedSharesOf(held) + typedSharesOf(added)),
     ...costTogether(held, added, rates),
   })
