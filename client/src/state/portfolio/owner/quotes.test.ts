@@ -232,5 +232,7 @@ test('a row from a file without sector and country gets price requests until a m
   }
   expect([shouldSkipQuoteRefresh(row), skippedAfter(false), skippedAfter(true)]).toEqual([false, false, true])
   // While no price could be had, somebody has typed one.
-  expect(shouldSkipQuoteRefresh(applyHoldingEdit(row, 1, undefined, 7))).toBe(true)
+  const typed = applyHoldingEdit(row, 1, undefined, 7)
+  const typedEarlier = { ...typed, tickerData: { ...typed.tickerData, _mayBeListed: true as const } }
+  expect([typed, typedEarlier].map((one) => shouldSkipQuoteRefresh(one))).toEqual([true, true])
 })
