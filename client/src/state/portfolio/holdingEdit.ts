@@ -36,7 +36,7 @@ export function applyHoldingEdit(
           previousClose: price,
           openingPrice: price,
           lastClose: price,
-          // Otherwise the market's price would take its place.
+          // Otherwise, another device with an earlier version would put the market's price in its place.
           _mayBeListed: undefined,
         })
       : holding.tickerData

@@ -33,13 +33,13 @@ export interface Purchase {
 
 function join(held: Holding, added: Holding, rates: RatesMap): Holding {
   const shares = held.shares + added.shares
+  const { ticker, price } = held.tickerData
   // Two deposits can have the same name, and each its own price.
-  const isOneSecurity = !isReservedPseudoTicker(held.tickerData.ticker)
-  const hasTypedPrice = isOneSecurity && isManuallyPriced(held)
+  const hasOnePrice = isManuallyPriced(held) && !isReservedPseudoTicker(ticker)
   return withValues(held, {
     shares,
     // A typed price stays, so no refresh would correct a sum of two prices.
-    totalValue: hasTypedPrice ? shares * held.tickerData.price : held.totalValue + added.totalValue,
+    totalValue: hasOnePrice ? shares * price : held.totalValue + added.totalValue,
     typedShares: keptTypedShares(typedSharesOf(held) + typedSharesOf(added)),
     ...costTogether(held, added, rates),
   })
