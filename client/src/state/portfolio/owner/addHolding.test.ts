@@ -21,11 +21,15 @@ test('shares that join some with a typed price are worth that price, too', () =>
   expect(held).toMatchObject([{ shares: 2, totalValue: 14, tickerData: { price: 7 } }])
 })
 
-test('two deposits of one name keep the sum of their values', () => {
-  const first = holding('UNLISTED GIC 4%', 5, {}, { price: 102 })
-  const { tickerData: quote } = holding('UNLISTED GIC 4%', 10, {}, { price: 305 })
+test.each([
+  ['two deposits of one name', 'UNLISTED GIC 4%', 102, 3560],
+  ['shares and others from a file without prices', 'OWN', 0, 3050],
+])('%s keep the sum of their values', (_, ticker, firstPrice, total) => {
+  const ofPrice = (price: number) => ({ sector: 'Unknown', country: 'Unknown', price })
+  const first = holding(ticker, 5, {}, ofPrice(firstPrice))
+  const { tickerData: quote } = holding(ticker, 10, {}, ofPrice(305))
   const held = withPurchase([first], { quote, amount: 10, inShares: true }, 0)
-  expect(held).toMatchObject([{ shares: 15, totalValue: 3560 }])
+  expect(held).toMatchObject([{ shares: 15, totalValue: total }])
 })
 
 test.each([

@@ -35,7 +35,7 @@ function join(held: Holding, added: Holding, rates: RatesMap): Holding {
   const shares = held.shares + added.shares
   const { ticker, price } = held.tickerData
   // Two deposits can have the same name, and each its own price.
-  const hasOnePrice = isManuallyPriced(held) && !isReservedPseudoTicker(ticker)
+  const hasOnePrice = price > 0 && isManuallyPriced(held) && !isReservedPseudoTicker(ticker)
   return withValues(held, {
     shares,
     // A typed price stays, so no refresh would correct a sum of two prices.
