@@ -146,6 +146,11 @@ test('a goal that has a line isn’t offered again at the next visit', async () 
   cleanup()
   await open()
   expect(offer()).not.toBeNull()
+  type(screen.getByLabelText('Amount: Roof'), '500')
+  expect(offer()).toBeNull()
+  press('Reset')
+  await act(async () => press('Yes'))
+  expect(offer()).not.toBeNull()
 })
 
 test.each([

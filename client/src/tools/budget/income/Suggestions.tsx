@@ -69,7 +69,7 @@ function NetOffer({ budget, estimate }: { budget: Budget; estimate: NonNullable<
 /** The person may have typed the line's name. */
 const comparable = (name: string) => name.trim().toLowerCase()
 
-/** The suggestions that the person has dismissed. They return when the planner is opened again. */
+/** The suggestions that the person has dismissed. They return when the planner is opened again or reset. */
 function useDismissed() {
   const [dismissed, setDismissed] = useState<readonly string[]>([])
   return {
