@@ -16,6 +16,9 @@ export const API_BASE = `${withoutSlash(setting('API_ORIGIN', pageOrigin))}/api`
 /** Absolute links point here, whatever host shows the page. */
 export const PUBLIC_SITE_ORIGIN = withoutSlash(setting('SITE_ORIGIN', pageOrigin))
 
+/** As people type it. */
+export const SITE_NAME = PUBLIC_SITE_ORIGIN.replace(/^\w+:\/\//, '')
+
 /** Where the files of the phone and desktop applications can be downloaded. */
 export const DOWNLOAD_BASE_URL = withoutSlash(setting('DOWNLOAD_BASE_URL', `${PUBLIC_SITE_ORIGIN}/downloads`))
 

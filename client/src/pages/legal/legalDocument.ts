@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react'
-import { CONTACT, PUBLIC_SITE_ORIGIN } from '../../data/buildSettings'
+import { CONTACT } from '../../data/buildSettings'
 import type { Bilingual } from '../../lib/bilingual'
 
 /** `**bold**`, `*italic*`, `` `a key` `` and `[words](address)` are formatted in all texts of a document. */
@@ -21,6 +21,3 @@ const mailLink = (address: string) => `[${address}](mailto:${address})`
 export const PRIVACY_MAIL = mailLink(CONTACT.privacy)
 export const LEGAL_MAIL = mailLink(CONTACT.legal)
 export const SUPPORT_MAIL = mailLink(CONTACT.support)
-
-/** The address of the public site, without "https://". */
-export const SITE_NAME = PUBLIC_SITE_ORIGIN.replace(/^https?:\/\//, '')

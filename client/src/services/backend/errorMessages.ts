@@ -1,7 +1,5 @@
-import { CONTACT, PUBLIC_SITE_ORIGIN } from '../../data/buildSettings'
+import { CONTACT, SITE_NAME } from '../../data/buildSettings'
 import type { Bilingual } from '../../lib/bilingual'
-
-const SITE_DOMAIN = PUBLIC_SITE_ORIGIN.replace(/^\w+:\/\//, '')
 
 /** What a person reads when a call fails, by code. */
 export const ERROR_MESSAGES = {
@@ -163,12 +161,12 @@ export const CONTEXT_ERROR_MESSAGES = {
     fr: 'Votre session a expiré — veuillez vous reconnecter.',
   },
   'auth_signin::CAPTCHA_FAILED': {
-    en: `Couldn't verify you're human. Refresh the page and try again — if it keeps happening, disable any tracker blockers for ${SITE_DOMAIN}.`,
-    fr: `Impossible de vérifier que vous êtes humain. Rechargez la page et réessayez — si le problème persiste, désactivez les bloqueurs de traqueurs pour ${SITE_DOMAIN}.`,
+    en: `Couldn't verify you're human. Refresh the page and try again — if it keeps happening, disable any tracker blockers for ${SITE_NAME}.`,
+    fr: `Impossible de vérifier que vous êtes humain. Rechargez la page et réessayez — si le problème persiste, désactivez les bloqueurs de traqueurs pour ${SITE_NAME}.`,
   },
   'auth_signup::CAPTCHA_FAILED': {
-    en: `Couldn't verify you're human. Refresh the page and try again — if it keeps happening, disable any tracker blockers for ${SITE_DOMAIN}.`,
-    fr: `Impossible de vérifier que vous êtes humain. Rechargez la page et réessayez — si le problème persiste, désactivez les bloqueurs de traqueurs pour ${SITE_DOMAIN}.`,
+    en: `Couldn't verify you're human. Refresh the page and try again — if it keeps happening, disable any tracker blockers for ${SITE_NAME}.`,
+    fr: `Impossible de vérifier que vous êtes humain. Rechargez la page et réessayez — si le problème persiste, désactivez les bloqueurs de traqueurs pour ${SITE_NAME}.`,
   },
   'auth_reset::RATE_LIMITED': {
     en: "You've requested too many resets recently — wait a few minutes and try again.",

@@ -1,4 +1,4 @@
-import { PUBLIC_SITE_ORIGIN } from '../../data/buildSettings'
+import { SITE_NAME } from '../../data/buildSettings'
 import { bilingual } from '../../lib/bilingual'
 import { useTexts } from '../../state/language/useTexts'
 import { passFocusOn } from '../overlay/focus'
@@ -38,7 +38,7 @@ export function CaptchaBlockedNotice({ status, onRetry }: CaptchaBlockedNoticePr
   if (status !== 'error') return null
   return (
     <div className="captcha-notice" role="alert">
-      <p>{text.message(new URL(PUBLIC_SITE_ORIGIN).host)}</p>
+      <p>{text.message(SITE_NAME)}</p>
       <button
         type="button"
         className="captcha-notice-retry"

@@ -1,7 +1,5 @@
-import { PUBLIC_SITE_ORIGIN } from '../../../data/buildSettings'
+import { SITE_NAME } from '../../../data/buildSettings'
 import type { FaqEntry } from '../entry'
-
-const SITE = PUBLIC_SITE_ORIGIN.replace(/^https?:\/\//, '')
 
 export const ABOUT_TALVO: readonly FaqEntry[] = [
   {
@@ -34,11 +32,11 @@ export const ABOUT_TALVO: readonly FaqEntry[] = [
     id: 'mobile-app',
     en: {
       question: 'Is there a mobile or desktop app?',
-      answer: `Talvo runs in your browser at ${SITE}, on phones and tablets too. There is also an Android app, which you download directly from our site, and a desktop app for Windows. All of them have the same features, in English and French.`,
+      answer: `Talvo runs in your browser at ${SITE_NAME}, on phones and tablets too. There is also an Android app, which you download directly from our site, and a desktop app for Windows. All of them have the same features, in English and French.`,
     },
     fr: {
       question: 'Y a-t-il une application mobile ou de bureau\u00a0?',
-      answer: `Talvo fonctionne dans votre navigateur à l’adresse ${SITE}, aussi sur téléphone et tablette. Il existe également une application Android, à télécharger directement de notre site, et une application de bureau pour Windows. Toutes offrent les mêmes fonctions, en français et en anglais.`,
+      answer: `Talvo fonctionne dans votre navigateur à l’adresse ${SITE_NAME}, aussi sur téléphone et tablette. Il existe également une application Android, à télécharger directement de notre site, et une application de bureau pour Windows. Toutes offrent les mêmes fonctions, en français et en anglais.`,
     },
   },
 ]

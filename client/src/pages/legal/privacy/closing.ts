@@ -1,4 +1,5 @@
-import { type LegalSection, PRIVACY_MAIL, SITE_NAME, SUPPORT_MAIL } from '../legalDocument'
+import { SITE_NAME } from '../../../data/buildSettings'
+import { type LegalSection, PRIVACY_MAIL, SUPPORT_MAIL } from '../legalDocument'
 
 export const SECURITY: LegalSection = {
   number: '8',

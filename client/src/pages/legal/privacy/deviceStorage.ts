@@ -1,5 +1,6 @@
+import { SITE_NAME } from '../../../data/buildSettings'
 import { STORAGE_KEYS } from '../../../data/storageKeys'
-import { type LegalSection, PRIVACY_MAIL, SITE_NAME } from '../legalDocument'
+import { type LegalSection, PRIVACY_MAIL } from '../legalDocument'
 
 /** What stays on a person's device, and which part of it they can refuse. */
 export const DEVICE_STORAGE: LegalSection = {

@@ -1,5 +1,5 @@
-import { PRIVACY_OFFICER_NAME } from '../../../data/buildSettings'
-import { type LegalSection, PRIVACY_MAIL, SITE_NAME } from '../legalDocument'
+import { PRIVACY_OFFICER_NAME, SITE_NAME } from '../../../data/buildSettings'
+import { type LegalSection, PRIVACY_MAIL } from '../legalDocument'
 
 /** If no officer is named, only the office is. */
 const OFFICER = PRIVACY_OFFICER_NAME && `${PRIVACY_OFFICER_NAME}, `

@@ -1,4 +1,5 @@
-import { LEGAL_MAIL, type LegalSection, SITE_NAME } from '../legalDocument'
+import { SITE_NAME } from '../../../data/buildSettings'
+import { LEGAL_MAIL, type LegalSection } from '../legalDocument'
 
 /** Who may use the Service, and what it is not: sections 1 to 5. */
 export const AGREEMENT: readonly LegalSection[] = [

@@ -1,4 +1,5 @@
-import { LEGAL_MAIL, type LegalSection, SITE_NAME, SUPPORT_MAIL } from '../legalDocument'
+import { SITE_NAME } from '../../../data/buildSettings'
+import { LEGAL_MAIL, type LegalSection, SUPPORT_MAIL } from '../legalDocument'
 
 /** Sections 13 to 17. */
 export const CLOSING: readonly LegalSection[] = [
