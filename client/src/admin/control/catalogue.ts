@@ -22,7 +22,7 @@ export const FEATURE_SWITCHES: readonly ControlSwitch[] = [
   { key: 'feature:fee_analysis', label: { en: 'Fee analysis', fr: 'Analyse des frais' } },
   { key: 'feature:dividend_calendar', label: { en: 'Dividend calendar', fr: 'Calendrier de dividendes' } },
   {
-    key: 'feature:chart_price_history',
+    key: 'feature:price_history',
     label: { en: 'Price history', fr: 'Historique des prix' },
     isSilent: true,
   },

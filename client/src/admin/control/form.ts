@@ -54,5 +54,4 @@ export const toRequest = (
   eta: fields.backBy ? new Date(fields.backBy).toISOString() : null,
   ...(isMaintenance && { level: fields.level }),
   reason: asksReason ? fields.reason.trim() || null : (row?.reason ?? null),
-  ...(!row?.disabled && { was_on: true }),
 })

@@ -17,11 +17,6 @@ export interface ControlOff extends KillSwitchEntry {
   disabled: true
   level?: MaintenanceNotice['level']
   reason: string | null
-  /**
-   * Sent when the operator saw it on. If another operator has switched it off since, their texts stay where this
-   * request has none.
-   */
-  was_on?: true
 }
 
 export interface ControlExchanges {
