@@ -10,7 +10,6 @@ import { TogglePill } from '../../ui/toggles/toggles'
 import { AdminTab } from '../kit/AdminTab'
 import { formatCount } from '../kit/formatCount'
 import { Notice } from '../kit/Notice'
-import { SkeletonTable } from '../kit/Skeletons'
 import { EmptyState } from '../kit/states'
 import { SearchField, Toolbar } from '../kit/Toolbar'
 import { EMAIL_CONTACT_FILTERS } from './cohorts'
@@ -99,7 +98,9 @@ export function AdminEmails() {
           />
         </>
       ) : isLoading ? (
-        <SkeletonTable rows={8} columns={6} />
+        <p className="email-count" role="status">
+          {text.loading}
+        </p>
       ) : (
         problem === null && <EmptyState title={text.none} />
       )}

@@ -34,6 +34,7 @@ export const TEXTS = bilingual({
   },
   dismiss: { en: 'Dismiss', fr: 'Fermer' },
   retry: { en: 'Retry', fr: 'Réessayer' },
+  loading: { en: 'Loading…', fr: 'Chargement…' },
   none: { en: 'No results.', fr: 'Aucun résultat.' },
   showing: {
     en: (shown: string, total: string) => `Showing ${shown} of ${total}`,

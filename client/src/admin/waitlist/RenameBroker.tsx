@@ -26,7 +26,7 @@ export function RenameBroker({ group: { broker }, waitlist, onCancel, onRenamed 
   const others = [...new Set(waitlist.groups.map((group) => group.broker))]
     .filter((other) => other !== broker)
     .filter((other) => !isChanged || other.toLowerCase().includes(name.toLowerCase()))
-    .sort((one, other) => one.localeCompare(other))
+    .sort()
 
   async function submit() {
     if (!isChanged) return onCancel()

@@ -52,7 +52,7 @@ export const TEXTS = bilingual({
   },
 
   activity: { en: 'Recent activity', fr: 'Activité récente' },
-  lastAction: { en: 'Last admin action: ', fr: 'Dernière action d’un administrateur\u00a0: ' },
+  lastAction: { en: 'Last admin action: ', fr: 'Dernière action admin\u00a0: ' },
   lastValidation: { en: 'Last cron validation: ', fr: 'Dernière validation cron\u00a0: ' },
   lastChange: { en: 'Last change detected: ', fr: 'Dernier changement détecté\u00a0: ' },
   noChanges: { en: '(no changes)', fr: '(aucun changement)' },

@@ -56,7 +56,7 @@ function AlertRow({ event, address, mails, onRemoved }: AlertRowProps) {
   return (
     <tr>
       <th scope="row" className="alert-mail__name">
-        {label}
+        <strong>{label}</strong>
         <p>{description}</p>
         {emitter && <small>{emitter}</small>}
       </th>
