@@ -28,7 +28,7 @@ export function feedbackRoutes({ people, store, now }: Backend) {
     }
     const at = new Date(now()).toISOString()
     store.put('feedback', randomUUID(), { user: id, ...feedback, at })
-    return c.json({ ok: true })
+    return c.json({})
   })
   return routes
 }
