@@ -39,7 +39,7 @@ export function CarPlot({ isLease, years }: CarPlotProps) {
         <ChartGrid />
         <ChartXAxis
           dataKey="year"
-          period="years"
+          period="yearIndex"
           scale="band"
           minTickGap={12}
           interval="equidistantPreserveStart"
