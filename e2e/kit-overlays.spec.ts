@@ -135,8 +135,8 @@ test('a list behind a button by keyboard: it opens at what is chosen, and gives 
 })
 
 for (const [width, handles] of [
-  [769, 0],
-  [768, 1],
+  [721, 0],
+  [720, 1],
 ] as const) {
   test(`a sheet with an anchor on a window ${width} pixels wide`, async ({ page }) => {
     await page.setViewportSize({ width, height: 800 })
