@@ -148,7 +148,6 @@ export function BuyInputs({ form, lttComputed }: FormProps & { lttComputed: numb
       <ToolTabs
         tabs={tabs}
         ariaLabel={ownerMode ? text.ownerTabs : text.buyTabs}
-        flipOnActiveClick={false}
         options={[
           { key: 'mortgage', label: ownerMode ? text.property : text.mortgage },
           { key: 'costs', label: text.costs },
