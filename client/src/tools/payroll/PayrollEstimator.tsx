@@ -9,6 +9,7 @@ import { ToolHeader } from '../kit/layout/ToolHeader'
 import { ToolLayout } from '../kit/layout/ToolLayout'
 import { estimatePay } from './calculation'
 import { migratePayrollForm, PAYROLL_FORM, payrollRules } from './form'
+import './payroll.css'
 import { PayrollInputs } from './PayrollInputs'
 import { PayrollResult } from './PayrollResult'
 import { TEXTS } from './texts'
@@ -35,6 +36,7 @@ export function PayrollEstimator() {
   const { result: estimate = null } = useCalculation(estimatePay, { values, names })
   return (
     <ToolLayout
+      className="payroll"
       header={
         <>
           <ToolHeader

@@ -4,7 +4,7 @@ export const PROBABILITY_TEXTS = bilingual({
   nothing: { en: 'No scenario to simulate', fr: 'Aucun scénario à simuler' },
   nothingText: {
     en: 'Increase account balances or extend the horizon to enable the simulation. Probability appears once there’s a plan to project — a reading of your inputs, not a recommendation.',
-    fr: 'Augmentez les soldes des comptes ou allongez l’horizon pour activer la simulation. La probabilité apparaît lorsqu’il y a un plan à projeter — une lecture de vos données, pas un conseil.',
+    fr: 'Augmentez les soldes de comptes ou élargissez l’horizon pour activer la simulation. La probabilité apparaît lorsqu’il y a un plan à projeter — une lecture de vos données, pas un conseil.',
   },
   byStrategy: { en: 'Probability by strategy', fr: 'Probabilité par stratégie' },
   byStrategyNote: {
@@ -69,6 +69,6 @@ export const SAVED_PLANS_TEXTS = bilingual({
   netSpending: { en: 'Lifetime net spending', fr: 'Dépenses nettes cumulées' },
   note: {
     en: 'Two sets of assumptions, two sets of outcomes. Different strategies lead on different metrics — there is no universal winner. For information only — not advice.',
-    fr: 'Deux ensembles d’hypothèses, deux jeux de résultats. Des stratégies différentes mènent selon la mesure — il n’y a pas de gagnant universel. À titre informatif — ce n’est pas un conseil.',
+    fr: 'Deux ensembles d’hypothèses, deux jeux de résultats. Des stratégies différentes mènent selon des mesures différentes — il n’y a pas de gagnant universel. À titre informatif — ce n’est pas un conseil.',
   },
 })
