@@ -38,7 +38,7 @@ const UNLOCK_PHRASES: Record<UnlockKey, Bilingual> = {
 export function formatUnlockHint({ keys, unlocks }: UnlockSuggestion, language: Language): string {
   const phrases = keys.map((key) => UNLOCK_PHRASES[key][language])
   if (language === 'fr') {
-    return `Ajoutez ${phrases.join(' et ')} pour compléter ${unlocks} volet${unlocks === 1 ? '' : 's'} de plus.`
+    return `Ajouter ${phrases.join(' et ')} complète ${unlocks} volet${unlocks === 1 ? '' : 's'} de plus.`
   }
   return `Adding ${phrases.join(' and ')} fills in ${unlocks} more component${unlocks === 1 ? '' : 's'}.`
 }

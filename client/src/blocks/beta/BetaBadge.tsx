@@ -4,7 +4,7 @@ import { useTexts } from '../../state/language/useTexts'
 import './beta.css'
 
 const TEXTS = bilingual({
-  about: { en: 'About the BETA program', fr: 'À propos du programme bêta' },
+  about: { en: 'About the BETA program', fr: 'À propos du programme BETA' },
   more: {
     en: 'Talvo is in active development — click to learn more',
     fr: 'Talvo est en développement actif — cliquez pour en savoir plus',

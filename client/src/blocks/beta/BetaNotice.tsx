@@ -46,7 +46,7 @@ const TEXTS = bilingual({
     en: 'Is something broken, confusing or not good enough yet? Sign in, and you can say so here: nothing shapes what changes next more than that.',
     fr: 'Quelque chose ne marche pas, n’est pas clair ou pourrait être mieux\u00a0? Connectez-vous pour le dire ici\u00a0: c’est ce qui oriente le plus la suite.',
   },
-  program: { en: 'BETA program', fr: 'Programme bêta' },
+  program: { en: 'BETA program', fr: 'Programme BETA' },
 } satisfies Record<string, { en: ReactNode; fr: ReactNode }>)
 
 /** Explains what "BETA" means, for anyone who presses the label. */

@@ -6,6 +6,7 @@ export const TEXTS = bilingual({
   edit: { en: 'Edit', fr: 'Modifier' },
   remove: { en: 'Delete', fr: 'Supprimer' },
   close: { en: 'Close', fr: 'Fermer' },
+  shares: { en: 'Shares', fr: 'Titres' },
   gainLoss: { en: 'Gain/loss', fr: 'Gain/perte' },
   yield: { en: 'Yield', fr: 'Rendement en dividendes' },
   incomeYear: { en: 'Income/yr', fr: 'Revenu/an' },

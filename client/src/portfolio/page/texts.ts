@@ -8,7 +8,7 @@ export const TEXTS = bilingual({
   dividendCalendar: { en: 'Dividend Calendar', fr: 'Calendrier de dividendes' },
   dividendIncome: {
     en: 'Dividend Income Calendar',
-    fr: 'Calendrier des revenus de dividendes',
+    fr: 'Calendrier de revenus de dividendes',
   },
   feeAnalysis: { en: 'Fee Analysis', fr: 'Analyse des frais' },
   fundFees: { en: 'Fee Analysis (MER)', fr: 'Analyse des frais (RFG)' },

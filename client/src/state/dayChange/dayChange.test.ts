@@ -93,7 +93,7 @@ test('the home-screen widget with and without amounts', () => {
   expect(buildWidgetSnapshot({ ...at, allHoldings: [up], masked: true, lang: 'fr' })).toMatchObject({
     totalValue: 'Jour\u00a0: +10,00\u00a0%',
     dailyChangeAmount: '',
-    mover1Label: '1 position',
+    mover1Label: '1 titre',
   })
   expect(buildWidgetSnapshot({ ...at, allHoldings: [up], signedIn: false })).toMatchObject({
     dailyChange: '—',

@@ -14,6 +14,6 @@ export const TEXTS = bilingual({
   noMoves: { en: 'No price moves to show today.', fr: 'Aucune variation du jour pour l’instant.' },
   holdings: {
     en: (count: number) => `${count} ${count === 1 ? 'holding' : 'holdings'}`,
-    fr: (count: number) => `${count} ${count > 1 ? 'positions' : 'position'}`,
+    fr: (count: number) => `${count} ${count > 1 ? 'titres' : 'titre'}`,
   },
 })

@@ -24,7 +24,7 @@ export const RESULT_TEXTS = bilingual({
   },
   noRent: {
     en: 'The rent you would be comparing against is missing — without it there are not two sides.',
-    fr: 'Il manque le loyer à comparer — sans lui, il n’y a rien à mettre en balance.',
+    fr: 'Il manque le loyer auquel vous comparez — sans lui, il n’y a rien à mettre en balance.',
   },
 
   buying: { en: 'buying', fr: 'l’achat' },
@@ -188,7 +188,7 @@ export const RESULT_TEXTS = bilingual({
     en: (share: number, tfsa: string) =>
       `Assumes the rented share (${share}%) of the property's resale gain is taxable at the usual 50% capital-gains inclusion rate, while the share you occupy stays tax-free. The renter's portfolio is taxed the same way${tfsa}. This is the common case: most rental units, such as a duplex or a legal basement apartment, have a kitchen of their own and count as self-contained. If you rent a room and share the kitchen, switch “Self-contained rental unit” to “No”.`,
     fr: (share: number, tfsa: string) =>
-      `On suppose que la part locative (${share}\u00a0%) du gain à la revente est imposable, au taux d’inclusion habituel de 50\u00a0%, et que celle de la partie que vous occupez reste libre d’impôt. Le portefeuille du côté location est imposé de la même façon${tfsa}. C’est le cas courant\u00a0: la plupart des logements locatifs, comme un duplex ou un sous-sol aménagé légalement, ont leur propre cuisine et comptent comme autonomes. Si vous louez une chambre et partagez la cuisine, mettez «\u00a0Logement locatif autonome\u00a0» à «\u00a0Non\u00a0».`,
+      `La part locative de la propriété (${share}\u00a0%) est imposable sur le gain à la revente, au taux d’inclusion habituel de 50\u00a0%, et la part que vous occupez reste libre d’impôt. Le portefeuille du côté location est imposé de la même façon${tfsa}. C’est le cas courant\u00a0: la plupart des logements locatifs, comme un duplex ou un sous-sol aménagé légalement, ont leur propre cuisine et comptent comme autonomes. Si vous louez une chambre et partagez la cuisine, mettez «\u00a0Logement locatif autonome\u00a0» à «\u00a0Non\u00a0».`,
   },
 })
 

@@ -108,7 +108,7 @@ export const TEXTS = bilingual({
   interest: { en: 'Interest earned', fr: 'Intérêts gagnés' },
   year: { en: 'Year', fr: 'Année' },
   table: { en: 'Annual projection', fr: 'Projection annuelle' },
-  contributed: { en: 'Contributed', fr: 'Total versé' },
+  contributed: { en: 'Contributed', fr: 'Cumul versé' },
   gains: { en: 'Growth', fr: 'Croissance' },
   balance: { en: 'Balance', fr: 'Solde' },
   real: { en: "Today's dollars", fr: 'Dollars d’aujourd’hui' },

@@ -2,7 +2,7 @@ import { Check, CircleAlert, CloudOff } from 'lucide-react'
 import { Pill } from '../../../ui/pill/Pill'
 
 const STATES = {
-  synced: { en: 'Synced', fr: 'Activé', tone: 'success', Icon: Check },
+  synced: { en: 'Synced', fr: 'Synchronisé', tone: 'success', Icon: Check },
   'account-off': { en: 'Off', fr: 'Désactivé', tone: 'neutral', Icon: CloudOff },
   verified: { en: 'Confirmed', fr: 'Confirmé', tone: 'success', Icon: Check },
   unverified: { en: 'Not confirmed', fr: 'À confirmer', tone: 'warning', Icon: CircleAlert },

@@ -23,7 +23,7 @@ export const TEXTS = {
   'sector.Realestate': 'Real Estate',
   'sector.BasicMaterials': 'Basic Materials',
   'sector.CommunicationServices': 'Communication Services',
-  'sector.Financials': 'Financial Services',
+  'sector.Financials': 'Financials',
   'sector.RealEstate': 'Real Estate',
   'sector.Semiconductors': 'Semiconductors',
   'sector.Retail': 'Retail',
