@@ -60,7 +60,7 @@ export function holdingFacts(holding: Holding, shown: Shown): Fact[][] {
 
   const groups: [string, ReactNode][][] = [
     [
-      [t('table.col.shares'), isCash ? null : formatShareCount(holding.shares, language)],
+      [text.shares, isCash ? null : formatShareCount(holding.shares, language)],
       [t('table.col.price'), isCash ? null : money(quote.price)],
       [t('table.col.value'), money(holding.totalValue)],
       [text.gainLoss, figures.gainPct === null ? null : <GainAmount figures={figures} money={money} />],

@@ -32,6 +32,7 @@ function CustomRow({ row }: { row: EditedRow<typeof ASSET> }) {
         }}
         ariaLabel={text.name}
         placeholder={text.namePlaceholder}
+        autoCapitalize="words"
         // A default name is selected, so that typing replaces it.
         selectsAll={defaultRowName(row.values.name) !== undefined}
       />

@@ -81,6 +81,7 @@ function PlanList<F extends FormFields, S>(props: SavedPlansProps<F, S>) {
           ariaLabel={text.name}
           placeholder={text.namePlaceholder}
           maxLength={PLAN_NAME_LENGTH}
+          asTyped
         />
         <Button type="submit" variant="secondary" disabled={!summary || isFull}>
           <Save size={16} aria-hidden />
