@@ -397,11 +397,12 @@ test('a reload shows the same account', () => {
   expect(screen.getByRole('radio', { name: 'FHSA' }).getAttribute('aria-checked')).toBe('true')
 })
 
-test.each(['Annual return', 'Inflation'])(
-  'cleared, the field "%s" says 0, not the usual rate',
+test.each(['Current balance', 'Annual contribution', 'Annual return', 'Inflation'])(
+  'cleared, the field "%s" says 0, not what it began with',
   async (name) => {
     window.history.replaceState(null, '', '?tool=registered&tab=projection')
     open()
+    enter(name, '6')
     const field = screen.getByLabelText<HTMLInputElement>(name)
     expect(Number(field.value)).toBeGreaterThan(0)
     fireEvent.click(field.parentElement?.querySelector('[aria-label="Clear"]') as Element)
