@@ -12,6 +12,7 @@ import {
   restorePortfolio,
   softDeletePortfolioInState,
 } from '../collection'
+import { costAsEntered } from '../cost'
 import { holdingSyncKey, holdingSyncValue } from '../signature'
 import { markPortfolioDirty } from '../syncMarks'
 import type { CloudPortfolioRow, Holding, PortfolioCollection } from '../types'
@@ -256,6 +257,45 @@ test('ten pushes are remembered: another device that sends such an old copy undo
   void device.run()
   await pass(20_000)
   expect(device.held()).toMatchObject([{ shares: 21 }])
+})
+
+test('a device with an earlier version sends rows without what it doesn’t know, and this one still has it', async () => {
+  const paid = { bookValue: 1500, convertedCost: { amount: 2000, currency: 'CAD', result: 1500 } }
+  const ofFile = { statementPrice: { price: 10, currency: 'CAD' } }
+  const cloud = cloudOver(() => QUICK)
+  const page = inMemory(
+    changePortfolio(collection, FIRST.id, (one) => ({
+      ...one,
+      holdings: [
+        holding('VOO', 5, { ...paid, typedShares: 2 }),
+        holding('AAPL', 5, paid),
+        holding('ODD', 5, ofFile),
+        holding('LOAN', 5, ofFile, { country: 'Unknown', sector: 'Unknown' }),
+      ],
+    })),
+  )
+  const device = openDevice(cloud, page)
+  void device.run()
+  await pass(12_000)
+  const theirs = [
+    holding('VOO', 5, { bookValue: 1500 }),
+    holding('AAPL', 6, { bookValue: 1800 }),
+    // At the market's price, which is another security's.
+    holding('ODD', 7, {}, { price: 500 }),
+    // At a price that somebody has typed there.
+    holding('LOAN', 5, {}, { price: 12, country: 'Unknown', sector: 'Unknown' }),
+  ]
+  void cloud.push({ id: FIRST.id, name: 'P', holdings: theirs, sync_enabled: true })
+  await pass(100)
+  void device.run()
+  await pass(20_000)
+  const held = device.held().map((row) => [row.shares, costAsEntered(row), row.totalValue, row.typedShares])
+  expect(held).toEqual([
+    [5, 2000, 50, 2],
+    [6, 1800, 60, undefined],
+    [7, undefined, 70, undefined],
+    [5, undefined, 60, undefined],
+  ])
 })
 
 test.each([
