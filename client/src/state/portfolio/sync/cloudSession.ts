@@ -235,7 +235,8 @@ function openCloudSession(device: DevicePortfolios, state: Store<SyncState>, has
     if (choice === 'false') return
     if (choice !== 'true') {
       const snapshot = await portfolioCloud.pull(noteUnread)
-      if (!isHere()) return
+      // The person may have switched the sync on and off again meanwhile.
+      if (!isHere() || readSwitch() === 'false') return
       if (!snapshot) {
         schedule.runAfterFailure()
         tellFailure()
