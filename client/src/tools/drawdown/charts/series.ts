@@ -52,7 +52,7 @@ export const SERIES_TEXTS = bilingual({
   },
   balancesTitle: {
     en: 'How your pots drain over time',
-    fr: 'Comment vos comptes se vident au fil du temps',
+    fr: 'Comment vos comptes se vident dans le temps',
   },
   balancesNote: { en: 'Balance per account, year by year.', fr: 'Solde par compte, année par année.' },
   incomeByAge: {
