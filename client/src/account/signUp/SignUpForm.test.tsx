@@ -69,6 +69,21 @@ test.each([
   expect(field('Username').value).toBe('amazing2')
 })
 
+test('two quick presses of Tab lead from the address to the password, and the focus stays there', async () => {
+  // In browsers, this also focuses the field.
+  const select = vi.spyOn(HTMLInputElement.prototype, 'select').mockImplementation(function (
+    this: HTMLInputElement,
+  ) {
+    this.focus()
+  })
+  open()
+  field('Username').focus()
+  field('Password').focus()
+  await new Promise((resolve) => setTimeout(resolve, 5))
+  expect(document.activeElement).toBe(field('Password'))
+  select.mockRestore()
+})
+
 test('a throwaway address is counted once nothing else is missing, and makes no account', () => {
   const { go } = open()
   const send = () => fireEvent.click(screen.getByRole('button', { name: 'Create my account' }))
