@@ -7,8 +7,8 @@ import { MoneyField } from '../kit/form/FormField'
 import type { ToolForm } from '../kit/form/useToolForm'
 import '../kit/layout/layout.css'
 import { Figures } from '../kit/results/Figures'
-import { compareRaise, type RaiseComparison } from './calculation'
-import type { INFLATION_FORM } from './form'
+import { compareRaise, type RaiseComparison, wholeNumber } from './calculation'
+import { CPI_FIRST_YEAR, type INFLATION_FORM } from './form'
 import { PriceYearField } from './InflationInputs'
 import { useInflationMoney } from './money'
 import { TEXTS } from './texts'
@@ -53,6 +53,9 @@ export function RaiseCheck({ form, region }: { form: ToolForm<typeof INFLATION_F
   const { language } = useLanguage()
   const text = TEXTS[language]
   const raise = compareRaise(form.values, region)
+  const isTooEarly = [form.values.yearA, form.values.yearB]
+    .map(wholeNumber)
+    .some((year) => year > 0 && year < CPI_FIRST_YEAR)
   return (
     <InputGroup title={text.raise} defaultOpen={false}>
       <div className="tool-fields" data-columns="2">
@@ -71,7 +74,11 @@ export function RaiseCheck({ form, region }: { form: ToolForm<typeof INFLATION_F
         />
         <PriceYearField field={form.field('yearB')} label={text.yearB} />
       </div>
-      {raise ? <RaiseResult raise={raise} /> : <p className="tool-note">{text.noRaise}</p>}
+      {raise ? (
+        <RaiseResult raise={raise} />
+      ) : (
+        <p className="tool-note">{isTooEarly ? text.tooEarly : text.noRaise}</p>
+      )}
     </InputGroup>
   )
 }

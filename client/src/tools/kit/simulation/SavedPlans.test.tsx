@@ -105,3 +105,12 @@ test('a double click saves one plan, and deletes one', () => {
   doubleClick('Delete')
   expect(count()).toBe(1)
 })
+
+test('a plan keeps its name as typed', () => {
+  open()
+  const name = screen.getByRole('textbox', { name: 'Scenario name' })
+  fireEvent.change(name, { target: { value: 'early' } })
+  fireEvent.blur(name)
+  fireEvent.click(saveButton())
+  screen.getByRole('checkbox', { name: 'Compare early' })
+})
