@@ -5,13 +5,13 @@ const OFF = { disabled: true, message_en: 'Soon', message_fr: null, eta: '2025-0
 const TOLD = { message_en: 'Soon', message_fr: null, eta: '2025-03-01T14:30:00.000Z' }
 
 async function openControls() {
-  const { as, call } = testBackend()
+  const { as, call, backend } = testBackend()
   const operator = await as('sam', { isOperator: true })
   const person = await as('jo')
   const change = (key: string, body: object) =>
     operator('PATCH', `/api/admin/controls/${encodeURIComponent(key)}`, body)
   const told = async () => (await call('GET', '/api/controls')).body
-  return { operator, person, change, told }
+  return { operator, person, change, told, store: backend.store }
 }
 
 test('everybody hears what is off, nobody why, until it is back', async () => {
@@ -34,6 +34,14 @@ test('everybody hears what is off, nobody why, until it is back', async () => {
   for (const key of ['tool:mortgage', 'feature:beta_marker']) await change(key, { disabled: false })
   expect(await told()).toEqual(untouched)
   expect((await operator('GET', '/api/admin/controls')).body).toHaveLength(3)
+})
+
+test('what was off under a name that has no switch any more is on again, for operators too', async () => {
+  const { operator, told, store } = await openControls()
+  const before = await told()
+  store.put('controls', 'feature:gone', { key: 'feature:gone', ...OFF })
+  expect(await told()).toEqual(before)
+  expect((await operator('GET', '/api/admin/controls')).body).toEqual([])
 })
 
 test('what is no switch, or says too much, changes nothing', async () => {
