@@ -402,12 +402,17 @@ test.describe('on a phone', () => {
   test('the balance of edited cash can be read whole, also when the phone is held sideways', async ({
     page,
   }) => {
-    const inAccount = [cash(12_345_678.91, 'CAD', { accountName: 'TFSA' }), ...FIXTURE.slice(0, 1)]
+    const inAccount = [
+      cash(12_345_678.91, 'CAD', { accountName: 'TFSA' }),
+      // Its buttons must have other names.
+      cash(5, 'USD', { accountName: 'TFSA' }),
+      ...FIXTURE.slice(0, 1),
+    ]
     await openPortfolio(page, [portfolio('Mine', inAccount)])
     await open(page, 'TFSA')
     const balance = page.getByRole('textbox', { name: 'Balance' })
     const hiddenPx = () => balance.evaluate((field) => field.scrollWidth - field.clientWidth)
-    await page.getByRole('button', { name: 'Actions for Cash' }).click()
+    await page.getByRole('button', { name: 'Actions for Cash', exact: true }).click()
     await page.getByRole('menuitem', { name: 'Edit' }).click()
     await balance.fill('1234567.89')
     await expect.poll(hiddenPx).toBe(0)
@@ -423,7 +428,7 @@ test.describe('on a phone', () => {
         page.getByRole('button', { name: 'Show price history for XIC' }).boundingBox(),
       ])
       expect(button?.x).toBeGreaterThanOrEqual((figure?.x ?? 0) + (figure?.width ?? 0))
-      await page.getByRole('button', { name: 'Edit position Cash' }).click()
+      await page.getByRole('button', { name: 'Edit position Cash', exact: true }).click()
       await expect(balance).toHaveValue('12,345,678.91')
       await expect.poll(hiddenPx).toBe(0)
       await page.getByRole('button', { name: 'Cancel' }).click()

@@ -12,14 +12,16 @@ export type SheetPlace = { top: number; left: number }
 
 type Box = Pick<DOMRect, 'left' | 'right' | 'top' | 'bottom'>
 
-/** Below the anchor, or above it. If there is no room for either, as low as the window allows. */
+/**
+ * Below the anchor, or above it. If there is no room for either, as low as the window allows. It never leaves the window,
+ * though the anchor may do so when a tablet is turned or shows its keyboard.
+ */
 export function placeSheet(anchor: Box, sheet: { width: number; height: number }): SheetPlace {
   const { innerWidth, innerHeight } = window
   const lowest = innerHeight - DROPDOWN_SAFE_MARGIN - sheet.height
   const below = anchor.bottom + SHEET_ANCHOR_GAP_PX
   const above = anchor.top - SHEET_ANCHOR_GAP_PX - sheet.height
-  const top =
-    below <= lowest ? below : above >= DROPDOWN_SAFE_MARGIN ? above : Math.max(DROPDOWN_SAFE_MARGIN, lowest)
+  const top = below <= lowest ? below : above >= DROPDOWN_SAFE_MARGIN ? above : lowest
   const left = placeDropdown({
     triggerLeft: anchor.left,
     triggerRight: anchor.right,
@@ -27,7 +29,7 @@ export function placeSheet(anchor: Box, sheet: { width: number; height: number }
     viewportWidth: innerWidth,
     align: 'right',
   })
-  return { top, left }
+  return { top: Math.max(DROPDOWN_SAFE_MARGIN, Math.min(top, lowest)), left }
 }
 
 export const isSamePlace = (a: SheetPlace | null, b: SheetPlace | null) =>
