@@ -1,33 +1,45 @@
 import { isRecord } from '../../../lib/record'
 import { isManuallyPriced } from '../holdingRules'
 import { isPricedByStatement, withPriceOfStatement } from '../statementPrice'
-import type { CloudPortfolioRow, Holding } from '../types'
+import type { CloudPortfolioRow, Holding, PortfolioCollection } from '../types'
 
 function withFacts(row: Holding, { shares, typedShares, convertedCost, statementPrice }: Holding): Holding {
   const known: Holding = {
-    // It says itself to which cost it belongs.
-    ...(convertedCost && { convertedCost }),
+    ...(convertedCost && convertedCost.result === row.bookValue && { convertedCost }),
     ...(statementPrice && { statementPrice }),
     ...(typedShares !== undefined && row.shares === shares && { typedShares }),
     ...row,
   }
   // Without the statement's price, that device has taken the market's. One that somebody has typed there stays.
-  const hasLostPrice = !row.statementPrice && isPricedByStatement(known) && !isManuallyPriced(row)
+  const hasLostPrice =
+    row.statementPrice === undefined && isPricedByStatement(known) && !isManuallyPriced(row)
   return hasLostPrice ? withPriceOfStatement(known) : known
 }
 
+const versionOf = ({ id, shares, bookValue }: Holding) => [id, shares, bookValue].join(' ')
+
 /**
- * The account's rows with what this device knows of them. Earlier versions of Talvo don't find what travels inside a
- * quote (`portfolioCloud`), and send their rows without it: a cost paid in Canadian dollars would change with the rates.
+ * Earlier versions of Talvo don't find what travels inside a quote (`portfolioCloud`), and send their rows without it: a
+ * cost paid in Canadian dollars would change with the rates. So this page remembers it, also of rows that were changed or
+ * removed here since. Otherwise, the account's copies of those would look as if another device had changed them.
  */
-export function withFactsKnownHere(
-  rows: readonly CloudPortfolioRow[],
-  here: readonly Holding[],
-): CloudPortfolioRow[] {
-  const byId = new Map<unknown, Holding>(here.map((holding) => [holding.id, holding]))
+export function rememberFacts() {
+  const known = new Map<unknown, Holding>()
   const mend = (row: unknown) => {
-    const ours = isRecord(row) && isRecord(row.tickerData) && byId.get(row.id)
-    return ours ? withFacts(row as unknown as Holding, ours) : row
+    if (!isRecord(row) || !isRecord(row.tickerData)) return row
+    const theirs = row as unknown as Holding
+    const ours = known.get(versionOf(theirs)) ?? known.get(theirs.id)
+    return ours ? withFacts(theirs, ours) : row
   }
-  return rows.map((row) => (Array.isArray(row.holdings) ? { ...row, holdings: row.holdings.map(mend) } : row))
+  return {
+    note({ portfolios }: PortfolioCollection) {
+      for (const row of portfolios.flatMap(({ holdings }) => holdings)) {
+        known.set(row.id, row)
+        known.set(versionOf(row), row)
+      }
+    },
+    /** The account's rows with what this page knows of them. */
+    addTo: (rows: readonly CloudPortfolioRow[]): CloudPortfolioRow[] =>
+      rows.map((row) => (Array.isArray(row.holdings) ? { ...row, holdings: row.holdings.map(mend) } : row)),
+  }
 }

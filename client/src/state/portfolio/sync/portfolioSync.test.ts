@@ -13,6 +13,7 @@ import {
   softDeletePortfolioInState,
 } from '../collection'
 import { costAsEntered } from '../cost'
+import { applyHoldingEdit } from '../holdingEdit'
 import { holdingSyncKey, holdingSyncValue } from '../signature'
 import { markPortfolioDirty } from '../syncMarks'
 import type { CloudPortfolioRow, Holding, PortfolioCollection } from '../types'
@@ -296,6 +297,27 @@ test('a device with an earlier version sends rows without what it doesn’t know
     [7, undefined, 70, undefined],
     [5, undefined, 60, undefined],
   ])
+})
+
+test('what an earlier version leaves out of a row doesn’t look like its change once the row is changed or removed here', async () => {
+  const cost = { bookValue: 1500 }
+  const paid = { ...cost, convertedCost: { amount: 2000, currency: 'CAD', result: 1500 } }
+  const holdings = [holding('VOO', 5, paid), holding('VTI', 5, paid)]
+  const cloud = cloudOver(() => QUICK)
+  const device = openDevice(
+    cloud,
+    inMemory(changePortfolio(collection, FIRST.id, (one) => ({ ...one, holdings }))),
+  )
+  void device.run()
+  await pass(12_000)
+  // A field that can't be read must not stop the sync.
+  const theirs = [holding('VOO', 5, cost), holding('VTI', 5, { ...cost, statementPrice: null as never })]
+  void cloud.push({ id: FIRST.id, name: 'P', holdings: theirs, sync_enabled: true })
+  await pass(100)
+  device.edit(([first]) => [applyHoldingEdit(first as Holding, 4, 1200)])
+  await pass(20_000)
+  expect(device.contested).toEqual([])
+  expect(device.held().map((row) => [row.shares, costAsEntered(row)])).toEqual([[4, 1600]])
 })
 
 test.each([
