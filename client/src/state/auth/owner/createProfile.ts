@@ -3,7 +3,7 @@ import type { NewProfileWire, ProfileWire } from '../../../data/wire/account'
 import type { AuthSession, AuthUser } from '../../../services/auth/storedSession'
 import { sessionIdFromToken } from '../../../services/auth/tokenClaims'
 import { apiFetch } from '../../../services/backend/apiFetch'
-import type { ApiResult } from '../../../services/backend/apiResult'
+import type { ApiError, ApiResult } from '../../../services/backend/apiResult'
 import { storedLanguage } from '../../../services/storage/storedLanguage'
 import { SESSION_TEXTS } from '../../../texts/accounts/session'
 import { capitalizeWord, isValidUsername, sanitizeUsername } from '../../accountRules/username'
@@ -46,6 +46,10 @@ async function recordConsent({ email, user_metadata: data }: AuthUser, forSessio
   await Promise.all([send('terms_of_use'), send('privacy_policy')])
 }
 
+/** Whether a refusal can be about the name. After any other, the same name is tried again: it may be free. */
+const isAboutName = ({ status }: ApiError) =>
+  status >= 400 && status < 500 && ![401, 408, 429].includes(status)
+
 async function create({ user, access_token: token }: AuthSession): Promise<ApiResult> {
   const forSession = sessionIdFromToken(token) ?? undefined
   // The consent is sent first, because the person may leave the page at any moment: an account without a profile is
@@ -66,7 +70,7 @@ async function create({ user, access_token: token }: AuthSession): Promise<ApiRe
       errorContext: 'auth_signup',
       forSession,
     })
-    if (answer.ok || answer.error.retryable || answer.error.status >= 500) return answer
+    if (answer.ok || !isAboutName(answer.error)) return answer
     // Another tab may have been faster. Then the name is taken by this very account.
     const found = await apiFetch<Partial<ProfileWire> | null>('/auth/me?if_missing=empty', {
       silent: true,

@@ -274,7 +274,8 @@ test('a profile that can’t be created is tried again, at first without a messa
   service.accounts['jo@example.ca'] = { id: 'jo', password: 'Secret123', data: { username: 'josmith' } }
   window.history.replaceState(null, '', '/app')
   const failure = { status: 500, body: { code: 'DATABASE_FAILED' } }
-  service.planned['POST /auth/profile'] = [{ status: 503 }, failure, failure, { status: 503 }]
+  const tooMany = { status: 429, body: { code: 'TOO_MANY_REQUESTS' } }
+  service.planned['POST /auth/profile'] = [{ status: 503 }, tooMany, failure, { status: 503 }]
   const page = await openPage()
   await page.login('jo@example.ca', 'Secret123')
   await pass(3900)
