@@ -89,6 +89,22 @@ test('an empty profile gets the income of the RRSP when the projection needs it'
   expect(told).not.toHaveBeenCalled()
   fireEvent.click(screen.getByRole('tab', { name: 'Projection' }))
   expect(told).toHaveBeenLastCalledWith('annualIncome', '80000')
+
+  // Another income can be replaced by the profile's again.
+  fireEvent.click(screen.getByRole('tab', { name: 'Contribution room' }))
+  enter('Earned income in 2025', '60000')
+  fireEvent.click(screen.getByRole('button', { name: /^Profile/ }))
+  expect(screen.getByLabelText<HTMLInputElement>('Earned income in 2025').value).toBe('80,000')
+})
+
+test('the room of a year is offered as the contribution', async () => {
+  window.history.replaceState(null, '', '?tool=registered&tab=projection')
+  open({ born: '1985' })
+  fireEvent.click(screen.getByRole('button', { name: /^Annual room/ }))
+  const contribution = screen.getByLabelText<HTMLInputElement>('Annual contribution')
+  // The chart is still on its way.
+  await vi.waitFor(() => expect(contribution.value).toBe('7,000'))
+  expect(screen.queryByRole('button', { name: /^Annual room/ })).toBeNull()
 })
 
 test.each([
