@@ -22,6 +22,7 @@ const versionOf = ({ id, shares, bookValue }: Holding) => [id, shares, bookValue
  * Earlier versions of Talvo don't find what travels inside a quote (`portfolioCloud`), and send their rows without it: a
  * cost paid in Canadian dollars would change with the rates. So this page remembers it, also of rows that were changed or
  * removed here since. Otherwise, the account's copies of those would look as if another device had changed them.
+ * Once nobody has such a version any more, this file can go.
  */
 export function rememberFacts() {
   const known = new Map<unknown, Holding>()
