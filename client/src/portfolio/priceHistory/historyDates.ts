@@ -8,7 +8,7 @@ const CLOCK = { hour: '2-digit', minute: '2-digit' } as const
 /** A date without a time is read as noon here. Read as midnight in UTC, it would be the evening before in Canada. */
 const read = (date: string) => new Date(date.length === 10 ? `${date}T12:00` : date)
 
-/** The day as it is written: its time can begin at midnight in UTC, too. */
+/** The day as it is written. The time that may follow it can be midnight in UTC, too. */
 const readDay = (date: string) => read(date.slice(0, 10))
 
 /** A label under the axis, as short as the range allows. */

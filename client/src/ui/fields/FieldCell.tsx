@@ -79,7 +79,7 @@ export function FieldCell({
 
 interface FieldLineProps {
   id?: string
-  /** For use outside a cell. */
+  /** For use outside the `hint` of a cell. */
   standalone?: boolean
   /** A warning on its own line. */
   note?: ReactNode
