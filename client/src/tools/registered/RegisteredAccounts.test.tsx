@@ -28,7 +28,7 @@ interface Profile {
   born?: string
 }
 
-/** A profile that is empty, but for what is given, until the calculator fills it in. */
+/** A profile that is empty, but for its inflation and what is given, until the calculator fills it in. */
 function Calculator({ province = '', born = '', ...props }: ToolScreenProps & Profile) {
   const nobody = useSharedProfile()
   const [given, setGiven] = useState({ annualIncome: '', birthYear: born })
@@ -42,6 +42,7 @@ function Calculator({ province = '', born = '', ...props }: ToolScreenProps & Pr
         ...nobody,
         ...given,
         province,
+        sharedInflationRate: '3',
         setAnnualIncome: set('annualIncome'),
         setBirthYear: set('birthYear'),
       }}
@@ -97,7 +98,7 @@ test('an empty profile gets the income of the RRSP when the projection needs it'
   expect(screen.getByLabelText<HTMLInputElement>('Earned income in 2025').value).toBe('80,000')
 })
 
-test('the room of a year is offered as the contribution', async () => {
+test('the room of a year is offered as the contribution, and the profile’s inflation', async () => {
   window.history.replaceState(null, '', '?tool=registered&tab=projection')
   open({ born: '1985' })
   fireEvent.click(screen.getByRole('button', { name: /^Annual room/ }))
@@ -105,6 +106,8 @@ test('the room of a year is offered as the contribution', async () => {
   // The chart is still on its way.
   await vi.waitFor(() => expect(contribution.value).toBe('7,000'))
   expect(screen.queryByRole('button', { name: /^Annual room/ })).toBeNull()
+  fireEvent.click(screen.getByRole('button', { name: /^Profile\s*3%/ }))
+  expect(screen.getByLabelText<HTMLInputElement>('Inflation').value).toBe('3')
 })
 
 test.each([
