@@ -16,7 +16,6 @@ export function SellingCosts({ form, tip }: { form: ToolForm<typeof RENTBUY_FORM
   const { includeSellingCosts } = form.values
   return (
     <PercentField
-      className="rentbuy-selling"
       field={form.field('sellingCostPct')}
       label={text.sellingCosts}
       tip={tip}
