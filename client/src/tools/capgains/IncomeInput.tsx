@@ -35,7 +35,6 @@ export function IncomeInput({ form, profileIncome, typedIncome, onType, marginal
         {!isIncluded && <span>{text.withoutIncome}</span>}
         {isIncluded && profileIncome > 0 && (
           <span data-ph-mask="">
-            ·{'\u00a0'}
             {formatCurrency(profileIncome, language)}
             {text.perYear}
             {marginalRate !== null &&
