@@ -28,11 +28,12 @@ function Row({ label, amounts, tip, color, kind, isCredit = false }: RowProps) {
       <th scope="row" aria-label={label}>
         {color && <i style={{ background: color }} aria-hidden />}
         {label}
+        {/* Keeps the tooltip's icon on the line of the last word. */}
         {tip && (
-          <>
+          <span style={{ whiteSpace: 'nowrap' }}>
             {'\u00a0'}
             <InfoTip text={tip} />
-          </>
+          </span>
         )}
       </th>
       {amounts.map((amount, index) => (
