@@ -54,11 +54,12 @@ export function Hero({ onOpenTool }: { onOpenTool: OpenTool }) {
             {text.healthCheck}
           </Link>
         </div>
-        <p className="hero__trust">{text.trust}</p>
-        <p className="hero__trust">
-          <Check size={16} aria-hidden />
-          {text.verified}
-        </p>
+        {[text.trust, text.verified].map((line) => (
+          <p key={line} className="hero__trust">
+            <Check size={16} aria-hidden />
+            {line}
+          </p>
+        ))}
       </div>
       <figure className="hero__example">
         <ScenarioCarousel onOpenTool={onOpenTool} />
