@@ -13,7 +13,7 @@ const TEXTS = {
     what: 'Pick your moment. The tool does the math with your numbers, not averages.',
   },
   fr: {
-    title: 'C’est quoi, ta question d’argent?',
+    title: 'C’est quoi, ta\u00a0question d’argent?',
     what: 'Choisis ta situation\u00a0: l’outil calcule avec tes chiffres à toi, pas avec des moyennes.',
   },
 }

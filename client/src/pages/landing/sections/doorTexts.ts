@@ -18,7 +18,7 @@ export const LANDING_DOORS: readonly Door[] = [
     texts: bilingual({
       question: {
         en: 'First real paycheque. Where does it all go?',
-        fr: 'Première vraie paie. Où est-ce qu’elle s’en va?',
+        fr: 'Première vraie paie. Où\u00a0est-ce qu’elle s’en va?',
       },
       line: {
         en: 'Rent, phone, groceries, a little fun: your whole month in one picture.',
