@@ -27,7 +27,7 @@ const OFFLINE = [
   'inter-latin-wght-normal.woff2',
 ]
 
-/** Pictures for the landing page, which phones don't have, and for shared links. */
+/** Pictures for the landing page, which the phone app doesn't have, and for shared links. */
 const FOR_THE_SITE_ALONE = /^(mortgage-demo|sharing)/
 
 /** @param {string} folder */
