@@ -93,7 +93,7 @@ export const RESULT_TEXTS = bilingual({
   },
   beforeTax: {
     en: (before: string, tax: string) => `Pre-tax: ${before} · Tax:\u00a0-${tax}`,
-    fr: (before: string, tax: string) => `Avant impôt\u00a0: ${before} · Impôt\u00a0: -${tax}`,
+    fr: (before: string, tax: string) => `Avant impôt\u00a0: ${before} · Impôt\u00a0:\u00a0-${tax}`,
   },
   taxFree: { en: 'TFSA — tax-free', fr: 'CELI — libre d’impôt' },
   rentNetWorthTip: {
