@@ -88,18 +88,25 @@ function AssumedRate({ view }: Pick<InflationPartProps, 'view'>) {
   const { language } = useLanguage()
   const tip = useInflationDefaultTip({ region: view.region, withCalculatorLink: false })
   return (
-    <FieldCell label={TEXTS[language].assumedRate} tip={tip} htmlFor="inflation-assumed-rate">
-      <PctInput
-        inputId="inflation-assumed-rate"
-        value={view.assumedRate}
-        onChange={view.setAssumedRate}
-        min={-5}
-        max={25}
-        step={0.1}
-        clearable
-        validationRule={{ type: 'percent-signed', min: -5, max: 25, allowClamp: true }}
-      />
-    </FieldCell>
+    <div className="tool-fields">
+      <FieldCell
+        label={TEXTS[language].assumedRate}
+        tip={tip}
+        htmlFor="inflation-assumed-rate"
+        className="tool-fields__wide"
+      >
+        <PctInput
+          inputId="inflation-assumed-rate"
+          value={view.assumedRate}
+          onChange={view.setAssumedRate}
+          min={-5}
+          max={25}
+          step={0.1}
+          clearable
+          validationRule={{ type: 'percent-signed', min: -5, max: 25, allowClamp: true }}
+        />
+      </FieldCell>
+    </div>
   )
 }
 
