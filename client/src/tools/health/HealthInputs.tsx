@@ -7,6 +7,7 @@ import { useLanguage } from '../../state/language/LanguageProvider'
 import { useSharedProfile } from '../../state/sharedProfile/sharedProfileContext'
 import { VITAL_LABELS } from '../../texts/healthScore'
 import { Button } from '../../ui/button/Button'
+import '../../ui/fields/cells.css'
 import { FieldCell, FieldLine } from '../../ui/fields/FieldCell'
 import { NumberInput } from '../../ui/numberInput/NumberInput'
 import { StepLabel } from '../../ui/panes/StepLabel'
@@ -80,7 +81,7 @@ export function HealthInputs({ hasHoldings }: { hasHoldings: boolean }) {
   return (
     <>
       <StepLabel num="01" title={text.numbersStep} caption={text.filled(filled)} />
-      <div className="health-fields">
+      <div className="tool-fields health-fields">
         <Income />
         <HealthAmountField
           name="monthlyExpenses"

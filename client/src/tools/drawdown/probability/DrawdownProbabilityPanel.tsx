@@ -8,6 +8,7 @@ import {
 import { successPercent } from '../../../engines/retirement/monteCarlo'
 import { formatPercent } from '../../../lib/format'
 import { useLanguage } from '../../../state/language/LanguageProvider'
+import '../../../ui/fields/cells.css'
 import '../../../ui/surface/surface.css'
 import { InfoTip } from '../../../ui/tooltip/InfoTip'
 import type { ToolField } from '../../kit/form/useToolForm'
@@ -37,7 +38,7 @@ export function DrawdownProbabilityPanel(props: DrawdownProbabilityPanelProps) {
   const text = PROBABILITY_TEXTS[language]
   return (
     <>
-      <div className="market-volatility">
+      <div className="tool-fields market-volatility">
         <VolatilityField field={volatility} />
       </div>
       {outcomes === null && (
