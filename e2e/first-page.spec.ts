@@ -71,3 +71,21 @@ test('the notch of a phone that is held sideways covers no text', async ({ page,
     expect(covered).toEqual([])
   }
 })
+
+// The computer's would be too small to read on a phone.
+for (const [device, width, picture] of [
+  ['phone', 390, 'mortgage-demo-phone.webp'],
+  ['computer', 1280, 'mortgage-demo.webp'],
+] as const) {
+  test(`a ${device} loads its own picture of the calculator, and no other`, async ({ page }) => {
+    const loaded: string[] = []
+    page.on('request', (request) => {
+      const name = request.url().split('/').pop() ?? ''
+      if (name.startsWith('mortgage-demo')) loaded.push(name)
+    })
+    await page.setViewportSize({ width, height: 800 })
+    await page.goto('/')
+    await page.locator('.tool-picture img').scrollIntoViewIfNeeded()
+    await expect.poll(() => loaded).toEqual([picture])
+  })
+}
