@@ -89,7 +89,7 @@ const covers = (quantity: number, typed: number) => typed <= 2 * quantity
 const isUnnamed = (account: string) => account === STANDARD_ACCOUNT || account === IBKR_ACCOUNT
 
 /** Whether shares typed under another account can be the file's. Many people hold one fund in several accounts. */
-const canBeSame = (typed: Holding, { accountName, quantity }: ImportRow) =>
+export const canBeSame = (typed: Holding, { accountName, quantity }: ImportRow) =>
   typed.shares === quantity ||
   ([accountOf(typed), accountName].some(isUnnamed) && covers(quantity, typed.shares))
 
