@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { plannedApi } from '../../../test/plannedApi'
 import { parseBrokerCsv } from './read/parseBrokerCsv'
 import { submitCsvWaitlist } from './waitlist'
+import { TEXTS } from './waitlistTexts'
 
 vi.mock('../../services/backend/apiFetch', async () => (await import('../../../test/plannedApi')).mockedApi)
 
@@ -21,3 +22,30 @@ test('no account number leaves the device, not even half of one', async () => {
   expect(kept).toHaveProperty('sanitized_file', null)
   expect(JSON.stringify([shared, kept])).not.toContain('XK47')
 })
+
+test.each([
+  [
+    'en',
+    'Symbol,Quantity,Average Cost,Market Value,Currency,Account',
+    ['XEQT,10.5,30,"1,400.00",CAD,TFSA', 'TDB900,12,20,300,CAD,TFSA', 'CASH,,,500,CAD,TFSA'],
+  ],
+  [
+    'fr',
+    'Symbole;Quantité;Valeur comptable;Valeur marchande;Devise;Type de compte',
+    ['XEQT;10,5;315;1 400,00 $;CAD;CELI', 'TDB900;12;240;300;CAD;CELI', 'CASH;;;500;CAD;CELI'],
+  ],
+] as const)(
+  'a spreadsheet with the columns that the form names comes in whole: %s',
+  (language, header, lines) => {
+    for (const column of header.split(/[,;]/)) expect(TEXTS[language].ownSheet).toContain(column)
+    const { rows } = parseBrokerCsv(new TextEncoder().encode([header, ...lines].join('\n')))
+    const held = rows.map(({ accountName, quantity, ticker, bookValue, marketValue }) =>
+      [accountName, quantity, ticker, bookValue, marketValue].join(' '),
+    )
+    expect(held).toEqual([
+      'TFSA 10.5 XEQT.TO 315 1400',
+      'TFSA 12 TDB900 240 300',
+      'TFSA 500 UNLISTED-CASH 500 500',
+    ])
+  },
+)
