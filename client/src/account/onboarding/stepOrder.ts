@@ -21,6 +21,6 @@ export type OnboardingStep = (typeof STEP)[keyof typeof STEP]
 
 const ALL_STEPS = Object.values(STEP)
 
-/** Anyone who comes for the calculators doesn't need an example holding. */
-export const onboardingStepsFor = (intent: OnboardingIntent): OnboardingStep[] =>
-  ALL_STEPS.filter((step) => intent !== 'calculators' || step !== STEP.tryIt)
+/** Anyone who comes for the calculators, or has holdings already, doesn't need an example. */
+export const onboardingStepsFor = (intent: OnboardingIntent, isExampleUseful: boolean): OnboardingStep[] =>
+  ALL_STEPS.filter((step) => step !== STEP.tryIt || (isExampleUseful && intent !== 'calculators'))
