@@ -152,12 +152,14 @@ test('other numbers are tried without touching the answers or what is advised', 
   expect(vi.mocked(track).mock.calls).toEqual([['score_whatif_used']])
 })
 
-test('a guest is offered an account for the calculator, and stays where they are', () => {
+test('a guest opens the calculator as it is, or is offered an account for it and stays where they are', () => {
   const dialogs: string[] = []
   const stop = onWindowEvent('talvo-open-auth', ({ mode }) => void dialogs.push(mode))
   open()
   answer('60000', '3000', '0', '0', '900000')
   submit()
+  const withoutAccount = screen.getByRole('link', { name: 'Open without an account' })
+  expect(withoutAccount.getAttribute('href')).toBe('/app?tool=budget')
   press('Open the Budget planner →')
   stop()
   expect([dialogs, sessionStorage.getItem('talvo_pending_tool')]).toEqual([['signup'], 'budget'])
