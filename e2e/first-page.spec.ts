@@ -10,6 +10,7 @@ for (const [locale, width] of [
 
     test('shows a true figure, changes its language at a click, and leads into a calculator', async ({
       page,
+      context,
     }) => {
       const english = locale === 'en-CA'
       await answerConsent(page)
@@ -21,11 +22,21 @@ for (const [locale, width] of [
       await expect(page.locator('html')).toHaveAttribute('lang', locale)
 
       const footer = page.getByRole('contentinfo')
+      await footer.scrollIntoViewIfNeeded()
+      const neededWidth = () => page.evaluate(() => document.documentElement.scrollWidth)
+      const browser = await context.newCDPSession(page)
+      // Text of twice the usual size, then the usual one.
+      for (const standard of [32, 16]) {
+        await browser.send('Page.setFontSizes', { fontSizes: { standard } })
+        await expect(page.locator('html')).toHaveCSS('font-size', `${standard}px`)
+        expect(await neededWidth()).toBe(width)
+      }
+
       await footer.getByRole('button', { name: english ? /Français/ : /English/ }).click()
       await expect(page.locator('html')).toHaveAttribute('lang', english ? 'fr-CA' : 'en-CA')
       await page.reload()
       await expect(page.getByText(english ? 'Fait au Canada' : 'Made in Canada')).toBeVisible()
-      expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(width)
+      expect(await neededWidth()).toBe(width)
 
       await page.getByRole('button', { name: english ? /^Une augmentation/ : /^Got a raise/ }).click()
       await expect(page).toHaveURL('/app?tool=payroll')
