@@ -279,6 +279,16 @@ test('a return before inflation comes with another probability', async () => {
   await vi.waitFor(() => expect(screen.queryByText(/is before inflation of/)).toBeNull())
 })
 
+test('the age at which money runs out comes with how often it does', async () => {
+  await openTab('probability')
+  enter('Current Portfolio', '100000')
+  enter('Monthly Savings', '2000')
+  enter('Annual Expenses', '40000')
+  const percentOf = async (text: RegExp) =>
+    Number(/\d+(?=%)/.exec((await screen.findByText(text)).textContent)?.[0])
+  expect((await percentOf(/portfolio lasts to/)) + (await percentOf(/^Median depletion age/))).toBe(100)
+})
+
 test('savings that can’t pay for retirement alone may do so with public pensions', async () => {
   await openTab('simple')
   enter('Current Age', '63')
