@@ -145,7 +145,9 @@ test('one Escape closes one thing, and the fields of an edited holding are in si
   await expect(panel).toHaveAttribute('data-expanded', 'false')
 })
 
-test('a price chart says each price that the arrow keys reach, and has a table', async ({ page }) => {
+test('a price chart comes into view, says each price that the arrow keys reach, and has a table', async ({
+  page,
+}) => {
   await page.route('**/api/history/XIC?*', (route) =>
     route.fulfill({
       json: { dates: ['2026-09-14', '2026-09-15'], prices: [39.5, 40], pctChange: 1.27, currency: 'CAD' },
@@ -153,9 +155,21 @@ test('a price chart says each price that the arrow keys reach, and has a table',
   )
   await openPortfolio(page)
   await open(page, 'TFSA')
-  await page.getByRole('button', { name: 'Show price history for XIC' }).click()
-  await page.getByRole('tab', { name: '1W' }).click()
   const chart = page.getByRole('application', { name: 'XIC price history' })
+  const toggle = page.getByRole('button', { name: 'Show price history for XIC' })
+  const openAtTheEdge = async () => {
+    await page.getByRole('row', { name: /^XIC/ }).evaluate((row) => row.scrollIntoView({ block: 'end' }))
+    await toggle.click()
+    await expect(chart).toBeInViewport({ ratio: 1 })
+  }
+  await openAtTheEdge()
+  // It returns with its account, and can then be closed and opened like any other.
+  for (const _press of ['close', 'open']) await open(page, 'TFSA')
+  await expect(chart).toBeVisible()
+  await toggle.click()
+  await expect(chart).toHaveCount(0)
+  await openAtTheEdge()
+  await page.getByRole('tab', { name: '1W' }).click()
   await expect(page.getByRole('table', { name: 'XIC price history' }).getByRole('row')).toHaveText([
     'DatePrice',
     'Sep 14, 2026$39.50',
