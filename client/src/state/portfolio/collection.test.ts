@@ -115,12 +115,13 @@ test('in the overview, money without a known cost is no gain', () => {
   const totalsWith = (...others: Holding[]) => {
     const portfolios = [known, ...others].map((one, i) => portfolio(`${i}`, [one]))
     const rows = aggregateOverviewHoldings({ portfolios, activeId: '0' })
-    const { totalBookCad, gainLossCad } = valuationOf(rows, { CAD: 1 })
-    return [rows.length, rows[0]?.bookValue, totalBookCad, gainLossCad]
+    const { totalBookCad, costCoverage, gainLossCad } = valuationOf(rows, { CAD: 1 })
+    const coverage = `${costCoverage.known} of ${costCoverage.all}`
+    return [rows.length, rows[0]?.bookValue, totalBookCad, coverage, gainLossCad]
   }
-  expect(totalsWith(known)).toEqual([1, 1_800, 1_800, 200])
-  expect(totalsWith(holding('XIC.TO', 500), known)).toEqual([1, undefined, 1_800, 200])
-  expect(totalsWith(holding('XIC.TO', 500, { bookValue: 0 }))).toEqual([1, undefined, 900, 100])
+  expect(totalsWith(known)).toEqual([1, 1_800, 1_800, '2 of 2', 200])
+  expect(totalsWith(holding('XIC.TO', 500), known)).toEqual([1, undefined, 1_800, '2 of 3', 200])
+  expect(totalsWith(holding('XIC.TO', 500, { bookValue: 0 }))).toEqual([1, undefined, 900, '1 of 2', 100])
 })
 
 test('all portfolios together have one account for "TFSA" and "CELI", unless one portfolio has both', () => {
