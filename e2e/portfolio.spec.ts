@@ -292,6 +292,8 @@ test('names that a person gave are hidden from recordings of the screen', async 
       return parents.flatMap((parent) => (parent?.closest('[data-ph-mask], script') ? [] : parent?.outerHTML))
     })
   const button = (name: string) => page.getByRole('button', { name, exact: true })
+  const total = page.locator('.kpi-card--hero')
+  await expect(total).toContainText('Zoé’s')
   await button('Add a holding').click()
   await page.getByRole('combobox', { name: /^Account/ }).click()
   await expect(page.getByRole('option')).toHaveText(['Zoé’s house'])
@@ -306,6 +308,7 @@ test('names that a person gave are hidden from recordings of the screen', async 
   await page.keyboard.press('Escape')
 
   await button('Overview').click()
+  await expect(total).toContainText('2 portfolios combined')
   await button('AI Assistant').click()
   await expect(page.getByText('Answers are about "Zoé’s" only')).toBeVisible()
   expect(await shown()).toEqual([])
