@@ -110,6 +110,8 @@ test('one Escape closes one thing, and the fields of an edited holding are in si
     .toBeGreaterThanOrEqual(0)
   const save = page.getByRole('button', { name: 'Save', exact: true })
   await expect(save).toBeInViewport({ ratio: 1 })
+  // The form has no such holding to add.
+  await expect(page.getByText(/^Bought more\?/)).toHaveCount(0)
   await page.keyboard.press('Escape')
 
   await page.setViewportSize({ width: 1280, height: 720 })
