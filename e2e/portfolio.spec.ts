@@ -343,7 +343,9 @@ test('portfolios come back within seven seconds, and ten are the limit', async (
 test('a long account: a row is removed and called back, edited without moving, and only what shows is laid out', async ({
   page,
 }) => {
-  const many = Array.from({ length: 250 }, (_, i) => holding(`T${i}`, 5, { accountName: 'TFSA' }))
+  const many = Array.from({ length: 250 }, (_, i) =>
+    holding(`T${i}`, 5, { accountName: 'TFSA', bookValue: 40 }),
+  )
   await openPortfolio(page, [portfolio('Mine', many)])
   await open(page, 'TFSA')
   const rows = page.locator('.holding-row')
@@ -366,6 +368,7 @@ test('a long account: a row is removed and called back, edited without moving, a
   const before = await boxes()
   await page.getByRole('button', { name: 'Edit position T1', exact: true }).click()
   await expect(page.getByRole('textbox', { name: 'Number of shares for T1' })).toBeFocused()
+  await expect(page.getByText(/^Bought more\?/)).toBeVisible()
   expect(await boxes()).toEqual(before)
   // "Remove" takes the place of "Cancel".
   await page.getByRole('button', { name: 'Cancel', exact: true }).dblclick()
