@@ -455,6 +455,9 @@ test.describe('on a phone', () => {
       await expect(balance).toHaveValue('12,345,678.91')
       await expect.poll(hiddenPx).toBe(0)
       await page.getByRole('button', { name: 'Cancel' }).click()
+      await page.getByRole('button', { name: 'Edit position XIC' }).click()
+      await expect(page.getByText(/^Bought more\?/)).toBeVisible()
+      await page.getByRole('button', { name: 'Cancel' }).click()
     }
   })
 

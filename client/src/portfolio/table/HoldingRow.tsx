@@ -201,7 +201,8 @@ export const HoldingRow = memo(function HoldingRow({
             holding={holding}
             figures={figures}
             weightText={weightText}
-            isEditing={isEditing && hasFieldColumns({ holding, sections })}
+            // The value has no field, only a hint.
+            isEditing={isEditing && (section === 'value' || hasFieldColumns({ holding, sections }))}
           />
         ))}
         <td className="holding-row__actions" data-editing={isEditing}>
