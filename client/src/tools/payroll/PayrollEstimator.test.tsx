@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { fireEvent, render, screen } from '@testing-library/react'
+import { fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { beforeEach, expect, test } from 'vitest'
 import { setStorageIdentity } from '../../state/identity/storageIdentity'
 import { LanguageProvider } from '../../state/language/LanguageProvider'
@@ -32,4 +32,12 @@ test('what nobody has touched follows a profile that arrives late, also at the n
   render(<Page annualIncome="80000" province="BC" />, { wrapper: LanguageProvider })
   await screen.findByLabelText('Annual Gross Salary')
   expect([income().value, province()]).toEqual(['90,000', 'British Columbia'])
+})
+
+test('anyone who enters only a salary is told where a pension plan and union dues go', async () => {
+  render(<Page annualIncome="80000" />, { wrapper: LanguageProvider })
+  const told = /^Pension plan or union dues\?/
+  screen.getByText(told)
+  fireEvent.click(screen.getByRole('tab', { name: 'Advanced' }))
+  await waitFor(() => expect(screen.queryByText(told)).toBeNull())
 })

@@ -153,6 +153,15 @@ test.each([
   },
 )
 
+test('the room in a TFSA is less what was paid in, until that is entered', () => {
+  writeToolSession('registered', { tfsaBirthYear: '1985' })
+  open()
+  const missing = 'less what you’ve already paid in'
+  screen.getByText(missing)
+  enter('Total lifetime contributions', '0')
+  expect(screen.queryByText(missing)).toBeNull()
+})
+
 test('the room that was typed for an RRSP means nothing for a TFSA', () => {
   writeToolSession('registered', { tfsaBirthYear: '1985', rrspNoaRoom: '20000' })
   open()
