@@ -47,7 +47,9 @@ for (const [locale, width] of [
 test.describe('on the smallest phones', () => {
   test.use({ locale: 'fr-CA', viewport: { width: 375, height: 553 }, hasTouch: true })
 
-  test('the menu shows the way to an account above the question about cookies', async ({ page }) => {
+  test('the menu shows the way to an account above the question about cookies, and the form stays in its place', async ({
+    page,
+  }) => {
     await page.goto('/')
     await expect(page.getByRole('region', { name: 'Préférences de données' })).toBeVisible()
     await page.getByRole('button', { name: 'Afficher ou masquer le menu' }).click()
@@ -56,6 +58,20 @@ test.describe('on the smallest phones', () => {
       await expect(way).toBeInViewport({ ratio: 1 })
       await way.click({ trial: true })
     }
+    await page.getByRole('button', { name: 'S’inscrire', exact: true }).click()
+
+    await page.setViewportSize({ width: 375, height: 628 })
+    await page
+      .getByRole('dialog')
+      .evaluate((dialog) => Promise.all(dialog.getAnimations().map(({ finished }) => finished)))
+    await expect(page.getByRole('button', { name: 'Se connecter' })).toBeInViewport({ ratio: 1 })
+    const password = page.getByLabel('Mot de passe', { exact: true })
+    await password.focus()
+    const place = async () => Math.round((await password.boundingBox())?.y ?? 0)
+    const before = await place()
+    await page.keyboard.type('a')
+    await expect(page.getByText('Une lettre minuscule')).toBeVisible()
+    expect(await place()).toBe(before)
   })
 })
 

@@ -100,7 +100,7 @@ export function AuthDialog({ request, onClose }: AuthDialogProps) {
       }
     >
       {(leave) => (
-        <div className="auth-dialog">
+        <div className="auth-dialog" data-view={current}>
           {current === 'signIn' && <SessionNotice />}
           {current === 'signUp' && request.reason && <p>{request.reason}</p>}
           {current !== 'code' && current !== 'created' && (
