@@ -98,20 +98,22 @@ test('an account that can’t be deleted says why, and everything stays', async 
 const DELETED = { code: 'SESSION_REVOKED', details: { account_deleted: true } }
 
 test.each([
-  ['takes its own figures', answer(200), ada, ['dark', 'held for bob']],
+  ['takes its own figures', answer(200), ada, ['dark', 'held for bob'], 1],
   [
     'was deleted by an earlier try, whose answer got lost',
     answer(401, DELETED),
     ada,
     ['dark', 'held for bob'],
+    1,
   ],
   [
     'takes nothing of somebody who has signed in meanwhile',
     answer(200),
     signedIn('bob'),
     ['bob', 'dark', 'figures', 'held for bob'],
+    0,
   ],
-])('a deleted account %s', async (_, fetch, person, left) => {
+])('a deleted account %s', async (_, fetch, person, left, notices) => {
   const user = hashUserId('bob')
   writeHeldManifest(localStorage, { version: 1, user, at: 1, reason: 'away', keys: [] })
   localStorage.setItem('talvo_held:finance_portfolios_v1', 'held for bob')
@@ -128,6 +130,7 @@ test.each([
   for (const key of ['talvo_held_meta', 'talvo_last_departure', 'language']) localStorage.removeItem(key)
   expect(new Set<string>(Object.values(localStorage))).toEqual(new Set(left))
   expect(close).toHaveBeenCalledOnce()
+  expect(toastStore.get()).toHaveLength(notices)
 })
 
 test('an account isn’t deleted by a page of somebody else, who was signed in before', async () => {
