@@ -36,6 +36,14 @@ test('somebody signs their phone out from the computer, then leaves for good and
     ['.tab-slide-ind', '[role=tab][aria-selected=true]'].map((part) => settings.locator(part).boundingBox()),
   )
   expect(mark?.x).toBeCloseTo(tab?.x ?? 0, 0)
+  // On a small laptop, the code to scan and the field for the answer are in view together.
+  await computer.setViewportSize({ width: 1366, height: 650 })
+  await button('Enable').click()
+  await expect(settings.getByLabel('6-digit code')).toBeFocused()
+  for (const part of [settings.getByRole('img', { name: 'QR' }), button('Verify')])
+    await expect(part).toBeInViewport({ ratio: 1 })
+  await button('Cancel').click()
+  await computer.setViewportSize({ width: 1280, height: 720 })
   await button('Revoke all other devices').click()
   await expect(computer.getByText(/^\d devices? signed out\./)).toBeVisible()
   await expect(button('Revoke all other devices')).toBeHidden()
