@@ -477,6 +477,18 @@ test.describe('on a phone', () => {
     await expect.poll(hiddenPx).toBe(0)
     await page.getByRole('button', { name: 'Cancel' }).click()
 
+    // Low in the window, "Save" would open behind the bar at the bottom.
+    const actions = page.getByRole('button', { name: 'Actions for XIC' })
+    await actions.evaluate((button) => scrollBy(0, button.getBoundingClientRect().y - 610))
+    await actions.click()
+    await page.getByRole('menuitem', { name: 'Edit' }).click()
+    const isClear = (button: Element) => {
+      const { x, bottom } = button.getBoundingClientRect()
+      return button.contains(document.elementFromPoint(x + 20, bottom - 4))
+    }
+    await expect.poll(() => page.getByRole('button', { name: 'Save' }).evaluate(isClear)).toBe(true)
+    await page.getByRole('button', { name: 'Cancel' }).click()
+
     await page.setViewportSize({ width: 844, height: 390 })
     for (const columns of ['Standard', 'Compact']) {
       await page.getByRole('button', { name: 'Standard' }).click()
