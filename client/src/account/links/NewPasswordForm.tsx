@@ -82,12 +82,9 @@ export function NewPasswordForm({ email, onChanged }: NewPasswordFormProps) {
         value={password}
         onChange={type(setPassword)}
       />
-      {password && (
-        <>
-          <PasswordStrengthMeter password={password} />
-          <PasswordRules password={password} />
-        </>
-      )}
+      {/* From the start: if they appeared while somebody types, the next field would move. */}
+      <PasswordStrengthMeter password={password} />
+      <PasswordRules password={password} />
       <PasswordField
         id="reset-password-confirm"
         name="repeated"

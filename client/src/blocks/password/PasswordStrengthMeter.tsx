@@ -12,8 +12,7 @@ export function PasswordStrengthMeter({ password }: { password: string }) {
   const text = useTexts(PASSWORD_RULE_TEXTS)
   const { language } = useLanguage()
   const strength = passwordStrength(password)
-  if (strength === 0) return null
-  const color = passwordMeterColor(strength)
+  const color = strength === 0 ? undefined : passwordMeterColor(strength)
   return (
     <div className="password-meter">
       <div className="password-meter__bar" aria-hidden>
@@ -21,9 +20,9 @@ export function PasswordStrengthMeter({ password }: { password: string }) {
           <span key={level} style={{ background: level <= strength ? color : undefined }} />
         ))}
       </div>
-      <p role="status" style={{ color: accessibleTextColor(color) }}>
-        {text.strength}
-        {PASSWORD_STRENGTH_LABELS[language][strength]}
+      <p role="status" style={color ? { color: accessibleTextColor(color) } : undefined}>
+        {/* Without a password, the line keeps its room. */}
+        {strength === 0 ? '\u00a0' : text.strength + PASSWORD_STRENGTH_LABELS[language][strength]}
       </p>
     </div>
   )
