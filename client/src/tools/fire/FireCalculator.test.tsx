@@ -287,6 +287,12 @@ test('the age at which money runs out comes with how often it does', async () =>
   const percentOf = async (text: RegExp) =>
     Number(/\d+(?=%)/.exec((await screen.findByText(text)).textContent)?.[0])
   expect((await percentOf(/portfolio lasts to/)) + (await percentOf(/^Median depletion age/))).toBe(100)
+  // Its line stays empty while somebody types, or what stands below would move.
+  const volatility = screen.getByLabelText('Annual volatility')
+  volatility.focus()
+  fireEvent.change(volatility, { target: { value: '1' } })
+  await screen.findByText('None')
+  expect(screen.getByText(/of scenarios$/).style.visibility).toBe('hidden')
 })
 
 test('savings that can’t pay for retirement alone may do so with public pensions', async () => {

@@ -12,7 +12,7 @@ import '../kit/layout/layout.css'
 import { Figures } from '../kit/results/Figures'
 import { useSpokenResult } from '../kit/results/useSpokenResult'
 import { BalanceFan } from '../kit/simulation/BalanceFan'
-import { depletionShare } from '../kit/simulation/depletionShare'
+import { DepletionShare } from '../kit/simulation/DepletionShare'
 import { verdictOf } from './calculation'
 import './fire.css'
 import { PROBABILITY_TEXTS } from './probabilityTexts'
@@ -70,7 +70,7 @@ export function FireOutlook({ reachesFire, outcome, retirementAge, children }: F
             tip: text.depletionTip,
             value: medianDepletionAge === null ? text.none : String(medianDepletionAge),
             muted: true,
-            aside: depletionShare(outcome, language),
+            aside: <DepletionShare outcome={outcome} />,
           },
         ]}
       />

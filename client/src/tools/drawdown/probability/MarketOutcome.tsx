@@ -5,7 +5,7 @@ import '../../kit/layout/layout.css'
 import { ToolLayoutSticky } from '../../kit/layout/ToolLayout'
 import { Figures, MainFigure } from '../../kit/results/Figures'
 import { BalanceFan } from '../../kit/simulation/BalanceFan'
-import { depletionShare } from '../../kit/simulation/depletionShare'
+import { DepletionShare } from '../../kit/simulation/DepletionShare'
 import { rrifMarker } from '../charts/series'
 import './probability.css'
 import { PROBABILITY_TEXTS } from './texts'
@@ -39,7 +39,7 @@ export function MarketOutcome({ outcome }: { outcome: RetirementMonteCarloResult
               tip: text.depletionTip,
               value: medianDepletionAge === null ? text.none : String(medianDepletionAge),
               muted: medianDepletionAge === null,
-              aside: depletionShare(outcome, language),
+              aside: <DepletionShare outcome={outcome} />,
             },
           ]}
         />
