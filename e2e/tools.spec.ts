@@ -237,11 +237,13 @@ for (const [tool, name, offered, typed, offer] of [
   })
 }
 
-test('in narrow French fields, nothing moves while an extra payment is typed', async ({ page }) => {
+test('in narrow French fields, nothing moves while a payment is typed', async ({ page }) => {
   await answerConsent(page, { preferences: true })
   await page.addInitScript(() => {
     const d = { homePrice: '500000', extraPayment: '' }
     localStorage.tool_guest_mortgage ??= JSON.stringify({ v: 1, ts: Date.now(), d })
+    const debts = [{ id: 1, name: 'Visa', type: 'credit_card', balance: '12500', rate: '19.99' }]
+    localStorage.tool_guest_debtinvest ??= JSON.stringify({ v: 1, ts: Date.now(), d: { debts } })
     localStorage.setItem('language', 'fr')
   })
   await page.setViewportSize({ width: 1100, height: 1000 })
@@ -249,12 +251,23 @@ test('in narrow French fields, nothing moves while an extra payment is typed', a
   await page.getByRole('button', { name: 'Paiements supplémentaires' }).click()
   const extra = page.getByLabel('Paiement supplémentaire', { exact: true })
   const below = page.getByRole('button', { name: /^Revenu locatif/ })
-  const distance = async () =>
-    Math.round(((await below.boundingBox())?.y ?? 0) - ((await extra.boundingBox())?.y ?? 0))
+  const topOf = async (thing: Locator) => (await thing.boundingBox())?.y ?? 0
+  const distance = async () => Math.round((await topOf(below)) - (await topOf(extra)))
   const before = await distance()
   await extra.fill('1000')
   await expect(page.getByText(/^Durée réduite de/)).toBeVisible()
   expect(await distance()).toBe(before)
+
+  await page.goto('/app?tool=debtinvest')
+  const minimum = page.getByLabel('Min/mois', { exact: true })
+  const another = page.getByRole('button', { name: 'Ajouter une dette' })
+  const height = async () => (await topOf(another)) - (await topOf(minimum))
+  await minimum.fill('300')
+  const usual = await height()
+  await minimum.fill('3')
+  await expect(page.getByText(/^Le minimum de .* s’applique/)).toBeVisible()
+  // The page may still be fading in.
+  expect(Math.abs((await height()) - usual)).toBeLessThan(2)
 })
 
 test('on a phone and a tablet, the hub’s fields stay where they are while an income is typed', async ({

@@ -14,9 +14,10 @@ export const TEXTS = bilingual({
   balance: { en: 'Balance', fr: 'Solde' },
   province: { en: 'Province', fr: 'Province' },
 
+  /** Short: it comes and goes while a payment is typed, and a second line would move the fields below it. */
   bankMinimumPaid: {
-    en: (minimum: string) => `The minimum is ${minimum}: that is what is paid.`,
-    fr: (minimum: string) => `Le minimum est de ${minimum}\u00a0: c’est ce qui est payé.`,
+    en: (minimum: string) => `The minimum of ${minimum} applies.`,
+    fr: (minimum: string) => `Le minimum de ${minimum} s’applique.`,
   },
   notCounted: {
     en: (name: string, figures: string) => `${name} isn’t counted yet: enter its ${figures}.`,
