@@ -32,7 +32,7 @@ test.each([
   [
     'fr',
     'Symbole;Quantité;Valeur comptable;Valeur marchande;Devise;Type de compte',
-    ['XEQT;10,5;315;1 400,00 $;CAD;CELI', 'TDB900;12;240;300;CAD;CELI', 'Encaisse;;;500;CAD;CELI'],
+    ['XEQT;10,5;315;1 400,00 $;CAD;CELI', 'TDB900;12;240;300;CAD;CELI', 'CASH;;;500;CAD;CELI'],
   ],
 ] as const)(
   'a spreadsheet with the columns that the form names comes in whole: %s',

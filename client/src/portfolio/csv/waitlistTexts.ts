@@ -12,7 +12,7 @@ export const TEXTS = bilingual({
   },
   ownSheet: {
     en: 'Your own spreadsheet? Name its columns Symbol, Quantity, Average Cost, Market Value, Currency and Account, and import it again.',
-    fr: 'Votre propre feuille de calcul\u00a0? Nommez ses colonnes Symbole, Quantité, Valeur comptable, Valeur marchande, Devise et Type de compte, puis importez-la de nouveau.',
+    fr: 'Votre propre feuille de calcul\u00a0? Nommez ses colonnes Symbole (CASH pour les liquidités), Quantité, Valeur comptable, Valeur marchande, Devise et Type de compte, puis importez-la de nouveau.',
   },
   linesRead: {
     en: (count: string) => `We read ${count} lines. Here's the header we found:`,

@@ -114,7 +114,7 @@ export function isCashRow(row: CashFacts): boolean {
   if (code(row.exchange) + code(row.mic) !== '') return false
   const symbol = code(row.symbol)
   const costsOne = row.unitPrice === undefined || !Number.isFinite(row.unitPrice) || row.unitPrice === 1
-  if (costsOne && /^((CASH|LIQUIDIT[ÉE]S|ENCAISSE)(\s.*)?)?$/s.test(symbol)) return true
+  if (costsOne && /^(CASH(\s.*)?)?$/s.test(symbol)) return true
   return /^[A-Z]{3}$/.test(symbol) && symbol === (code(row.currency) || 'CAD')
 }
 
