@@ -60,6 +60,7 @@ test('somebody signs their phone out from the computer, then leaves for good and
   await otherTab.getByRole('button', { name: 'Add to Portfolio' }).click()
   await button('Delete my account').click()
   await expect(settings).toBeHidden()
+  await expect(computer.getByText('Your account has been deleted.')).toBeVisible()
   await expect(otherTab.getByText('VFV.TO')).toBeHidden()
   await tablet.reload()
   await expect(tablet.getByText('This account was deleted.')).toBeVisible()
