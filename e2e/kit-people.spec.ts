@@ -17,6 +17,7 @@ test('what a person enters is remembered once they agree, and forgotten when the
   await expect(banner).toBeHidden()
 
   await page.setViewportSize({ width: 390, height: 664 })
+  await page.goto('/cookies')
   const change = page.getByRole('button', { name: 'Change my choices' })
   await change.evaluate((element) => element.scrollIntoView({ block: 'center' }))
   await change.click()
@@ -26,6 +27,7 @@ test('what a person enters is remembered once they agree, and forgotten when the
   await expect(save).toBeInViewport({ ratio: 1 })
   await save.click()
   await expect(page.getByText('Current choice: Necessary + Preferences.')).toBeVisible()
+  await page.goto('/kit')
   await enterAndReload()
   await expect(income).toHaveValue('85,000')
 
