@@ -40,6 +40,24 @@ test('what a person enters is remembered once they agree, and forgotten when the
   ).toEqual([])
 })
 
+test('on a phone, the card about cookies covers neither the switches on their own page nor "Save"', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 390, height: 664 })
+  await page.goto('/cookies')
+  await expect(page.getByRole('region', { name: 'Data preferences' })).toBeVisible()
+  await page.getByRole('button', { name: 'Change my choices' }).press('Enter')
+  const isClear = (control: Element) => {
+    const { x, bottom } = control.getBoundingClientRect()
+    return control.contains(document.elementFromPoint(x + 20, bottom - 4))
+  }
+  for (const [role, name] of [
+    ['button', 'Save my choices'],
+    ['switch', 'Preferences'],
+  ] as const)
+    await expect.poll(() => page.getByRole(role, { name }).evaluate(isClear)).toBe(true)
+})
+
 test('the gate of the phone app lets nobody past without an answer', async ({ page }) => {
   await page.goto('/kit')
   await page.getByRole('button', { name: 'Ask as a gate' }).click()
