@@ -1,4 +1,4 @@
-import { expect, test } from './test'
+import { expect, isUncovered, test } from './test'
 
 test('what a person enters is remembered once they agree, and forgotten when they no longer do', async ({
   page,
@@ -47,15 +47,11 @@ test('on a phone, the card about cookies covers neither the switches on their ow
   await page.goto('/cookies')
   await expect(page.getByRole('region', { name: 'Data preferences' })).toBeVisible()
   await page.getByRole('button', { name: 'Change my choices' }).press('Enter')
-  const isClear = (control: Element) => {
-    const { x, bottom } = control.getBoundingClientRect()
-    return control.contains(document.elementFromPoint(x + 20, bottom - 4))
-  }
   for (const [role, name] of [
     ['button', 'Save my choices'],
     ['switch', 'Preferences'],
   ] as const)
-    await expect.poll(() => page.getByRole(role, { name }).evaluate(isClear)).toBe(true)
+    await expect.poll(() => page.getByRole(role, { name }).evaluate(isUncovered)).toBe(true)
 })
 
 test('the gate of the phone app lets nobody past without an answer', async ({ page }) => {

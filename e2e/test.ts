@@ -90,4 +90,10 @@ export async function openKit(page: Page) {
   await expect(page.getByText('Some more text.')).toBeVisible()
 }
 
+/** For `evaluate`: whether nothing lies over the lower edge of a control, such as a card or the phone's navigation. */
+export function isUncovered(control: Element) {
+  const { x, bottom } = control.getBoundingClientRect()
+  return control.contains(document.elementFromPoint(x + 20, bottom - 4))
+}
+
 export { expect }
